@@ -1,0 +1,56 @@
+import reactHooks from 'eslint-plugin-react-hooks';
+import tseslint from 'typescript-eslint';
+
+/** Packages that exist on the phone alone: only a file of src/platform may import them. */
+const phoneOnly = [
+  '@preeternal/react-native-cookie-manager',
+  '@react-native-community/datetimepicker',
+  '@sentry/react-native',
+  'expo-calendar*',
+  'expo-file-system*',
+  'expo-intent-launcher',
+  'expo-notifications',
+  'expo-secure-store',
+  'expo-sharing',
+  'expo-sqlite',
+  'react-native-mmkv',
+  'react-native-onesignal',
+  'react-native-tcp-socket',
+  'react-native-view-shot',
+  'react-native-webview',
+];
+
+export default tseslint.config(
+  {ignores: ['node_modules', 'dist', 'build', '.expo', '.data', 'android', 'public', 'src/assets', 'coverage']},
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    plugins: {'@typescript-eslint': tseslint.plugin, 'react-hooks': reactHooks},
+    languageOptions: {
+      parser: tseslint.parser,
+      parserOptions: {project: ['./tsconfig.json', './tsconfig.web.json'], tsconfigRootDir: import.meta.dirname},
+    },
+    linterOptions: {reportUnusedDisableDirectives: 'error'},
+    rules: {
+      'no-console': ['error', {allow: ['warn', 'error']}],
+      '@typescript-eslint/consistent-type-imports': ['error', {fixStyle: 'inline-type-imports'}],
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-floating-promises': 'error',
+      'react-hooks/exhaustive-deps': 'error',
+      'react-hooks/rules-of-hooks': 'error',
+    },
+  },
+  {
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
+    ignores: ['src/platform/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [{name: 'react-native', importNames: ['Platform'], message: 'Ask src/platform instead.'}],
+          patterns: [{group: phoneOnly, message: 'Only src/platform may import packages that exist on the phone alone.'}],
+        },
+      ],
+    },
+  },
+  {files: ['server/**', 'e2e/**', 'scripts/**'], rules: {'no-console': 'off'}},
+);

@@ -1,0 +1,21 @@
+const paths = {'^@/(.*)$': '<rootDir>/src/$1'};
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo/web',
+      testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+      moduleNameMapper: paths,
+      setupFiles: ['<rootDir>/src/testSetup.ts'],
+    },
+    {
+      displayName: 'server',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/server/**/*.test.ts'],
+      moduleNameMapper: paths,
+      transform: {'\\.[jt]sx?$': 'babel-jest'},
+      transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],
+    },
+  ],
+};
