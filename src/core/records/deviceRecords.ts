@@ -1,0 +1,109 @@
+import type {InterestRecord} from './eventRecords';
+
+export type AppAppearance = 'auto' | 'dark' | 'light';
+
+/** The geometry of a badge roll that the user describes by hand. */
+export type CustomRollRecord = {
+  rolltype: 'Roll' | 'DieCut' | 'MarkRoll';
+  tapewidth: number;
+  tapelength: number;
+  top: number;
+  left: number;
+  bottom: number;
+  right: number;
+  gaplength: number;
+  markverticaloffset: number;
+  marklength: number;
+  unit: 'inch' | 'mm';
+};
+
+export type PrinterSettingsRecord = {
+  /** Empty: none chosen. */
+  type: '' | 'zebra' | 'brother';
+  /** IPv4 address or serial number. */
+  ip: string;
+  port: number;
+  dpi: number;
+  rotation: number;
+  autoprint: boolean;
+  rearcamera: boolean;
+  fanfold: boolean;
+  landscape: boolean;
+  checkin: boolean;
+  customroll: CustomRollRecord;
+  fanfoldreverse: boolean;
+  singlepage: boolean;
+  /** Vertical offset of the print. */
+  Y: string | number;
+  mirrorY: string | number;
+  disableScan: boolean;
+  connectViaUSB?: boolean;
+  printerModelName?: string;
+  brothermodel?: string;
+  brothermodelprefix?: 'QL' | 'PT' | 'TD' | 'RJ' | 'PJ';
+  brotherroll?: string;
+  showUserCategory?: boolean;
+};
+
+/** A check-in made while the device was offline. */
+export type KioskCheckinQueueRecord = {appuserid: number; checkintime: string};
+
+/** One-off hints: how often, or whether, each was shown. */
+export type InteractionGuideRecord = {
+  exhibitorBrowse: number;
+  gamificationInfo: number;
+  /** Ids of advertisements already seen. */
+  ads: number[];
+  overviewEventCounter: boolean;
+  communitySuggestion: boolean;
+  reactionsPop: boolean;
+};
+
+export type AttendeeCheckinSettingsRecord = {type?: string; fastcheckindaily: boolean};
+
+export type SessionCheckinSettingsRecord = {fastcheckin: boolean};
+
+/** An entry of the floating button. */
+export type FloatingOption = 'agenda' | 'post' | 'note' | 'qr';
+
+/** A language that the event offers. */
+export type EventLanguageRecord = {key: string; title: string};
+
+export type FilterOptionRecord = {key: string; value: string; selected?: boolean};
+
+export type FilterGroupRecord = {
+  /** Identifies the group within its list; groups that the back end defines have negative numbers. */
+  order: number;
+  title: string;
+  type?: 'dropdown';
+  defaultSelectedKey?: string;
+  data: FilterOptionRecord[];
+  /** Tags offered as a cloud; `data` then holds the chosen ones. */
+  usetags?: InterestRecord[];
+};
+
+export type PipInfoRecord = {
+  type: 'normal' | 'youtube';
+  url: string;
+  /** Seconds from the start. */
+  position: number;
+  /** What reopens the session's player when the floating one is tapped. */
+  navigationData?: {session: unknown; videourl: string};
+};
+
+export type AIReplyRecord = {result?: unknown; note?: string; [member: string]: unknown};
+
+export type AIChatLogRecord = {type: 'user'; data: string} | {type: 'assistant'; data: AIReplyRecord};
+
+/** Rooms in which table meetings take place. */
+export type PublicRoomRecord = {id: number; name: string; users: number[]};
+
+export type PublicMeetingsRecord = {
+  total: number;
+  users: number[];
+  rooms: PublicRoomRecord[];
+  company: {id: number; type: 'exhibitor' | 'sponsor'}[];
+};
+
+/** What the built-in point-of-sale printer reported. */
+export type SunmiPOSRecord = {ready: boolean; model?: string; [member: string]: unknown};
