@@ -1,0 +1,129 @@
+import {spawn, spawnSync} from 'node:child_process';
+import {createHash, randomBytes} from 'node:crypto';
+import {existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSync} from 'node:fs';
+import {createServer} from 'node:net';
+import {dirname, join} from 'node:path';
+import {fileURLToPath} from 'node:url';
+
+export const root = join(dirname(fileURLToPath(import.meta.url)), '..', '..');
+const inRoot = (...names) => join(root, ...names);
+
+/** A failure whose message is all that the person at the keyboard needs. */
+export class Stop extends Error {}
+
+/** Runs a script and turns a `Stop` into one clear sentence. */
+export async function main(run) {
+  try {
+    await run();
+  } catch (error) {
+    console.error(error instanceof Stop ? `\n${error.message}` : error);
+    process.exit(1);
+  }
+}
+
+function digest(files) {
+  const hash = createHash('sha256');
+  for (const file of files) hash.update(file).update('\0').update(readFileSync(inRoot(file)));
+  return hash.digest('hex');
+}
+
+function filesBelow(path) {
+  if (!existsSync(inRoot(path))) return [];
+  if (statSync(inRoot(path)).isFile()) return [path];
+  return readdirSync(inRoot(path))
+    .sort()
+    .flatMap(name => filesBelow(join(path, name)));
+}
+
+/** Installs the packages when the lock file changed since the last time. */
+export function installPackages() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) {
+    throw new Stop(`Node.js 20.19 or newer is needed; this is ${process.versions.node}.`);
+  }
+  const stamp = inRoot('node_modules', '.installed');
+  const wanted = digest(['package-lock.json']);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  console.log('Installing packages …');
+  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {cwd: root, stdio: 'inherit'});
+  if (npm.error) throw new Stop('npm was not found; it comes with Node.js.');
+  if (npm.status !== 0) throw new Stop('The packages could not be installed; npm says why above.');
+  writeFileSync(stamp, wanted);
+}
+
+/** Runs a tool of the project and resolves to its exit code and output. */
+export function run(command, args, {env = {}, cwd = root, show = false} = {}) {
+  return new Promise(resolve => {
+    const child = spawn(command, args, {cwd, env: {...process.env, ...env}, stdio: ['ignore', 'pipe', 'pipe']});
+    let output = '';
+    const keep = chunk => {
+      output += chunk;
+      if (show) process.stdout.write(chunk);
+    };
+    child.stdout.on('data', keep);
+    child.stderr.on('data', keep);
+    child.on('error', error => resolve({code: 1, output: String(error)}));
+    child.on('close', code => resolve({code: code ?? 1, output}));
+  });
+}
+
+const webSources = ['index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+
+/** Builds the browser app into `folder` unless it was built from the same sources before. */
+export async function buildWebApp(folder = 'build/web') {
+  const {copyPublicFiles} = await import('../copyPublicFiles.mjs');
+  copyPublicFiles();
+  const sources = [...webSources, ...['src', 'Languages', 'public'].flatMap(filesBelow)];
+  const wanted = digest(sources.filter(file => !/\.test\.tsx?$/.test(file)));
+  const stamp = inRoot(folder, '.built');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  console.log('Building the browser app …');
+  const {code, output} = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder]);
+  if (code !== 0) throw new Stop(`${output}\nThe browser app could not be built; the reason stands above.`);
+  writeFileSync(stamp, wanted);
+}
+
+/** Secrets of this checkout, made at the first start and kept out of the repository. */
+export function localSettings() {
+  const file = inRoot('.data', 'settings.json');
+  if (!existsSync(file)) {
+    mkdirSync(dirname(file), {recursive: true});
+    writeFileSync(file, JSON.stringify({API_KEY: randomBytes(24).toString('hex')}, null, 2), {mode: 0o600});
+  }
+  return JSON.parse(readFileSync(file, 'utf8'));
+}
+
+/** Fails with a clear sentence when somebody else listens on the port. */
+export function checkPort(port, host) {
+  return new Promise((resolve, reject) => {
+    const probe = createServer();
+    probe.once('error', error =>
+      reject(
+        new Stop(
+          error.code === 'EADDRINUSE'
+            ? `Port ${port} is taken by another program. Choose one with PORT=${port + 1} npm start.`
+            : `Port ${port} cannot be used: ${error.message}`,
+        ),
+      ),
+    );
+    probe.listen(port, host, () => probe.close(resolve));
+  });
+}
+
+/** Starts the demo server; it ends with this process. */
+export async function startServer({port, host = '127.0.0.1', env = {}}) {
+  await checkPort(port, host);
+  const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+    cwd: root,
+    env: {...process.env, ...localSettings(), PORT: String(port), HOST: host, ...env},
+    stdio: ['ignore', 'inherit', 'inherit'],
+  });
+  child.on('exit', code => process.exit(code ?? 0));
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+  for (let tries = 0; tries < 100; tries++) {
+    const answer = await fetch(`http://${host}:${port}/`).catch(() => undefined);
+    if (answer) return child;
+    await new Promise(resolve => setTimeout(resolve, 100));
+  }
+  throw new Stop('The demo server did not answer within ten seconds.');
+}

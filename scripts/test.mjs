@@ -1,0 +1,91 @@
+import {cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+
+import {findBrowser} from './lib/findBrowser.mjs';
+import {buildWebApp, installPackages, main, root, run, Stop} from './lib/project.mjs';
+
+const tool = (...args) => run('npx', args);
+
+/** Runs Jest projects and reports their own counts. */
+async function jest(name, projects, env) {
+  const report = join(mkdtempSync(join(tmpdir(), 'tests-')), `${name}.json`);
+  const {code, output} = await run(
+    'npx',
+    ['jest', '--selectProjects', ...projects, '--json', `--outputFile=${report}`, '--passWithNoTests'],
+    {env},
+  );
+  try {
+    const {numPassedTests, numFailedTests, numFailedTestSuites} = JSON.parse(readFileSync(report, 'utf8'));
+    const failed = Math.max(numFailedTests, numFailedTestSuites, code === 0 ? 0 : 1);
+    return {code, output: output.replace(/^\{"numFailed.*$/m, ''), passed: numPassedTests, failed};
+  } catch {
+    return {code: 1, output};
+  }
+}
+
+/** Generates the Android project in a copy, so that no generated folder stays behind. */
+async function generateAndroidProject() {
+  const copy = mkdtempSync(join(tmpdir(), 'android-'));
+  for (const name of ['app.config.ts', 'package.json', 'tsconfig.json', 'babel.config.js', 'src/assets', 'index.ts']) {
+    cpSync(join(root, name), join(copy, name), {recursive: true});
+  }
+  symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
+  const result = await run('npx', ['expo', 'prebuild', '--platform', 'android', '--no-install'], {
+    cwd: copy,
+    env: {CI: '1', EXPO_NO_GIT_STATUS: '1'},
+  });
+  rmSync(copy, {recursive: true, force: true});
+  return result;
+}
+
+const parts = {
+  format: () => tool('prettier', '--check', '--log-level=warn', '.'),
+  lint: () => tool('eslint', '--max-warnings=0', '.'),
+  'types-android': () => tool('tsc', '-p', 'tsconfig.json'),
+  'types-web': () => tool('tsc', '-p', 'tsconfig.web.json'),
+  cycles: () => tool('depcruise', 'src', 'server', 'index.ts', '--output-type', 'err'),
+  unit: () => jest('unit', ['app', 'server']),
+  'android-bundle': () => tool('expo', 'export', '-p', 'android', '--output-dir', 'build/android'),
+  'android-project': generateAndroidProject,
+  'web-bundle': async () => {
+    await buildWebApp();
+    return {code: 0, output: ''};
+  },
+  journeys: () => jest('journeys', ['journeys'], {CHROMIUM: findBrowser()}),
+};
+
+/** Parts of one group run side by side; the journeys need the browser bundle first. */
+const groups = [
+  ['format', 'lint', 'types-android', 'types-web', 'cycles'],
+  ['web-bundle', 'unit'],
+  ['android-bundle', 'android-project'],
+  ['journeys'],
+];
+
+await main(async () => {
+  installPackages();
+  const chosen = process.argv.slice(2);
+  const unknown = chosen.find(name => !(name in parts));
+  if (unknown) throw new Stop(`There is no part "${unknown}". The parts are: ${Object.keys(parts).join(', ')}.`);
+  if (chosen.includes('journeys')) await buildWebApp();
+
+  let passed = 0;
+  let failed = 0;
+  for (const group of groups) {
+    const running = group.filter(name => chosen.length === 0 || chosen.includes(name));
+    await Promise.all(
+      running.map(async name => {
+        const start = Date.now();
+        const result = await parts[name]().catch(error => ({code: 1, output: String(error.message ?? error)}));
+        passed += result.passed ?? (result.code === 0 ? 1 : 0);
+        failed += result.failed ?? (result.code === 0 ? 0 : 1);
+        const seconds = ((Date.now() - start) / 1000).toFixed(0);
+        console.log(`${result.code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
+        if (result.code !== 0) console.log(result.output);
+      }),
+    );
+  }
+  console.log(`\n${passed} passed, ${failed} failed`);
+  process.exitCode = failed === 0 ? 0 : 1;
+});
