@@ -1,4 +1,8 @@
-const paths = {'^@/(.*)$': '<rootDir>/src/$1'};
+const paths = {
+  // Pictures are kept at three times their size, which only Metro knows to look for.
+  '^@/(.*)\\.webp$': '<rootDir>/src/$1@3x.webp',
+  '^@/(.*)$': '<rootDir>/src/$1',
+};
 
 module.exports = {
   projects: [
