@@ -1,0 +1,26 @@
+const kSeparator = String.raw`[-.\s]?`;
+const phone = String.raw`(?:\+?\d{1,4}${kSeparator})?\(?\d{3}\)?${kSeparator}\d{3}${kSeparator}\d{4}`;
+
+/**
+ * The patterns that find every match in a text, for `match`, `matchAll` and `replace`. Ask `phoneStrict` whether a
+ * whole text is a phone number: `test` and `exec` of the others go on where their last call ended.
+ */
+export const APP_REGEXS = {
+  url: /((([A-Za-z]{3,9}:(?:\/\/)?)(?:[-;:&=+$,\w]+@)?[A-Za-z0-9.-]+|(?:www\.|[-;:&=+$,\w]+@)[A-Za-z0-9.-]+)((?:\/[+~%/.\w-]*)?\??[-+=&;%@.\w]*#?[.!/\\\w]*)?)/gi,
+  phone: new RegExp(phone, 'g'),
+  phoneStrict: new RegExp(`^${phone}$`),
+  email: /[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}/g,
+  mention: /<&#;(\d+);#&>/g,
+  hashtag: /(?<=^|\s)#\w+/g,
+};
+
+/**
+ * Finds everything that can be touched in a text. Group 1 is a mention and 2 its user id, 3 an e-mail address, 4 a
+ * phone number, 5 an address (6 to 9 are its parts) and 10 a hashtag.
+ */
+export const APP_ATTRIBUTED_REGEX = new RegExp(
+  [APP_REGEXS.mention, APP_REGEXS.email, APP_REGEXS.phone, APP_REGEXS.url, APP_REGEXS.hashtag]
+    .map(pattern => `(${pattern.source})`)
+    .join('|'),
+  'gi',
+);
