@@ -1,0 +1,55 @@
+import {type Ref} from 'react';
+import {type StyleProp, type ViewStyle} from 'react-native';
+
+export type WebPageSource =
+  | {uri: string; headers?: Record<string, string>}
+  /** `isOwn` marks a page that the app wrote itself and that holds no foreign content. */
+  | {html: string; baseUrl?: string; isOwn?: boolean}
+  /** The code with which another site lets its player be embedded. */
+  | {embedCode: string; baseUrl?: string};
+
+export interface WebPageMessage {
+  data: string;
+  /** The page that posted it: its address on the phone, its origin ("null" for plain HTML) in the browser. */
+  address: string;
+}
+
+export interface WebPageLocation {
+  address: string;
+  title: string;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface WebPageHandle {
+  goBack(): void;
+  goForward(): void;
+  reload(): void;
+  /** Arrives in the page as a "message" event of its window. */
+  postMessage(text: string): void;
+}
+
+export interface WebPageProps {
+  ref?: Ref<WebPageHandle>;
+  source: WebPageSource;
+  userAgent?: string;
+  /** On unless switched off. */
+  allowsScripts?: boolean;
+  /** Lets a page that comes from a local file read the files beside it. */
+  allowsLocalFiles?: boolean;
+  /** Lets videos play without a tap and on the whole screen. */
+  playsVideo?: boolean;
+  /** On unless switched off. */
+  allowsScrolling?: boolean;
+  isTransparent?: boolean;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Pages can post messages only when this is given. */
+  onMessage?(message: WebPageMessage): void;
+  /** Asked before each navigation; false keeps the page where it is. */
+  onNavigate?(request: {address: string; opensNewWindow: boolean}): boolean;
+  onLocation?(location: WebPageLocation): void;
+  onLoadStart?(): void;
+  onLoadEnd?(): void;
+  onError?(message: string): void;
+}

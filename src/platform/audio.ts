@@ -1,0 +1,3 @@
+import {type AudioModule} from './audio.types';
+
+export declare const openAudio: AudioModule['openAudio'];

@@ -1,0 +1,2 @@
+/** What the browser build can't do, although the app on the phone can. */
+export const browserLimits: string[] = [];

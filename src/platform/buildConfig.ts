@@ -1,0 +1,3 @@
+import {type BuildConfigModule} from './buildConfig.types';
+
+export declare const buildValue: BuildConfigModule['buildValue'];

@@ -1,0 +1,3 @@
+import {type Calendar} from './calendar.types';
+
+export declare const calendar: Calendar;

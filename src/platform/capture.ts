@@ -1,0 +1,3 @@
+import {type CaptureModule} from './capture.types';
+
+export declare const captureView: CaptureModule['captureView'];

@@ -1,0 +1,3 @@
+import {type ConnectivityModule} from './connectivity.types';
+
+export declare const onConnectivityChange: ConnectivityModule['onConnectivityChange'];

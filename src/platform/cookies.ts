@@ -1,0 +1,3 @@
+import {type CookiesModule} from './cookies.types';
+
+export declare const clearCookies: CookiesModule['clearCookies'];

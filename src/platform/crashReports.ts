@@ -1,0 +1,3 @@
+import {type CrashReports} from './crashReports.types';
+
+export declare const crashReports: CrashReports;

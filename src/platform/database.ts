@@ -1,0 +1,3 @@
+import {type DatabaseModule} from './database.types';
+
+export declare const openSqlDatabase: DatabaseModule['openSqlDatabase'];

@@ -1,0 +1,25 @@
+export type SqlValue = string | number | null;
+export type SqlRow = Record<string, SqlValue>;
+
+export interface SqlStatement {
+  run(params?: SqlValue[]): void;
+  all(params?: SqlValue[]): SqlRow[];
+  /** Frees the statement; it can't be used afterwards. */
+  release(): void;
+}
+
+/** Every call answers at once and throws when the database refuses. Outside values go in as bound parameters only. */
+export interface SqlDatabase {
+  readonly isOpen: boolean;
+  /** True between "BEGIN" and "COMMIT" or "ROLLBACK". */
+  readonly isInTransaction: boolean;
+  run(sql: string, params?: SqlValue[]): void;
+  all(sql: string, params?: SqlValue[]): SqlRow[];
+  prepare(sql: string): SqlStatement;
+  close(): void;
+}
+
+export interface DatabaseModule {
+  /** Opens the database file `name` in a folder that exists, and makes the file when there is none. */
+  openSqlDatabase(folder: string, name: string): SqlDatabase;
+}

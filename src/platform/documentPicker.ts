@@ -1,0 +1,3 @@
+import {type DocumentPickerModule} from './documentPicker.types';
+
+export declare const pickDocuments: DocumentPickerModule['pickDocuments'];

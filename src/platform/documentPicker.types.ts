@@ -1,0 +1,12 @@
+export interface PickedDocument {
+  /** Address ("file://") of a copy in the app's own folder, which stays until it is removed. */
+  uri: string;
+  /** Empty when the system gives none. */
+  type: string;
+  name: string;
+}
+
+export interface DocumentPickerModule {
+  /** Gives an empty list when the user cancels or the system fails. */
+  pickDocuments(options?: {multiple?: boolean}): Promise<PickedDocument[]>;
+}

@@ -1,0 +1,3 @@
+import {type FontsModule} from './fonts.types';
+
+export declare const loadFontFromFile: FontsModule['loadFontFromFile'];

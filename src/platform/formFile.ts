@@ -1,0 +1,3 @@
+import {type FormFileModule} from './formFile.types';
+
+export declare const appendFile: FormFileModule['appendFile'];

@@ -1,0 +1,3 @@
+import {type ImageSizeModule} from './imageSize.types';
+
+export declare const getImageSize: ImageSizeModule['getImageSize'];

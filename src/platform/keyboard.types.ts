@@ -1,0 +1,18 @@
+import {type Remove} from './shared.types';
+
+export type KeyboardEventName = 'didShow' | 'didChangeFrame' | 'didHide';
+
+export interface KeyboardFrame {
+  /** Height of the keyboard, 0 when it is hidden. */
+  height: number;
+  /** Top edge of the keyboard in the window. */
+  screenY: number;
+  /** Length of its movement in milliseconds. */
+  duration: number;
+}
+
+export interface KeyboardModule {
+  onKeyboard(event: KeyboardEventName, listener: (frame: KeyboardFrame) => void): Remove;
+  hideKeyboard(): void;
+  isKeyboardShown(): boolean;
+}

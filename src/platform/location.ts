@@ -1,0 +1,3 @@
+import {type LocationModule} from './location.types';
+
+export declare const getCurrentLocation: LocationModule['getCurrentLocation'];

@@ -1,0 +1,3 @@
+import {type MediaPickerModule} from './mediaPicker.types';
+
+export declare const pickMedia: MediaPickerModule['pickMedia'];

@@ -1,0 +1,22 @@
+export interface PickedMedia {
+  /** Address ("file://") of a copy in the app's own folder, which stays until it is removed. */
+  path: string;
+  mime: string;
+  width: number;
+  height: number;
+  filename?: string;
+}
+
+export interface MediaRequest {
+  source: 'camera' | 'gallery';
+  mediaType: 'photo' | 'video' | 'any';
+  /** Size in pixels of the finished photo; `free` lets the user choose the part without a fixed size. */
+  crop?: {width: number; height: number} | 'free';
+  /** Longest video in milliseconds. */
+  duration?: number;
+}
+
+export interface MediaPickerModule {
+  /** Gives nothing when the user cancels or the system fails. */
+  pickMedia(request: MediaRequest): Promise<PickedMedia | undefined>;
+}

@@ -1,0 +1,3 @@
+import {type PagerRestModule} from './pagerRest.types';
+
+export declare const useScrollRest: PagerRestModule['useScrollRest'];

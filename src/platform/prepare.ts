@@ -1,0 +1,3 @@
+import {type PrepareModule} from './prepare.types';
+
+export declare const preparePlatform: PrepareModule['preparePlatform'];

@@ -1,0 +1,9 @@
+export interface RunPageModule {
+  /**
+   * Runs a page of the app's own out of sight and gives the first text that it posts. Rejects after `timeout`
+   * milliseconds and when `signal` is aborted.
+   */
+  runPage(html: string, timeout: number, signal?: AbortSignal): Promise<string>;
+  /** Holds the running pages; drawn once, at the root of the app. */
+  HiddenPages(): React.ReactNode;
+}

@@ -1,0 +1,2 @@
+/** Ends a listener or a running watch. */
+export type Remove = () => void;

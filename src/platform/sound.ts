@@ -1,0 +1,3 @@
+import {type SoundModule} from './sound.types';
+
+export declare const playSound: SoundModule['playSound'];

@@ -1,0 +1,5 @@
+export type SoundName = 'like' | 'bonus';
+
+export interface SoundModule {
+  playSound(name: SoundName): void;
+}

@@ -1,0 +1,3 @@
+import {type StatusBarModule} from './statusBar.types';
+
+export declare const showStatusBar: StatusBarModule['showStatusBar'];

@@ -1,0 +1,12 @@
+import {type Remove} from './shared.types';
+
+export interface StatusBarLook {
+  /** Colour of the texts and symbols. */
+  content?: 'light' | 'dark';
+  isHidden?: boolean;
+}
+
+export interface StatusBarModule {
+  /** Lays a look over the present one; the returned function takes it away again. */
+  showStatusBar(look: StatusBarLook): Remove;
+}

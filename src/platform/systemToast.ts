@@ -1,0 +1,3 @@
+import {type SystemToastModule} from './systemToast.types';
+
+export declare const showSystemToast: SystemToastModule['showSystemToast'];

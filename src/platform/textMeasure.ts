@@ -1,0 +1,3 @@
+import {type TextMeasureModule} from './textMeasure.types';
+
+export declare const textLinesProps: TextMeasureModule['textLinesProps'];
