@@ -1,0 +1,164 @@
+import {createSlice, current, type PayloadAction} from '@reduxjs/toolkit';
+import type {
+  BadgeTemplateRecord,
+  EventFormRecord,
+  GamificationChallengeRecord,
+  KioskSettingsRecord,
+  MapLists,
+  NewsRecord,
+  ScheduleDayRecord,
+  SpeakerRecord,
+  SurveyRecord,
+  WebPageRecord,
+} from '@/core/records/contentRecords';
+import {fulfilled} from '@/state/outcomes';
+
+export type EventForms = {
+  /** The forms with which the kiosk edits attendees. */
+  checkout?: EventFormRecord[];
+  /** The field list of the meeting rating form as JSON text. */
+  meeting?: string;
+};
+
+/** The event's content. Maps are keyed by the id of the menu tab that shows the content. */
+export type AppOtherState = {
+  schedules: Record<string, ScheduleDayRecord[]>;
+  newsList: Record<string, NewsRecord[]>;
+  speakerList: SpeakerRecord[];
+  websiteList: Record<string, WebPageRecord>;
+  surveys: SurveyRecord[];
+  maps: MapLists;
+  gamification: GamificationChallengeRecord[];
+  eventForms: EventForms;
+  kiosksettings?: KioskSettingsRecord;
+  badgetemplates?: BadgeTemplateRecord[];
+  /** UTC, "YYYY-MM-DD HH:mm:ss" */
+  lastKioskSynced?: string;
+  isKioskProfileImagesOffline?: boolean;
+};
+
+/** The content part of the event set-up's answer. */
+export type OtherInitInfo = {
+  schedules?: AppOtherState['schedules'] | null;
+  news?: AppOtherState['newsList'] | null;
+  speakers?: SpeakerRecord[] | null;
+  maps?: MapLists | null;
+  surveys?: SurveyRecord[] | null;
+  gamification?: GamificationChallengeRecord[] | null;
+  webview?: AppOtherState['websiteList'] | null;
+};
+
+const initialState: AppOtherState = {
+  schedules: {},
+  newsList: {},
+  speakerList: [],
+  websiteList: {},
+  surveys: [],
+  maps: {location: [], interactive: []},
+  gamification: [],
+  eventForms: {},
+};
+
+const SETUP_FIELDS = {
+  schedules: 'schedules',
+  news: 'newsList',
+  speakers: 'speakerList',
+  maps: 'maps',
+  surveys: 'surveys',
+  gamification: 'gamification',
+  webview: 'websiteList',
+} as const satisfies Record<keyof OtherInitInfo, keyof AppOtherState>;
+
+const byCharacterCode = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
+
+function mergeSpeakers(list: SpeakerRecord[], changes: SpeakerRecord[], speakersort?: string): SpeakerRecord[] {
+  const speakers = new Map(list.map(speaker => [speaker.speakerid, speaker]));
+  changes.forEach(speaker => speakers.set(speaker.speakerid, speaker));
+  return [...speakers.values()].sort(
+    (a, b) =>
+      (speakersort === 'az' ? byCharacterCode(a.firstname ?? '', b.firstname ?? '') : a.speakerid - b.speakerid) ||
+      (b.featured ?? 0) - (a.featured ?? 0),
+  );
+}
+
+function replaceSpeaker(state: AppOtherState, speaker: SpeakerRecord | undefined) {
+  const index = state.speakerList.findIndex(({speakerid}) => speakerid === speaker?.speakerid);
+  if (speaker && index >= 0) state.speakerList[index] = speaker;
+}
+
+/** It shares its name with the event slice, so the two must not share the name of an action. */
+export const appOtherSlice = createSlice({
+  name: 'appEvent',
+  initialState,
+  reducers: {
+    updateOtherInitInfo(state, {payload}: PayloadAction<OtherInitInfo>) {
+      for (const [key, field] of Object.entries(SETUP_FIELDS)) {
+        if (Object.hasOwn(payload, key)) {
+          Object.assign(state, {[field]: payload[key as keyof OtherInitInfo] || initialState[field]});
+        }
+      }
+    },
+    updateScheduleList(state, {payload}: PayloadAction<AppOtherState['schedules']>) {
+      Object.assign(state.schedules, payload);
+    },
+    updateSpeakerList(state, {payload}: PayloadAction<{list: SpeakerRecord[]; speakersort?: string}>) {
+      state.speakerList = mergeSpeakers(current(state).speakerList, payload.list, payload.speakersort);
+    },
+    updateSpeakerByID(state, {payload}: PayloadAction<SpeakerRecord>) {
+      replaceSpeaker(state, payload);
+    },
+    updateKioskSettings(state, {payload}: PayloadAction<KioskSettingsRecord | undefined>) {
+      state.kiosksettings = payload;
+    },
+    updateBadgeTemplates(state, {payload}: PayloadAction<BadgeTemplateRecord[]>) {
+      state.badgetemplates = payload;
+    },
+    setEventForm(state, {payload}: PayloadAction<EventForms>) {
+      Object.assign(state.eventForms, payload);
+    },
+    updateKioskSyncTimestamp(state, {payload}: PayloadAction<string>) {
+      state.lastKioskSynced = payload;
+    },
+    toggleKioskProfileImagesOffline(state, {payload}: PayloadAction<boolean>) {
+      state.isKioskProfileImagesOffline = payload;
+    },
+  },
+  extraReducers: builder => {
+    builder
+      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
+      .addMatcher(
+        fulfilled<{data: SpeakerRecord[]; id?: number}>('appOther/fetchAllSpeakers'),
+        (state, {payload: {data, id}}) => {
+          if (id) replaceSpeaker(state, data[0]);
+          else state.speakerList = data;
+        },
+      )
+      .addMatcher(fulfilled<AppOtherState['newsList']>('appOther/fetchNews'), (state, {payload}) => {
+        Object.assign(state.newsList, payload);
+      })
+      .addMatcher(fulfilled<AppOtherState['schedules']>('appOther/fetchSchedules'), (state, {payload}) => {
+        Object.assign(state.schedules, payload);
+      })
+      .addMatcher(
+        fulfilled<GamificationChallengeRecord[]>('appOther/fetchGamificationChallenges'),
+        (state, {payload}) => {
+          state.gamification = payload;
+        },
+      )
+      .addMatcher(fulfilled<MapLists>('appOther/fetchMaps'), (state, {payload}) => {
+        state.maps = payload;
+      });
+  },
+});
+
+export const {
+  updateOtherInitInfo,
+  updateScheduleList,
+  updateSpeakerList,
+  updateSpeakerByID,
+  updateKioskSettings,
+  updateBadgeTemplates,
+  setEventForm,
+  updateKioskSyncTimestamp,
+  toggleKioskProfileImagesOffline,
+} = appOtherSlice.actions;
