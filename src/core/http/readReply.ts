@@ -1,0 +1,55 @@
+import {isHavingContent} from '@/core/common/text';
+import {type ApiErrorRecord} from '@/core/records/apiRecords';
+
+/** A failure that the back end itself reported: `failure` is its own value. */
+export class ReplyFailure extends Error {
+  constructor(readonly failure: unknown) {
+    super('The back end refused the request');
+  }
+}
+
+/** The connection broke, before the status or inside the body. */
+export class TransportFailure extends Error {}
+
+const kJson = 'application/json';
+
+function parsed(text: string): {json: unknown} | undefined {
+  try {
+    return {json: JSON.parse(text)};
+  } catch {
+    return undefined;
+  }
+}
+
+/** The `error` of a refused request is never empty, so that no caller takes it for a success. */
+function refusal(text: string, isJson: boolean, status: number): unknown {
+  const body = isJson ? parsed(text)?.json : undefined;
+  const named = body && typeof body === 'object' && 'error' in body ? body.error : undefined;
+  return (body === undefined ? [text] : [named, body]).find(isHavingContent) ?? {code: status};
+}
+
+/** Turns a reply into its value, or throws. */
+export async function readReply(reply: Response): Promise<unknown> {
+  const {status} = reply;
+  if (status === 204) return {};
+
+  const text = await reply.text().catch(error => {
+    throw new TransportFailure(String(error));
+  });
+  const isJson = reply.headers.get('Content-Type') === kJson;
+  if (status === 400 || status === 500) throw new ReplyFailure(refusal(text, isJson, status));
+
+  const isEmpty = reply.headers.get('Content-Length') === '0';
+  if (status === 404 && !isEmpty) throw new ReplyFailure({code: 404});
+  if (isEmpty || !text) {
+    // An empty refusal still starts the renewal of the session, as one with a body does.
+    if (status === 401 || status === 403) return {error: {code: status}} satisfies ApiErrorRecord;
+    if (status > 500) throw new ReplyFailure({code: status});
+    return [];
+  }
+
+  const body = parsed(text);
+  // A cut record may hold people's data, which must not end up in a crash record.
+  if (!body) throw new ReplyFailure(isJson ? new Error('The reply is not readable as JSON') : text);
+  return body.json ?? {};
+}
