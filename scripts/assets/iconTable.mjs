@@ -1,6 +1,6 @@
 /**
  * The glyphs of the icon font in the order of their numbers: the app's name and the outline in Phosphor.
- * "fill:" takes the filled twin; a name of `icons/` is a drawing of our own, on the same grid of 256.
+ * "fill:" takes the filled twin, "bold:" a heavier one; a name of `icons/` is a drawing of our own, on the same grid of 256.
  */
 export const iconTable = [
   ['back', 'arrow-left'],
@@ -13,7 +13,7 @@ export const iconTable = [
   ['filterCap', 'sliders-horizontal'],
   ['cross', 'x'],
   ['crossCircleFill', 'fill:x-circle'],
-  ['dotsVertical', 'dots-three-vertical'],
+  ['dotsVertical', 'bold:dots-three-vertical'],
   ['chevronUp', 'caret-up'],
   ['chevronRight', 'caret-right'],
   ['chevronDown', 'caret-down'],
@@ -51,10 +51,10 @@ export const iconTable = [
   ['mute', 'speaker-slash'],
   ['unmute', 'speaker-high'],
   ['video', 'video-camera'],
-  ['play', 'play'],
+  ['play', 'fill:play'],
   ['playCircle', 'play-circle'],
-  ['pause', 'pause'],
-  ['stop', 'stop'],
+  ['pause', 'fill:pause'],
+  ['stop', 'fill:stop'],
   ['imageFill', 'fill:image'],
   ['imagePlace', 'image'],
   ['imageAdd', 'icons/imageAdd'],
@@ -98,7 +98,7 @@ export const iconTable = [
   ['about', 'icons/about'],
   ['switcher', 'swap'],
   ['exclamationCircle', 'warning-circle'],
-  ['lockFill', 'fill:lock-simple'],
+  ['lockFill', 'fill:lock'],
   ['copy', 'copy'],
   ['block', 'prohibit'],
   ['send', 'paper-plane-right'],
