@@ -18,7 +18,8 @@ export type CustomSettingsRecord = {
   sso?: {enabled?: boolean};
   enable_phone_based_login?: boolean;
   gamification_challenge_visibility?: string;
-  open_profile_after_login?: boolean;
+  /** "none", "required" or any other text. */
+  open_profile_after_login?: string;
   qr_zoom_level?: number;
   session_linked_speaker?: string;
   session_quizzes?: boolean;

@@ -49,7 +49,7 @@ export type UserRecord = {
   formsettings?: {formlayout?: string; profileimage_visibility?: string};
   gamification_teams?: string;
   my_tickets?: Record<string, unknown>[];
-  my_sessions?: Record<string, unknown>[];
+  my_sessions?: number[];
 };
 
 /** A user as the back end sends it, before `appuserDictionary` has read it. */
@@ -141,15 +141,6 @@ export type ActivityRecord = {
   startdate?: string;
   enddate?: string;
   location?: string;
-};
-
-/** One completed challenge. */
-export type GamificationLogRecord = {
-  challengeid: number;
-  /** File path of the certificate. */
-  award?: string | null;
-  points?: number;
-  sessioncounter?: number;
 };
 
 export type ItineraryVoucherRecord = {notes?: string; file_path1?: string; file_path2?: string; file_path3?: string};

@@ -1,0 +1,86 @@
+import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import type {
+  AdRecord,
+  EventGuideRecord,
+  EventRecord,
+  InterestRecord,
+  MenuTabRecord,
+  ProductCategoryRecord,
+  UserCategoryRecord,
+} from '@/core/records/eventRecords';
+import {fulfilled} from '../outcomes';
+
+/** The event that the app is inside. */
+export type AppEventState = {
+  insideEvent: boolean;
+  eventInfo?: EventRecord;
+  appTabs: MenuTabRecord[];
+  appAds: AdRecord[];
+  eventGuide: EventGuideRecord[];
+  eventInterests: InterestRecord[];
+  userCategories: UserCategoryRecord[];
+  productCategories: ProductCategoryRecord[];
+};
+
+/** The event's part of what event set-up answers. */
+export type EventInitInfo = {
+  tabs?: MenuTabRecord[] | null;
+  ads?: AdRecord[] | null;
+  interests?: InterestRecord[] | null;
+  usercategories?: UserCategoryRecord[] | null;
+  eventguide?: EventGuideRecord[] | null;
+  eventinfo?: EventRecord;
+};
+
+const initialState: AppEventState = {
+  insideEvent: false,
+  appTabs: [],
+  appAds: [],
+  eventGuide: [],
+  eventInterests: [],
+  userCategories: [],
+  productCategories: [],
+};
+
+const INIT_LISTS = {
+  tabs: 'appTabs',
+  ads: 'appAds',
+  interests: 'eventInterests',
+  usercategories: 'userCategories',
+  eventguide: 'eventGuide',
+} as const satisfies Partial<Record<keyof EventInitInfo, keyof AppEventState>>;
+
+function setAutoPublish(state: AppEventState, {payload}: {payload: boolean}): void {
+  if (state.eventInfo) state.eventInfo.isautopublish_qa = payload;
+}
+
+export const appEventSlice = createSlice({
+  name: 'appEvent',
+  initialState,
+  reducers: {
+    updateEventInitInfo(state, {payload}: PayloadAction<EventInitInfo>) {
+      for (const [key, field] of Object.entries(INIT_LISTS)) {
+        if (Object.hasOwn(payload, key)) Object.assign(state, {[field]: payload[key as keyof typeof INIT_LISTS] || []});
+      }
+      if (Object.hasOwn(payload, 'eventinfo')) state.eventInfo = payload.eventinfo;
+    },
+    updateProductCategories(state, {payload}: PayloadAction<ProductCategoryRecord[]>) {
+      state.productCategories = payload;
+    },
+    updateIsAutoPublishQA: (state, action: PayloadAction<boolean>) => setAutoPublish(state, action),
+  },
+  extraReducers: builder => {
+    builder
+      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
+      .addMatcher(fulfilled<{event: EventRecord}>('updateEventInfo'), (state, {payload}) => {
+        state.insideEvent = true;
+        state.eventInfo = payload.event;
+      })
+      .addMatcher(fulfilled<EventGuideRecord[]>('appEvent/fetchEventGuide'), (state, {payload}) => {
+        state.eventGuide = payload;
+      })
+      .addMatcher(fulfilled<boolean>('appEvent/updateLiveQnaAutoPublish'), setAutoPublish);
+  },
+});
+
+export const {updateEventInitInfo, updateProductCategories, updateIsAutoPublishQA} = appEventSlice.actions;

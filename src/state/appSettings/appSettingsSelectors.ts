@@ -1,0 +1,9 @@
+import type {RootState} from '../store';
+
+export const isOnboarding = (state: RootState) => state.appSettings.showOnboaring;
+export const selWindowWidth = (state: RootState) => state.appSettings.avaialbleWindowWidth;
+export const selNavShimmer = (state: RootState) => state.appTemp.loading.navShimmer;
+
+/** The time zone in which times are shown; nothing means the device's own. */
+export const selScheduleTimezone = ({appSettings, appEvent}: RootState) =>
+  appSettings.scheduleTimezoneEvent ? appEvent.eventInfo?.eventtimezone : undefined;

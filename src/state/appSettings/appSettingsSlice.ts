@@ -1,0 +1,259 @@
+import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import {getInterfaceLanguage} from '@/core/language/LanguageText';
+import type {
+  AppAppearance,
+  AttendeeCheckinSettingsRecord,
+  EventLanguageRecord,
+  FloatingOption,
+  InteractionGuideRecord,
+  KioskCheckinQueueRecord,
+  PrinterSettingsRecord,
+  SessionCheckinSettingsRecord,
+} from '@/core/records/deviceRecords';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {device} from '@/platform/device';
+import {fulfilled} from '../outcomes';
+
+export type ScheduleView = 'grid' | 'time' | 'calendar';
+
+/** The preferences of this installation. */
+export type AppSettingsState = {
+  /** Unix seconds. */
+  app_open_time: number;
+  showOnboaring: boolean;
+  /** The width beside a permanent side menu. */
+  avaialbleWindowWidth: number;
+  /** Times are shown in the event's time zone, not the device's. */
+  scheduleTimezoneEvent: boolean;
+  scheduleHidePastSessions: boolean;
+  /** Absent: the event decides. */
+  scheduleview?: ScheduleView;
+  /** Absent: the event decides. */
+  speakerViewList?: boolean;
+  floatingOptions: FloatingOption[];
+  /** Names the user in the support chat: the device's id until an e-mail address is known. */
+  qnaEmail: string;
+  currentLanguage: string;
+  languages: EventLanguageRecord[];
+  version?: string;
+  userInteractionGuide: InteractionGuideRecord;
+  supportUnreadCount: number;
+  pushPermissionAsked: boolean;
+  printerSettings: PrinterSettingsRecord;
+  /** Session or meeting → entry of the device's calendar. */
+  savedReminders: Record<string, string>;
+  appAppearance: AppAppearance;
+  kioskCheckinUserQueue: KioskCheckinQueueRecord[];
+  /** The `socialfeedid`s of posts already seen. */
+  seenPulses: number[];
+  muteAudio: boolean;
+  profileOpenedAfterLogin: boolean;
+  interactionSound: boolean;
+  attendeeCheckin: AttendeeCheckinSettingsRecord;
+  sessionCheckin: SessionCheckinSettingsRecord;
+  auth_redirect_screen?: unknown;
+};
+
+/** The device's part of what event set-up answers. */
+export type SettingsInitInfo = {
+  floatingOptions?: FloatingOption[];
+  email?: string | null;
+  currentLanguage?: string | null;
+  languages?: EventLanguageRecord[];
+  version?: string;
+  appearance?: AppAppearance | null;
+};
+
+const initialState: AppSettingsState = {
+  app_open_time: 0,
+  showOnboaring: true,
+  avaialbleWindowWidth: 0,
+  scheduleTimezoneEvent: true,
+  scheduleHidePastSessions: true,
+  floatingOptions: [],
+  qnaEmail: device.uniqueId,
+  currentLanguage: getInterfaceLanguage(),
+  languages: [],
+  userInteractionGuide: {
+    exhibitorBrowse: 0,
+    gamificationInfo: 0,
+    ads: [],
+    overviewEventCounter: true,
+    communitySuggestion: true,
+    reactionsPop: false,
+  },
+  supportUnreadCount: 0,
+  pushPermissionAsked: false,
+  printerSettings: {
+    type: '',
+    ip: '',
+    port: 9100,
+    dpi: 203,
+    rotation: 0,
+    autoprint: false,
+    rearcamera: false,
+    fanfold: false,
+    landscape: false,
+    checkin: false,
+    customroll: {
+      rolltype: 'Roll',
+      tapewidth: 2,
+      tapelength: 2,
+      top: 0,
+      left: 0,
+      bottom: 0,
+      right: 0,
+      gaplength: 0.28,
+      markverticaloffset: 0,
+      marklength: 0.4,
+      unit: 'inch',
+    },
+    fanfoldreverse: false,
+    singlepage: true,
+    Y: '0',
+    mirrorY: '0',
+    disableScan: false,
+  },
+  savedReminders: {},
+  appAppearance: 'auto',
+  kioskCheckinUserQueue: [],
+  seenPulses: [],
+  muteAudio: false,
+  profileOpenedAfterLogin: false,
+  interactionSound: true,
+  attendeeCheckin: {fastcheckindaily: false},
+  sessionCheckin: {fastcheckin: false},
+};
+
+export const appSettingsSlice = createSlice({
+  name: 'appSettings',
+  initialState,
+  reducers: {
+    setAppOpened(state) {
+      state.app_open_time = Math.floor(Date.now() / 1000);
+    },
+    toggleShowOnboarding(state, {payload}: PayloadAction<boolean>) {
+      if (state.showOnboaring) LayoutAnimationUtil.animateLinear();
+      state.showOnboaring = payload;
+    },
+    setAuthRedirectScreen(state, {payload}: PayloadAction<unknown>) {
+      state.auth_redirect_screen = payload;
+    },
+    setScheduleView(state, {payload}: PayloadAction<number | string>) {
+      state.scheduleview = payload === 0 ? 'grid' : payload === 1 ? 'time' : 'calendar';
+    },
+    setScheduleHidePastSessions(state, {payload}: PayloadAction<boolean>) {
+      state.scheduleHidePastSessions = payload;
+    },
+    setSpeakerListView(state, {payload}: PayloadAction<boolean>) {
+      state.speakerViewList = payload;
+    },
+    setWindowWidth(state, {payload}: PayloadAction<number>) {
+      state.avaialbleWindowWidth = payload;
+    },
+    /** Notes one shown hint; of several, only the first counts. */
+    updateUserInteractionGuide(
+      {userInteractionGuide: guide},
+      {payload}: PayloadAction<Partial<InteractionGuideRecord>>,
+    ) {
+      if (payload.ads) guide.ads.push(...payload.ads);
+      else if (payload.exhibitorBrowse) guide.exhibitorBrowse += payload.exhibitorBrowse;
+      else if (payload.gamificationInfo) guide.gamificationInfo += payload.gamificationInfo;
+      else if ('overviewEventCounter' in payload) guide.overviewEventCounter = payload.overviewEventCounter ?? false;
+      else if ('communitySuggestion' in payload) guide.communitySuggestion = payload.communitySuggestion ?? false;
+      else if ('reactionsPop' in payload) guide.reactionsPop = payload.reactionsPop ?? false;
+    },
+    /** An event that says nothing about appearance, language or address leaves the user's own as they are. */
+    updateSettingsInitInfo(state, {payload}: PayloadAction<SettingsInitInfo>) {
+      if ('floatingOptions' in payload) state.floatingOptions = payload.floatingOptions ?? [];
+      if (payload.email) state.qnaEmail = payload.email;
+      if (payload.currentLanguage) state.currentLanguage = payload.currentLanguage;
+      if ('languages' in payload) state.languages = payload.languages ?? [];
+      if ('version' in payload) state.version = payload.version;
+      if (payload.appearance && payload.appearance !== 'auto') state.appAppearance = payload.appearance;
+    },
+    setQnaEmail(state, {payload}: PayloadAction<string>) {
+      state.qnaEmail = payload;
+    },
+    setSupportUnreadCount(state, {payload}: PayloadAction<number>) {
+      state.supportUnreadCount = payload;
+    },
+    setPushPermissionAsked(state, {payload}: PayloadAction<boolean>) {
+      state.pushPermissionAsked = payload;
+    },
+    setScheduleTimezoneEvent(state, {payload}: PayloadAction<boolean>) {
+      state.scheduleTimezoneEvent = payload;
+    },
+    setPrinterSettings(state, {payload}: PayloadAction<Partial<PrinterSettingsRecord>>) {
+      Object.assign(state.printerSettings, payload);
+    },
+    setSettingsAttendeeCheckin(state, {payload}: PayloadAction<Partial<AttendeeCheckinSettingsRecord> | undefined>) {
+      Object.assign(state.attendeeCheckin, payload);
+    },
+    setSettingsSessionCheckin(state, {payload}: PayloadAction<Partial<SessionCheckinSettingsRecord> | undefined>) {
+      Object.assign(state.sessionCheckin, payload);
+    },
+    updateCurrentLanguage(state, {payload}: PayloadAction<string>) {
+      state.currentLanguage = payload;
+    },
+    updateAppAppearance(state, {payload}: PayloadAction<AppAppearance>) {
+      state.appAppearance = payload;
+    },
+    updateReminderList(state, {payload}: PayloadAction<{add?: Record<string, string>; remove?: (string | number)[]}>) {
+      Object.assign(state.savedReminders, payload.add);
+      payload.remove?.forEach(id => delete state.savedReminders[id]);
+    },
+    updateKioskCheckinUserQueue(state, {payload}: PayloadAction<KioskCheckinQueueRecord | undefined>) {
+      const queue = state.kioskCheckinUserQueue;
+      if (!payload) state.kioskCheckinUserQueue = [];
+      else if (!queue.some(({appuserid}) => appuserid === payload.appuserid)) queue.push(payload);
+    },
+    addToSeenPulse(state, {payload}: PayloadAction<number[]>) {
+      state.seenPulses.push(...payload);
+    },
+    toggleMute(state, {payload}: PayloadAction<boolean>) {
+      state.muteAudio = payload;
+    },
+    toggleInteractionSound(state, {payload}: PayloadAction<boolean>) {
+      state.interactionSound = payload;
+    },
+    setProfileOpenedAfterLogin(state, {payload}: PayloadAction<boolean>) {
+      state.profileOpenedAfterLogin = payload;
+    },
+  },
+  extraReducers: builder => {
+    builder.addMatcher(fulfilled('exitFromEvent'), ({avaialbleWindowWidth, version, printerSettings}) => ({
+      ...initialState,
+      avaialbleWindowWidth,
+      version,
+      printerSettings,
+    }));
+  },
+});
+
+export const {
+  setAppOpened,
+  toggleShowOnboarding,
+  setAuthRedirectScreen,
+  setScheduleView,
+  setScheduleHidePastSessions,
+  setSpeakerListView,
+  setWindowWidth,
+  updateUserInteractionGuide,
+  updateSettingsInitInfo,
+  setQnaEmail,
+  setSupportUnreadCount,
+  setPushPermissionAsked,
+  setScheduleTimezoneEvent,
+  setPrinterSettings,
+  setSettingsAttendeeCheckin,
+  setSettingsSessionCheckin,
+  updateCurrentLanguage,
+  updateAppAppearance,
+  updateReminderList,
+  updateKioskCheckinUserQueue,
+  addToSeenPulse,
+  toggleMute,
+  toggleInteractionSound,
+  setProfileOpenedAfterLogin,
+} = appSettingsSlice.actions;

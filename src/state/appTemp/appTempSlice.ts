@@ -1,0 +1,179 @@
+import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import {LanguageText} from '@/core/language/LanguageText';
+import type {
+  AIChatLogRecord,
+  AIReplyRecord,
+  FilterGroupRecord,
+  PipInfoRecord,
+  PublicMeetingsRecord,
+  SunmiPOSRecord,
+} from '@/core/records/deviceRecords';
+import type {FormFieldRecord} from '@/core/records/formRecords';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {fulfilled} from '../outcomes';
+import {parseJson} from '../parseJson';
+
+export type AppTempLoading = {navShimmer: boolean; createSocialPost: boolean};
+
+/** A sub-editor of the profile form hands its field back through here. Free while `profileType` is empty. */
+export type TempFilePath = {profileType: string; item: FormFieldRecord[]};
+
+/** The state of one launch. It is never saved. */
+export type AppTempState = {
+  showSplash: boolean;
+  loading: AppTempLoading;
+  selectedMenu: {tabid: number; type: string};
+  tempFilePath: TempFilePath;
+  /** By screen. */
+  filterList: Record<string, FilterGroupRecord[]>;
+  aiChatLogs: AIChatLogRecord[];
+  pipInfo?: PipInfoRecord;
+  publicMeetings?: PublicMeetingsRecord;
+  /** Absent when the device has no printer of its own. */
+  sunmiPOS?: SunmiPOSRecord;
+  /** A post that could not be sent, with its local files. */
+  unsentPost?: unknown;
+};
+
+/** A group as callers hand it over: what is missing stays as it was, or becomes empty. */
+export type FilterGroupUpdate = Partial<FilterGroupRecord> & {order: number};
+
+/** A prompt and its answer, a JSON text, as the back end keeps them. */
+export type AIChatLogRow = {prompt: string; response: string};
+
+const {kTagsText, kAllPosts, kSortByTrending, kSortByMostLiked, kSortByMostCommented} = LanguageText.dynamic;
+
+const initialState: AppTempState = {
+  showSplash: true,
+  loading: {navShimmer: false, createSocialPost: false},
+  selectedMenu: {tabid: 0, type: 'home'},
+  tempFilePath: {profileType: '', item: []},
+  filterList: {
+    exhibitor: [],
+    suggested: [],
+    attendee: [],
+    myleads: [],
+    sponsor: [],
+    product: [],
+    social: [{order: 1, title: kTagsText, data: [], usetags: []}],
+    community: [
+      {
+        order: 1,
+        title: '',
+        type: 'dropdown',
+        defaultSelectedKey: 'all',
+        data: [
+          {key: 'all', value: kAllPosts, selected: true},
+          {key: 'trend', value: kSortByTrending},
+          {key: 'most_like', value: kSortByMostLiked},
+          {key: 'most_comment', value: kSortByMostCommented},
+        ],
+      },
+      {order: 2, title: kTagsText, data: [], usetags: []},
+    ],
+  },
+  aiChatLogs: [],
+};
+
+function mergeFilterGroup(groups: FilterGroupRecord[], update: FilterGroupUpdate): void {
+  const group = groups.find(({order}) => order === update.order);
+  if (!group) {
+    if (update.title && update.data) groups.push(update as FilterGroupRecord);
+    return;
+  }
+  if (update.usetags) group.usetags = update.usetags;
+  if (update.data) {
+    const selected = new Set(group.data.filter(option => option.selected).map(({key}) => key));
+    // Each chosen key marks the first option of that name.
+    group.data = update.data.map(option => (selected.delete(option.key) ? {...option, selected: true} : option));
+  }
+}
+
+export const appTempSlice = createSlice({
+  name: 'appTemp',
+  initialState,
+  reducers: {
+    setShowSplash(state, {payload}: PayloadAction<boolean>) {
+      state.showSplash = payload;
+    },
+    setPipInfo(state, {payload}: PayloadAction<PipInfoRecord | undefined>) {
+      state.pipInfo = payload;
+    },
+    setSelectedMenu(state, {payload}: PayloadAction<AppTempState['selectedMenu']>) {
+      state.selectedMenu = payload;
+    },
+    setNavShimmer(state, {payload}: PayloadAction<boolean>) {
+      state.loading.navShimmer = payload;
+    },
+    updateTempLoadingState(state, {payload}: PayloadAction<Partial<AppTempLoading>>) {
+      Object.assign(state.loading, payload);
+    },
+    /** Stores a copy, since the profile form goes on changing its own field. */
+    updateTempValue: {
+      prepare: (payload: TempFilePath) => ({payload: JSON.parse(JSON.stringify(payload)) as TempFilePath}),
+      reducer(state, {payload}: PayloadAction<TempFilePath>) {
+        state.tempFilePath = payload;
+      },
+    },
+    updateFilter(
+      state,
+      {
+        payload: {key, value, force},
+      }: PayloadAction<{key: string | number; value: FilterGroupUpdate[]; force?: boolean}>,
+    ) {
+      if (force) {
+        state.filterList[key] = value.map(group => ({...group, title: group.title ?? '', data: group.data ?? []}));
+        return;
+      }
+      const groups = (state.filterList[key] ??= []);
+      value.forEach(group => mergeFilterGroup(groups, group));
+    },
+    addToAILogs(state, {payload}: PayloadAction<AIChatLogRecord>) {
+      state.aiChatLogs.push(payload);
+    },
+    setSunmiPOS(state, {payload}: PayloadAction<SunmiPOSRecord | undefined>) {
+      state.sunmiPOS = payload;
+    },
+    setUnsentPost(state, {payload}: PayloadAction<unknown>) {
+      state.unsentPost = payload;
+    },
+  },
+  extraReducers: builder => {
+    builder
+      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
+      .addMatcher(fulfilled<{splash: boolean}>('updateEventInfo'), (state, {payload}) => {
+        state.showSplash = payload.splash;
+      })
+      .addMatcher(fulfilled<PublicMeetingsRecord | undefined>('appTemp/fetchPublicMeetings'), (state, {payload}) => {
+        state.publicMeetings = payload;
+      })
+      .addMatcher(fulfilled<AIChatLogRow[]>('appTemp/fetchAIChatLogs'), (state, {payload}) => {
+        LayoutAnimationUtil.animateEaseInOut();
+        state.aiChatLogs = payload.flatMap(({prompt, response}): AIChatLogRecord[] => {
+          const answer = parseJson<AIReplyRecord>(response);
+          return answer
+            ? [
+                {type: 'user', data: prompt},
+                {type: 'assistant', data: answer},
+              ]
+            : [];
+        });
+      })
+      .addMatcher(fulfilled('appTemp/clearAIChatLogs'), state => {
+        state.aiChatLogs = [];
+      });
+  },
+});
+
+export const {
+  setShowSplash,
+  setPipInfo,
+  setSelectedMenu,
+  setNavShimmer,
+  updateTempLoadingState,
+  updateTempValue,
+  updateFilter,
+  addToAILogs,
+  setSunmiPOS,
+  setUnsentPost,
+} = appTempSlice.actions;

@@ -1,0 +1,250 @@
+import {createSlice, current, isDraft, type PayloadAction} from '@reduxjs/toolkit';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import type {GamificationLogRecord} from '@/core/records/contentRecords';
+import type {UserAccessRecord} from '@/core/records/eventRecords';
+import type {FormFieldRecord} from '@/core/records/formRecords';
+import type {
+  ActivityRecord,
+  BookmarkRecord,
+  ItineraryItemRecord,
+  MeetingRecord,
+  NoteRecord,
+  NotificationRecord,
+  RsvpStatusRecord,
+  ScanDataRecord,
+  SuggestedContactRecord,
+  UserQrsRecord,
+  UserRecord,
+  UserScanRecord,
+} from '@/core/records/userRecords';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {fulfilled, pending, rejected} from '../outcomes';
+import {parseJson} from '../parseJson';
+
+export type AppUserState = {
+  isLoggedIn: boolean;
+  refreshingToken: boolean;
+  /** Unix seconds of the last successful renewal of the session. */
+  refreshTokenTimestamp: number;
+  userInfo?: UserRecord;
+  /** Present while sign-in waits for the passcode. */
+  emailToken?: string;
+  userAccess?: UserAccessRecord;
+  bookmarks: BookmarkRecord[];
+  notes: NoteRecord[];
+  suggestedContacts: SuggestedContactRecord[];
+  notifications: NotificationRecord[];
+  gamificationLogs: GamificationLogRecord[];
+  eventCount: number;
+  scanData: ScanDataRecord;
+  meetings: MeetingRecord[];
+  /** By session id. */
+  myRsvps: Record<string, RsvpStatusRecord>;
+  activities: ActivityRecord[];
+  itinerary: ItineraryItemRecord[];
+  volunteerLeadForm?: FormFieldRecord[];
+  allQrs?: UserQrsRecord;
+};
+
+/** The user's part of what event set-up and the status check answer. */
+export type UserInitInfo = {
+  bookmarks?: BookmarkRecord[];
+  notes?: NoteRecord[];
+  notifications?: NotificationRecord[];
+  gamification_log?: GamificationLogRecord[];
+  event_count?: number;
+  my_rsvps_with_status?: Record<string, RsvpStatusRecord>;
+  my_rsvps?: Record<string, RsvpStatusRecord>;
+  user_access?: UserAccessRecord;
+  myscans?: UserScanRecord[];
+  user_info?: Partial<UserRecord>;
+};
+
+/** What a sign-in ends with: the token of the passcode step, or the signed-in user. */
+export type SignInResult = {emailToken: string} | UserRecord;
+
+const unixTime = () => Math.floor(Date.now() / 1000);
+
+const initialState: AppUserState = {
+  isLoggedIn: false,
+  refreshingToken: false,
+  refreshTokenTimestamp: unixTime(),
+  bookmarks: [],
+  notes: [],
+  suggestedContacts: [],
+  notifications: [],
+  gamificationLogs: [],
+  eventCount: 0,
+  scanData: {scans: [], volunteers: [], externalleads: []},
+  meetings: [],
+  myRsvps: {},
+  activities: [],
+  itinerary: [],
+};
+
+const INIT_FIELDS = {
+  bookmarks: 'bookmarks',
+  notes: 'notes',
+  notifications: 'notifications',
+  gamification_log: 'gamificationLogs',
+  event_count: 'eventCount',
+  my_rsvps: 'myRsvps',
+  my_rsvps_with_status: 'myRsvps',
+  user_access: 'userAccess',
+} as const satisfies Partial<Record<keyof UserInitInfo, keyof AppUserState>>;
+
+const SIGN_INS = [
+  'loginUserWithEmail',
+  'loginUserWithPassword',
+  'loginUserWithToken',
+  'loginUserWithSSO',
+  'switchUserToEvent',
+];
+
+/** Operations whose result replaces a field as it is. */
+const FETCHED_FIELDS = {
+  fetchBookmarks: 'bookmarks',
+  fetchUserNotes: 'notes',
+  fetchSuggestedContacts: 'suggestedContacts',
+  fetchUserNotifications: 'notifications',
+  fetchMyActivities: 'activities',
+  fetchMyRSVPs: 'myRsvps',
+  fetchGamificationLogs: 'gamificationLogs',
+  fetchMyScans: 'scanData',
+} as const satisfies Record<string, keyof AppUserState>;
+
+/** Keeps the HTTP client's copy of the session in step with the slice. */
+function mirrorSession({userInfo, userAccess}: AppUserState): void {
+  NetworkAPI.userAccess.sessionToken = userInfo?.session_token;
+  NetworkAPI.userAccess.userId = userInfo?.appuserid;
+  NetworkAPI.userAccess.userIsAdmin = userInfo?.isadmin;
+  NetworkAPI.userAccess.userAccess = isDraft(userAccess) ? current(userAccess) : userAccess;
+}
+
+const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
+
+function applyUserInfo(state: AppUserState, payload?: Partial<UserRecord> | null): void {
+  if (payload) {
+    const userInfo = (state.userInfo ??= {} as UserRecord);
+    // Values that brought nothing new stay the same objects, so that open profile forms are not drawn anew.
+    const news = Object.entries(payload).filter(([key, value]) => !isSame(userInfo[key as keyof UserRecord], value));
+    Object.assign(userInfo, Object.fromEntries(news));
+  }
+  const {userInfo} = state;
+  state.isLoggedIn = Boolean(payload && userInfo?.session_token);
+  if (state.isLoggedIn && userInfo && userInfo.firstname == null && userInfo.username) {
+    [userInfo.firstname, userInfo.lastname] = userInfo.username.split(' ');
+  }
+  mirrorSession(state);
+}
+
+function finishSignIn(state: AppUserState, result: SignInResult): void {
+  if ('emailToken' in result) {
+    state.emailToken = result.emailToken;
+    return;
+  }
+  delete state.emailToken;
+  applyUserInfo(state, result);
+  Events.trigger(EventNames.UserStateChanged, true);
+}
+
+export const appUserSlice = createSlice({
+  name: 'appUser',
+  initialState,
+  reducers: {
+    updateCurrentUserInfo(state, {payload}: PayloadAction<Partial<UserRecord> | undefined>) {
+      applyUserInfo(state, payload);
+    },
+    updateUserInitInfo(state, {payload}: PayloadAction<UserInitInfo>) {
+      for (const [key, field] of Object.entries(INIT_FIELDS)) {
+        if (key in payload)
+          Object.assign(state, {[field]: payload[key as keyof typeof INIT_FIELDS] || initialState[field]});
+      }
+      if ('myscans' in payload) {
+        state.scanData = {...initialState.scanData, ...state.scanData, scans: payload.myscans ?? []};
+      }
+      applyUserInfo(state, payload.user_info);
+    },
+    updateUserShowQR(state, {payload}: PayloadAction<0 | 1>) {
+      if (state.userInfo) state.userInfo.show_qr = payload;
+    },
+    clearEmailToken(state) {
+      delete state.emailToken;
+    },
+    updateGamificationLogs(state, {payload}: PayloadAction<GamificationLogRecord>) {
+      const index = state.gamificationLogs.findIndex(({challengeid}) => challengeid === payload.challengeid);
+      if (index < 0) state.gamificationLogs.push(payload);
+      else state.gamificationLogs[index] = payload;
+    },
+    addToMyScans(state, {payload}: PayloadAction<UserScanRecord | undefined>) {
+      if (payload) state.scanData.scans.push(payload);
+    },
+    updateMyRsvps(state, {payload}: PayloadAction<AppUserState['myRsvps']>) {
+      state.myRsvps = payload;
+    },
+    updateMyItinerary(state, {payload}: PayloadAction<ItineraryItemRecord[]>) {
+      state.itinerary = payload;
+    },
+    updateAllQrs(state, {payload}: PayloadAction<UserQrsRecord | undefined>) {
+      state.allQrs = payload;
+    },
+    logout(state) {
+      LayoutAnimationUtil.animateEaseInOut();
+      state.isLoggedIn = false;
+      delete state.userInfo;
+      delete state.emailToken;
+      mirrorSession(state);
+    },
+  },
+  extraReducers: builder => {
+    builder
+      .addMatcher(fulfilled('exitFromEvent'), () => {
+        mirrorSession(initialState);
+        return initialState;
+      })
+      .addMatcher(pending('appUser/refreshToken'), state => {
+        state.refreshingToken = true;
+      })
+      .addMatcher(fulfilled<string>('appUser/refreshToken'), (state, {payload}) => {
+        state.refreshingToken = false;
+        state.refreshTokenTimestamp = unixTime();
+        if (state.userInfo) state.userInfo.session_token = payload;
+        NetworkAPI.userAccess.sessionToken = payload;
+      })
+      .addMatcher(rejected('appUser/refreshToken'), state => {
+        state.refreshingToken = false;
+      })
+      .addMatcher(fulfilled<string>('appUser/fetchLeadForm'), (state, {payload}) => {
+        state.volunteerLeadForm = parseJson<FormFieldRecord[]>(payload);
+      })
+      .addMatcher(fulfilled<MeetingRecord[]>('appUser/fetchMyMeetings'), (state, {payload}) => {
+        state.meetings = payload;
+        Events.trigger(EventNames.MeetingsListFetched);
+      });
+    for (const operation of SIGN_INS) {
+      builder.addMatcher(fulfilled<SignInResult>(`appUser/${operation}`), (state, {payload}) => {
+        finishSignIn(state, payload);
+      });
+    }
+    for (const [operation, field] of Object.entries(FETCHED_FIELDS)) {
+      builder.addMatcher(fulfilled<unknown>(`appUser/${operation}`), (state, {payload}) => {
+        Object.assign(state, {[field]: payload});
+      });
+    }
+  },
+});
+
+export const {
+  updateCurrentUserInfo,
+  updateUserInitInfo,
+  updateUserShowQR,
+  clearEmailToken,
+  updateGamificationLogs,
+  addToMyScans,
+  updateMyRsvps,
+  updateMyItinerary,
+  updateAllQrs,
+  logout,
+} = appUserSlice.actions;

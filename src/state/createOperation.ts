@@ -1,0 +1,44 @@
+import {createAsyncThunk, type AsyncThunk} from '@reduxjs/toolkit';
+import {currentStay, isCurrentStay} from './stay';
+import type {AppDispatch, RootState} from './store';
+
+export type OperationApi = {
+  getState: () => RootState;
+  dispatch: AppDispatch;
+  /** Counts the operation to the present stay. For the one that itself leaves an event and enters another. */
+  noteStay: () => void;
+};
+
+export type OperationOptions<Arg> = {
+  /** Refuses a run before anything is dispatched. */
+  condition?: (arg: Arg, api: {getState: () => RootState}) => boolean;
+  /** The result counts even when the user has left the event meanwhile. */
+  outlivesStay?: boolean;
+};
+
+export type Operation<Result, Arg = void> = AsyncThunk<Result, Arg, {state: RootState; dispatch: AppDispatch}>;
+
+/**
+ * An asynchronous operation on the state. It dispatches `<type>/pending`, then `<type>/fulfilled` with the result
+ * or `<type>/rejected` with the message of the error that `run` threw. A result that arrives after the user has
+ * left the event counts as rejected, so it never reaches the state of the next one.
+ */
+export function createOperation<Result, Arg = void>(
+  type: string,
+  run: (arg: Arg, api: OperationApi) => Promise<Result> | Result,
+  {condition, outlivesStay = false}: OperationOptions<Arg> = {},
+): Operation<Result, Arg> {
+  return createAsyncThunk<Result, Arg, {state: RootState; dispatch: AppDispatch}>(
+    type,
+    async (arg, {getState, dispatch}) => {
+      let stay = currentStay();
+      const noteStay = () => {
+        stay = currentStay();
+      };
+      const result = await run(arg, {getState, dispatch, noteStay});
+      if (!outlivesStay && !isCurrentStay(stay)) throw new Error('The event was left');
+      return result;
+    },
+    {condition: condition && ((arg, {getState}) => condition(arg, {getState}))},
+  ) as Operation<Result, Arg>;
+}

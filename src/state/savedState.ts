@@ -1,0 +1,157 @@
+import {onAppStateChange} from '@/platform/appState';
+import {keyValueStore} from '@/platform/keyValueStore';
+import type {RootState} from './store';
+
+type Fields = Record<string, unknown>;
+type SavedSlice = Exclude<keyof RootState, 'appTemp'>;
+
+/** `appTemp` is missing: it lives for one launch. */
+const SAVED_SLICES: SavedSlice[] = ['appSettings', 'appUser', 'appEvent', 'appNetworking', 'appOther', 'appAttendees'];
+
+/** They tell of work that ended with the last launch; kept, they would block it for good. */
+const RUNNING_FLAGS = new Set(['loading', 'refreshingToken']);
+
+/** Changes are gathered until the user pauses, but never for longer than the second time. */
+const PAUSE_MS = 500;
+const LONGEST_WAIT_MS = 5000;
+
+/** Lists the fields that each slice has saved. Every field has a record of its own, so that a change writes little. */
+const INDEX_KEY = 'root';
+const VERSION = 3;
+type SavedIndex = {version: number; fields: Partial<Record<SavedSlice, string[]>>};
+
+/** The attendee directory can hold ten thousand people, so its entries lie in parts, of which few change at a time. */
+const DIRECTORY_KEY = 'appAttendees/entities';
+const DIRECTORY_PARTS = 64;
+const partKey = (part: number) => `root/${DIRECTORY_KEY}/${part}`;
+const partOf = (id: string) => Number(id) % DIRECTORY_PARTS || 0;
+
+function savedFields(slice: Fields): string[] {
+  return Object.keys(slice).filter(field => slice[field] !== undefined && !RUNNING_FLAGS.has(field));
+}
+
+function readDirectory(): Fields {
+  const entities: Fields = {};
+  for (let part = 0; part < DIRECTORY_PARTS; part++) {
+    Object.assign(entities, JSON.parse(keyValueStore.get(partKey(part)) ?? '{}'));
+  }
+  return entities;
+}
+
+function readField(field: string): unknown {
+  return field === DIRECTORY_KEY ? readDirectory() : JSON.parse(keyValueStore.get(`root/${field}`) as string);
+}
+
+/** Nothing when one of the records is missing or can't be read. */
+function readSlice(slice: SavedSlice, fields: string[]): Fields | undefined {
+  try {
+    const state: Fields = Object.fromEntries(fields.map(field => [field, readField(`${slice}/${field}`)]));
+    const isWhole = slice !== 'appAttendees' || isWholeDirectory(state as RootState['appAttendees']);
+    return isWhole ? state : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function isWholeDirectory({ids, entities}: RootState['appAttendees']): boolean {
+  return ids.length === Object.keys(entities).length && ids.every(id => id in entities);
+}
+
+/** The state of the last run, laid over the initial one, so that fields added since then have their defaults. */
+export function loadSavedState(initial: RootState): RootState {
+  const state: Record<string, unknown> = {...initial};
+  let index: SavedIndex | undefined;
+  try {
+    index = JSON.parse(keyValueStore.get(INDEX_KEY) ?? '{}') as SavedIndex;
+  } catch {
+    return initial;
+  }
+  for (const slice of SAVED_SLICES) {
+    const fields = index.fields?.[slice];
+    if (fields) state[slice] = {...initial[slice], ...readSlice(slice, fields)};
+  }
+  return state as RootState;
+}
+
+/** Writes every change of the state behind the user's back. The returned function writes what still waits. */
+export function keepStateSaved(store: {
+  getState: () => RootState;
+  subscribe: (listener: () => void) => void;
+}): () => void {
+  let saved = store.getState();
+  let savedIndex = keyValueStore.get(INDEX_KEY);
+  let isDirectoryKept = true;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let waitingSince: number | undefined;
+
+  function write(key: string, value: unknown): void {
+    const text = JSON.stringify(value);
+    if (keyValueStore.set(key, text)) return;
+    // The store is full. The directory can be fetched again, so it makes room for what this device alone knows.
+    isDirectoryKept = false;
+    for (let part = 0; part < DIRECTORY_PARTS; part++) keyValueStore.remove(partKey(part));
+    if (!key.startsWith(`root/${DIRECTORY_KEY}`)) keyValueStore.set(key, text);
+  }
+
+  function writeDirectory(former: Fields, entities: Fields): void {
+    const changed = new Map<number, Fields>();
+    for (const id in entities) if (entities[id] !== former[id]) changed.set(partOf(id), {});
+    for (const id in former) if (!(id in entities)) changed.set(partOf(id), {});
+    for (const id in entities) {
+      const part = changed.get(partOf(id));
+      if (part) part[id] = entities[id];
+    }
+    for (const [part, entries] of changed) if (isDirectoryKept) write(partKey(part), entries);
+  }
+
+  function writeIndex(): void {
+    const fields = Object.fromEntries(SAVED_SLICES.map(slice => [slice, savedFields(saved[slice])]));
+    const index = JSON.stringify({version: VERSION, fields} satisfies SavedIndex);
+    if (index !== savedIndex && keyValueStore.set(INDEX_KEY, index)) savedIndex = index;
+  }
+
+  function save(slice: SavedSlice): void {
+    const former: Fields = saved[slice];
+    const state = store.getState()[slice];
+    const fields: Fields = state;
+    saved = {...saved, [slice]: state};
+    for (const field of savedFields(fields)) {
+      const key = `${slice}/${field}`;
+      if (fields[field] === former[field]) continue;
+      if (key === DIRECTORY_KEY) writeDirectory(former[field] as Fields, fields[field] as Fields);
+      else write(`root/${key}`, fields[field]);
+    }
+    writeIndex();
+  }
+
+  const changedSlice = () => SAVED_SLICES.find(slice => store.getState()[slice] !== saved[slice]);
+
+  function saveStepwise(): void {
+    waitingSince = undefined;
+    const slice = changedSlice();
+    if (!slice) return;
+    save(slice);
+    timer = setTimeout(saveStepwise);
+  }
+
+  function flush(): void {
+    clearTimeout(timer);
+    waitingSince = undefined;
+    for (let slice = changedSlice(); slice; slice = changedSlice()) save(slice);
+  }
+
+  store.subscribe(() => {
+    if (!changedSlice()) return;
+    // A front desk can lose its power at any time.
+    const {kioskCheckinUserQueue} = store.getState().appSettings;
+    if (kioskCheckinUserQueue !== saved.appSettings.kioskCheckinUserQueue) save('appSettings');
+    const now = Date.now();
+    waitingSince ??= now;
+    clearTimeout(timer);
+    timer = setTimeout(saveStepwise, Math.min(PAUSE_MS, waitingSince + LONGEST_WAIT_MS - now));
+  });
+  onAppStateChange(appState => {
+    if (appState === 'background') flush();
+  });
+  return flush;
+}

@@ -1,0 +1,17 @@
+let stay = 0;
+
+/**
+ * The number of the present stay in an event. It changes when the user begins to leave, so code that waits for
+ * a reply, a timer or an animation can tell afterwards whether its result still belongs to the event on screen.
+ */
+export function currentStay(): number {
+  return stay;
+}
+
+export function isCurrentStay(noted: number): boolean {
+  return noted === stay;
+}
+
+export function endStay(): void {
+  stay += 1;
+}

@@ -1,0 +1,47 @@
+import {combineReducers, configureStore, type ThunkDispatch, type UnknownAction} from '@reduxjs/toolkit';
+import {appAttendeesSlice} from './appAttendees/appAttendeesSlice';
+import {appEventSlice, type AppEventState} from './appEvent/appEventSlice';
+import {appNetworkingSlice} from './appNetworking/appNetworkingSlice';
+import {appOtherSlice, type AppOtherState} from './appOther/appOtherSlice';
+import {appSettingsSlice, type AppSettingsState} from './appSettings/appSettingsSlice';
+import {appTempSlice, type AppTempState} from './appTemp/appTempSlice';
+import {appUserSlice, type AppUserState} from './appUser/appUserSlice';
+import {keepStateSaved, loadSavedState} from './savedState';
+import {bindStore} from './storeAccess';
+
+export type RootState = {
+  appSettings: AppSettingsState;
+  appUser: AppUserState;
+  appEvent: AppEventState;
+  appNetworking: ReturnType<typeof appNetworkingSlice.getInitialState>;
+  appOther: AppOtherState;
+  appTemp: AppTempState;
+  appAttendees: ReturnType<typeof appAttendeesSlice.getInitialState>;
+};
+
+export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
+
+/** Makes a store with the state of the last run. The app has exactly one, below. */
+export function createStore() {
+  const reducer = combineReducers({
+    appSettings: appSettingsSlice.reducer,
+    appUser: appUserSlice.reducer,
+    appEvent: appEventSlice.reducer,
+    appNetworking: appNetworkingSlice.reducer,
+    appOther: appOtherSlice.reducer,
+    appTemp: appTempSlice.reducer,
+    appAttendees: appAttendeesSlice.reducer,
+  });
+  const store = configureStore({
+    reducer,
+    preloadedState: loadSavedState(reducer(undefined, {type: 'start'})),
+    // With a large event in the state, either check costs more than all reducers together.
+    middleware: getDefault => getDefault({immutableCheck: false, serializableCheck: false}),
+  });
+  bindStore(store);
+  /** Loading is over before the first frame, so a gate that waits for it opens at once. */
+  const persistor = {bootstrapped: true, flush: keepStateSaved(store)};
+  return {store, persistor};
+}
+
+export const {store, persistor} = createStore();
