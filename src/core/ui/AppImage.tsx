@@ -1,0 +1,225 @@
+import {Image as CachedImage} from 'expo-image';
+import {useEffect, useRef, useState} from 'react';
+import {
+  Image,
+  type ImageResizeMode,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {localSource} from '@/platform/files';
+import {CustomButton} from './CustomButton';
+import {SKTextLabel} from './SKTextLabel';
+import {Spinner} from './Spinner';
+
+/** A picture of the app, or an address: on the server, on the device or holding the picture itself. */
+export type AppImageSource = number | {uri?: string; headers?: Record<string, string>};
+
+export type AppImageProps = {
+  source?: AppImageSource | null;
+  /** The source is one of the app's own pictures. */
+  isAsset?: boolean;
+  resizeMode?: ImageResizeMode;
+  /** Shows a spinner while a picture takes its time. */
+  showPlaceholder?: boolean;
+  /** One of the app's pictures, drawn until the picture is there and when there is none. */
+  standIn?: number;
+  /** Leaves a picture that failed alone. */
+  noRetry?: boolean;
+  imgStyle?: StyleProp<ImageStyle>;
+  tintColor?: string;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  onPress?: () => void;
+  onLoad?: () => void;
+  /** Loading has ended, well or not. */
+  onLoadEnd?: () => void;
+  onError?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+const RETRY_AFTER = 5000;
+/** Pictures that are at hand come sooner: no spinner flickers while a list scrolls. */
+const SPINNER_AFTER = 150;
+
+const contentFits = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'none',
+  repeat: 'cover',
+  none: 'none',
+} as const;
+
+/** Every picture of the app: its own ones, those of the device and those of the network. */
+export function AppImage(props: AppImageProps) {
+  const {source, isAsset, standIn, style, onPress, accessibilityLabel} = props;
+  const address = typeof source === 'object' ? source?.uri : undefined;
+  const asset = address ? undefined : isAsset || typeof source === 'number' ? source : standIn;
+  const hasPicture = Boolean(address || asset);
+  return (
+    <View style={[CommonStyles.hideOverflow, !hasPicture && CommonStyles.flexCenter, style]}>
+      {address && !isAsset ? (
+        <FetchedImage {...props} address={address} />
+      ) : hasPicture ? (
+        <AssetImage {...props} source={asset ?? source} />
+      ) : (
+        <SKTextLabel
+          text={iconStringForText(SKIconType.imagePlace)}
+          fontFamily="icon"
+          fontSize={SKFontSize.size20}
+          color={SKColors.grey300}
+        />
+      )}
+      {hasPicture && onPress && (
+        <CustomButton
+          disableEffect
+          accessibilityLabel={accessibilityLabel}
+          onPress={onPress}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+}
+
+function AssetImage({
+  source,
+  resizeMode = 'contain',
+  imgStyle = CommonStyles.flexOne,
+  tintColor,
+  accessibilityLabel,
+  onLayout,
+  onLoad,
+  onLoadEnd,
+  onError,
+}: AppImageProps) {
+  return (
+    <Image
+      source={source as ImageSourcePropType}
+      resizeMode={resizeMode}
+      tintColor={tintColor}
+      style={[styles.asset, imgStyle]}
+      accessibilityLabel={accessibilityLabel}
+      onLayout={onLayout}
+      onLoad={onLoad}
+      onLoadEnd={onLoadEnd}
+      onError={onError}
+    />
+  );
+}
+
+/** A picture that fails is fetched again every few seconds, so that a list seen offline fills in by itself. */
+function FetchedImage({
+  address,
+  source,
+  resizeMode = 'contain',
+  showPlaceholder = true,
+  standIn,
+  noRetry = false,
+  imgStyle = CommonStyles.flexOne,
+  tintColor,
+  accessibilityLabel,
+  onLayout,
+  onLoad,
+  onLoadEnd,
+  onError,
+}: AppImageProps & {address: string}) {
+  const [attempt, setAttempt] = useState(0);
+  // A row of a recycling list gets another picture without being made anew, so both marks name theirs.
+  const [slow, setSlow] = useState('');
+  const [failed, setFailed] = useState('');
+  const settled = useRef('');
+  const hasFailed = failed === address;
+
+  const retry = () => {
+    settled.current = '';
+    setFailed('');
+    setAttempt(count => count + 1);
+  };
+
+  useEffect(() => {
+    if (!showPlaceholder || standIn) return undefined;
+    const timer = setTimeout(() => {
+      if (settled.current !== address) setSlow(address);
+    }, SPINNER_AFTER);
+    return () => clearTimeout(timer);
+  }, [address, attempt, showPlaceholder, standIn]);
+
+  useEffect(() => {
+    if (!hasFailed || noRetry) return undefined;
+    const timer = setTimeout(retry, RETRY_AFTER);
+    return () => clearTimeout(timer);
+  }, [hasFailed, noRetry]);
+
+  const settle = () => {
+    settled.current = address;
+    setSlow('');
+  };
+
+  return (
+    <>
+      <CachedImage
+        key={attempt}
+        recyclingKey={address}
+        source={{...(source as object), uri: localSource(address)}}
+        placeholder={standIn}
+        placeholderContentFit={contentFits[resizeMode]}
+        contentFit={contentFits[resizeMode]}
+        cachePolicy="memory-disk"
+        tintColor={tintColor}
+        style={imgStyle}
+        accessible={Boolean(accessibilityLabel)}
+        accessibilityLabel={accessibilityLabel}
+        onLayout={onLayout}
+        onLoad={onLoad}
+        onLoadEnd={() => {
+          settle();
+          onLoadEnd?.();
+        }}
+        onError={() => {
+          settle();
+          setFailed(address);
+          onError?.();
+        }}
+      />
+      {slow === address && (
+        <View pointerEvents="none" style={[StyleSheet.absoluteFill, CommonStyles.flexCenter]}>
+          <Spinner size={20} />
+        </View>
+      )}
+      {hasFailed && !noRetry && (
+        <CustomButton
+          disableEffect
+          accessibilityLabel={LanguageText.dynamic.kRetry}
+          onPress={retry}
+          style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, styles.retry]}
+        >
+          <SKTextLabel
+            text={iconStringForText(SKIconType.refresh)}
+            fontFamily="icon"
+            fontSize={SKFontSize.size20}
+            color={SKColors.grey400}
+          />
+        </CustomButton>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Without a size of its own a picture would stand as large as its file.
+  asset: {width: '100%', height: '100%'},
+  // Above the touch area of the picture itself.
+  retry: {zIndex: 1},
+});

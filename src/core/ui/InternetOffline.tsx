@@ -1,0 +1,41 @@
+import {useEffect, useState} from 'react';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {View} from 'react-native';
+import {SKTextLabel} from './SKTextLabel';
+
+/** The bar that says that there is no connection, above everything else. */
+export function InternetOffline() {
+  const [isConnected, setConnected] = useState(() => Boolean(NetworkAPI.userAccess.isConnected));
+  const {bottom} = useSafeAreaInsets();
+
+  useEffect(
+    () =>
+      Events.subscribe(EventNames.InternetChange, 'InternetOffline', (connected: unknown) =>
+        setConnected(Boolean(connected)),
+      ),
+    [],
+  );
+
+  if (isConnected) return null;
+  return (
+    <View
+      accessibilityLiveRegion="polite"
+      style={[CommonStyles.absoluteBottom, {marginBottom: bottom}, BackgroundColor(SKColors.red200)]}
+    >
+      <SKTextLabel
+        text={LanguageText.dynamic.kNoInternet}
+        textAlign="center"
+        fontSize={SKFontSize.size12}
+        color={SKColors.white}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,45 @@
+import {LayoutAnimation} from 'react-native';
+
+const {Types, Properties} = LayoutAnimation;
+const fade = Properties.opacity;
+
+/** Each preset animates the next change of layout: call it just before the state changes. */
+export const LayoutAnimationUtil = {
+  animateEaseInOut(withDelete = false, duration = 200): void {
+    LayoutAnimation.configureNext({
+      duration,
+      create: {type: Types.easeInEaseOut, property: fade},
+      update: {type: Types.easeInEaseOut},
+      delete: withDelete ? {type: Types.easeInEaseOut, property: fade} : undefined,
+    });
+  },
+
+  animateSplashRemove(): void {
+    LayoutAnimation.configureNext({duration: 300, create: {type: Types.linear, property: fade}});
+  },
+
+  animateDeletingContent(): void {
+    LayoutAnimation.configureNext({duration: 300, delete: {type: Types.easeOut, property: fade}});
+  },
+
+  animateFlip(vertical = true): void {
+    const property = vertical ? Properties.scaleY : Properties.scaleX;
+    LayoutAnimation.configureNext({duration: 300, create: {type: Types.easeOut, property}});
+  },
+
+  animateLinear(): void {
+    LayoutAnimation.configureNext({
+      duration: 300,
+      create: {type: Types.linear, property: fade},
+      update: {type: Types.linear},
+    });
+  },
+
+  animateScaling(): void {
+    LayoutAnimation.configureNext({
+      duration: 150,
+      create: {type: Types.linear, property: fade},
+      update: {type: Types.linear},
+    });
+  },
+};

@@ -1,0 +1,137 @@
+import {Component} from 'react';
+import {Animated, Easing, StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {nativeDriver} from '@/platform/animation';
+import {SKTextLabel} from './SKTextLabel';
+
+export type ToastType = 'error' | 'success' | 'warning';
+
+export type ToastRecord = {
+  title: string;
+  subtitle?: string;
+  type?: ToastType;
+  /** Runs once the toast has gone. */
+  onCompletion?: () => void;
+};
+
+/** Where the card waits above the window. */
+const ABOVE = -200;
+
+const looks: Record<ToastType, {color: SKColors; icon: SKIconType}> = {
+  success: {color: SKColors.green200, icon: SKIconType.tick},
+  warning: {color: SKColors.orange300, icon: SKIconType.exclamationCircle},
+  error: {color: SKColors.red200, icon: SKIconType.cross},
+};
+
+/** The app's short notice. The root mounts it once; a new toast takes the place of the one on screen. */
+export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
+  private static shared: SKToastMsg | null = null;
+
+  static showToast(toast: ToastRecord): void {
+    SKToastMsg.shared?.ext_show(toast);
+  }
+
+  static hideToast(): void {
+    SKToastMsg.shared?.hide();
+  }
+
+  state: {toast: ToastRecord | null} = {toast: null};
+
+  private readonly offset = new Animated.Value(ABOVE);
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  /** The toast that is sliding out. */
+  private leaving: ToastRecord | null = null;
+
+  componentDidMount() {
+    SKToastMsg.shared = this;
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this.timer);
+    this.offset.stopAnimation();
+    if (SKToastMsg.shared === this) SKToastMsg.shared = null;
+  }
+
+  ext_show(toast: ToastRecord): void {
+    // A toast that was already on its way out has been read: what waits for its end still has to happen.
+    this.finishLeaving();
+    clearTimeout(this.timer);
+    this.setState({toast}, () => {
+      this.offset.stopAnimation();
+      this.offset.setValue(ABOVE);
+      Animated.spring(this.offset, {toValue: 0, useNativeDriver: nativeDriver}).start();
+      this.timer = setTimeout(this.hide, APP_CONFIGS.toastTimeout);
+    });
+  }
+
+  private readonly hide = (): void => {
+    const {toast} = this.state;
+    clearTimeout(this.timer);
+    if (!toast || this.leaving) return;
+    this.leaving = toast;
+    Animated.timing(this.offset, {
+      toValue: ABOVE,
+      duration: 500,
+      easing: Easing.inOut(Easing.ease),
+      useNativeDriver: nativeDriver,
+    }).start(() => {
+      if (this.leaving !== toast) return;
+      this.setState({toast: null});
+      this.finishLeaving();
+    });
+  };
+
+  private finishLeaving(): void {
+    const toast = this.leaving;
+    this.leaving = null;
+    toast?.onCompletion?.();
+  }
+
+  render() {
+    const {toast} = this.state;
+    if (!toast) return null;
+    const {color, icon} = looks[toast.type ?? 'error'] ?? looks.error;
+    return (
+      <SafeAreaView
+        edges={['top']}
+        style={StyleSheet.absoluteFill}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={this.hide}
+      >
+        <Animated.View
+          accessibilityRole="alert"
+          accessibilityLiveRegion="assertive"
+          style={[
+            CommonStyles.flexRow,
+            CommonStyles.alignCenter,
+            CommonStyles.shadow,
+            styles.card,
+            BackgroundColor(color),
+            {transform: [{translateY: this.offset}]},
+          ]}
+        >
+          <View
+            style={[CommonStyles.flexCenter, CommonStyles.adjacentGapLarge, styles.circle, BorderColor(SKColors.white)]}
+          >
+            <SKTextLabel fontFamily="icon" text={iconStringForText(icon)} color={SKColors.whiteNoChange} />
+          </View>
+          <View style={CommonStyles.flexOne}>
+            <SKTextLabel text={toast.title} fontType="bold" color={SKColors.whiteNoChange} shouldParse />
+            {!!toast.subtitle && <SKTextLabel text={toast.subtitle} color={SKColors.whiteNoChange} shouldParse />}
+          </View>
+        </Animated.View>
+      </SafeAreaView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {margin: SKMargin.m16, marginTop: SKMargin.m32, padding: SKMargin.m12, borderRadius: 8},
+  circle: {width: 32, height: 32, borderRadius: 16, borderWidth: 1},
+});

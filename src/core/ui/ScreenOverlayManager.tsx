@@ -1,0 +1,103 @@
+import {type ComponentType, createElement, type ReactElement, type ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {uuidv4} from '@/core/common/text';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {CustomModal, type ModalFrameOptions} from './CustomModal';
+
+export type ModalOptionsRecord = ModalFrameOptions & {
+  /** Runs once after the overlay has gone, whatever took it away. */
+  onRemoved?: () => void;
+};
+
+/**
+ * The one stack of everything that lies over the screens: alerts, pickers, sheets, previews. It can be used anywhere,
+ * and `ScreenOverlayContainer` draws it.
+ */
+export class ScreenOverlayManager {
+  static readonly shared = new ScreenOverlayManager();
+
+  readonly arrOverlays: ReactElement[] = [];
+  readonly arrPopupIds: string[] = [];
+  updateObserver?: () => void;
+
+  private readonly endings = new Map<string, () => void>();
+
+  _show(overlay?: ReactElement): void {
+    if (!overlay) return;
+    this.arrOverlays.push(overlay);
+    this.updateObserver?.();
+  }
+
+  /** Takes an overlay off at once, the uppermost one when no id is given. */
+  static hide(id?: string): void {
+    const {shared} = ScreenOverlayManager;
+    const place = id === undefined ? shared.arrPopupIds.length - 1 : shared.arrPopupIds.indexOf(id);
+    const [removed] = place < 0 ? [] : shared.arrPopupIds.splice(place, 1);
+    if (removed !== undefined) shared.arrOverlays.splice(place, 1);
+    shared.updateObserver?.();
+
+    if (removed === undefined) return;
+    const onRemoved = shared.endings.get(removed);
+    shared.endings.delete(removed);
+    onRemoved?.();
+  }
+
+  static getScreens(): ReactNode {
+    const {arrOverlays} = ScreenOverlayManager.shared;
+    if (arrOverlays.length === 0) return null;
+    return <View style={StyleSheet.absoluteFill}>{[...arrOverlays]}</View>;
+  }
+
+  static showCustomView(
+    element: ReactElement,
+    wrapInModal = true,
+    {onRemoved, ...frame}: ModalOptionsRecord = {},
+    onHide?: (id: string) => void,
+    modalId?: string,
+  ): string {
+    const {shared} = ScreenOverlayManager;
+    const id = modalId ?? shared.addId();
+    if (onRemoved) shared.endings.set(id, onRemoved);
+
+    const hide = (hiddenId: string) => {
+      onHide?.(hiddenId);
+      ScreenOverlayManager.hide(hiddenId);
+    };
+    shared._show(
+      wrapInModal ? (
+        <CustomModal key={id} {...frame} modalId={id} hide={hide}>
+          {element}
+        </CustomModal>
+      ) : (
+        element
+      ),
+    );
+    return id;
+  }
+
+  /** The component gets the overlay's id as `modalId` and closes itself by it. */
+  static showCustomComponent<Props extends object>(
+    component: ComponentType<Props>,
+    props?: Omit<Props, 'modalId'>,
+    wrapInModal = true,
+    modalOptions: ModalOptionsRecord = {},
+    onHide?: (id: string) => void,
+  ): string {
+    const id = ScreenOverlayManager.shared.addId();
+    const element = createElement(component, {...props, modalId: id, key: id} as unknown as Props);
+    return ScreenOverlayManager.showCustomView(element, wrapInModal, modalOptions, onHide, id);
+  }
+
+  /** Closes a framed overlay with its animation; one without a frame goes with `hide`. */
+  static close(id?: string): void {
+    Events.trigger(EventNames.CloseCustomModal, id);
+  }
+
+  private addId(): string {
+    const id = uuidv4();
+    this.arrPopupIds.push(id);
+    return id;
+  }
+}

@@ -1,0 +1,105 @@
+import {useContext} from 'react';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {device} from '@/platform/device';
+import {SKButton} from './SKButton';
+import {ScreenOverlayManager} from './ScreenOverlayManager';
+import {SKTextDetector} from './SKTextDetector';
+import {SKTextLabel} from './SKTextLabel';
+
+export type AlertButton = 'primary' | 'secondary' | 'ternary';
+
+/** What is absent is left out. */
+export type AlertRecord = {
+  title?: string | null;
+  /** May hold bold runs, links, phone numbers and e-mail addresses. */
+  desc?: string | null;
+  subtitle?: string | null;
+  primary?: string | null;
+  secondary?: string | null;
+  ternary?: string | null;
+  /** Puts the buttons under each other. */
+  showAsSheet?: boolean;
+  onPress?: (button: AlertButton) => void;
+  /** Given by the overlay stack. */
+  modalId?: string;
+};
+
+/** Shows a message or a choice. A blocking alert can be left by one of its buttons only. */
+export function showAlert(alert: AlertRecord, asSheet = false, blocking = false): void {
+  ScreenOverlayManager.showCustomComponent(SKAlert, alert, true, {
+    justifyContent: asSheet ? 'flex-end' : 'center',
+    shouldFadeIn: !asSheet,
+    backOpacity: 0.8,
+    enableTapToDismiss: !blocking,
+    enableDragToDismiss: !blocking,
+    label: alert.title,
+  });
+}
+
+function SKAlert(alert: AlertRecord) {
+  const {title, desc, subtitle, showAsSheet = false, onPress, modalId} = alert;
+  useContext(ThemeContext);
+  const {width} = useWindowDimensions();
+
+  const press = (button: AlertButton) => {
+    if (modalId) ScreenOverlayManager.close(modalId);
+    onPress?.(button);
+  };
+  const shown = (['ternary', 'secondary', 'primary'] as const).filter(name => alert[name] != null);
+
+  return (
+    <SafeAreaView edges={['bottom']}>
+      <View
+        style={[styles.card, device.isTablet && [styles.tablet, {marginHorizontal: width * 0.2}], BackgroundColor()]}
+      >
+        {title != null && <SKTextLabel text={title} fontType="medium" fontSize={SKFontSize.size18} />}
+        {desc != null && (
+          <SKTextDetector
+            text={desc}
+            dataDetectorType="all"
+            fontSize={SKFontSize.size14}
+            color={SKColors.grey500}
+            numberOfLines={device.isTablet ? 30 : 15}
+            style={CommonStyles.marginTopStandard}
+          />
+        )}
+        {subtitle != null && (
+          <SKTextLabel
+            text={subtitle}
+            fontSize={SKFontSize.size14}
+            color={SKColors.grey500}
+            style={CommonStyles.marginTopStandard}
+          />
+        )}
+        <View style={[CommonStyles.marginTopDouble, !showAsSheet && CommonStyles.flexRow]}>
+          {shown.map((name, place) => (
+            <SKButton
+              key={name}
+              type={name === 'ternary' ? 'secondary' : 'primary'}
+              text={alert[name] ?? ''}
+              onPress={() => press(name)}
+              style={[
+                !showAsSheet && CommonStyles.flexOne,
+                !showAsSheet && place < shown.length - 1 && CommonStyles.adjacentGap,
+                showAsSheet && (place > 0 || name === 'primary') && CommonStyles.marginTopStandard,
+                name === 'secondary' && BackgroundColor(SKColors.grey400),
+                name === 'ternary' && BackgroundColor(SKColors.grey100),
+              ]}
+            />
+          ))}
+        </View>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {margin: SKMargin.m16, padding: SKMargin.m16, borderRadius: 8},
+  tablet: {marginVertical: SKMargin.m48},
+});

@@ -1,0 +1,5 @@
+import {type FocusModule} from './focus.types';
+
+// The phone's screen readers follow `accessibilityRole` and `accessibilityViewIsModal`.
+export const useDialogFocus: FocusModule['useDialogFocus'] = () => undefined;
+export const useButtonRef: FocusModule['useButtonRef'] = ref => ref;

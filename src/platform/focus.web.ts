@@ -1,0 +1,50 @@
+import {useCallback, useEffect} from 'react';
+import {type View} from 'react-native';
+
+import {type FocusModule} from './focus.types';
+
+const focusable = 'a[href], input, textarea, select, button, [tabindex="0"]';
+
+export const useDialogFocus: FocusModule['useDialogFocus'] = dialog => {
+  useEffect(() => {
+    const element = dialog.current as unknown as HTMLElement | null;
+    if (!element) return undefined;
+    const before = document.activeElement as HTMLElement | null;
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+    if (!element.contains(before)) element.focus({preventScroll: true});
+
+    const keepInside = (event: KeyboardEvent) => {
+      if (event.key !== 'Tab') return;
+      const stops = [...element.querySelectorAll<HTMLElement>(focusable)].filter(stop => stop.offsetParent !== null);
+      const first = stops[0];
+      const last = stops.at(-1);
+      const [end, start] = event.shiftKey ? [first, last] : [last, first];
+      const atEnd = document.activeElement === end || document.activeElement === element;
+      if (end && (!atEnd || (document.activeElement === element && !event.shiftKey))) return;
+      event.preventDefault();
+      start?.focus();
+    };
+    element.addEventListener('keydown', keepInside);
+    return () => {
+      element.removeEventListener('keydown', keepInside);
+      const now = document.activeElement;
+      if (!now || now === document.body || element.contains(now)) before?.focus?.({preventScroll: true});
+    };
+  }, [dialog]);
+};
+
+/**
+ * The role is written into the page by hand: given as a property it would turn the touchable into a `button` element,
+ * and the page allows no button inside another, which is what a list row with a bookmark is.
+ */
+export const useButtonRef: FocusModule['useButtonRef'] = (ref, isButton) =>
+  useCallback(
+    (view: View | null) => {
+      if (isButton) (view as unknown as HTMLElement | null)?.setAttribute('role', 'button');
+      if (typeof ref === 'function') return ref(view);
+      if (ref) ref.current = view;
+      return undefined;
+    },
+    [ref, isButton],
+  );

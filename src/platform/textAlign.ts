@@ -1,0 +1,3 @@
+import {type TextAlignModule} from './textAlign.types';
+
+export const textAlignment: TextAlignModule['textAlignment'] = align => align;
