@@ -261,7 +261,7 @@ export type GamificationChallengeRecord = {
     enddate?: string;
     taskmode?: string;
     maxwinner?: number;
-    participants?: number;
+    participants?: string;
     winningtext?: string;
     close_when_max_winner_reached?: Flag;
   };

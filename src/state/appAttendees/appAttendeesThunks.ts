@@ -1,0 +1,48 @@
+import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {serverNow} from '@/core/http/serverTime';
+import type {AttendeeRecord} from '@/core/records/attendeeRecords';
+import {NEVER_SYNCED, type AttendeesSync} from '@/state/appAttendees/appAttendeesSlice';
+import {createOperation} from '@/state/createOperation';
+import {required, rowsOf} from '@/state/replies';
+import {currentStay, isCurrentStay} from '@/state/stay';
+
+const REFRESHED_DELAY = 500;
+
+function tellRefreshed() {
+  const stay = currentStay();
+  setTimeout(() => {
+    if (isCurrentStay(stay)) Events.trigger(EventNames.AttendeesRefreshed);
+  }, REFRESHED_DELAY);
+}
+
+/** Fetches what has changed in the directory since the last sync, or with `force` the whole directory. */
+export const fetchAttendeesList = createOperation(
+  'appAttendees/fetchAttendeesList',
+  async ({force}: {force?: boolean}, {getState}): Promise<AttendeesSync> => {
+    const {appAttendees, appEvent, appUser} = getState();
+    const {userAccess} = NetworkAPI;
+    if (appUser.userInfo?.session_token) userAccess.sessionToken = appUser.userInfo.session_token;
+    if (!userAccess.sessionToken) throw new Error('Nobody is signed in');
+
+    const since = appAttendees.updatedon;
+    const sentAt = Common.toMySqlDateTime(dayjs(serverNow()));
+    const reply = await NetworkAPI.request<{resource: AttendeeRecord[]}>(
+      kHttpMethod.GET,
+      kRequestType.COMMONGET,
+      {[ApiResourcesT.attendeelist]: null},
+      {sort: appEvent.eventInfo?.settings?.attendeesort, updatedon: force ? undefined : since},
+      'none',
+    );
+    const data = required(rowsOf(reply));
+    const isWhole = !!force || since === NEVER_SYNCED;
+    if (isWhole) tellRefreshed();
+    return {data, force: isWhole, updatedon: sentAt};
+  },
+  {condition: ({force}, {getState}) => !!force || !getState().appAttendees.loading},
+);

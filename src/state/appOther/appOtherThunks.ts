@@ -1,0 +1,87 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, is, isEmpty} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import type {
+  GamificationChallengeRecord,
+  MapLists,
+  NewsRecord,
+  ScheduleDayRecord,
+  SpeakerRecord,
+} from '@/core/records/contentRecords';
+import {createOperation} from '@/state/createOperation';
+import {required, rowsOf} from '@/state/replies';
+
+/** With an id only that speaker is fetched. */
+export const fetchAllSpeakers = createOperation(
+  'appOther/fetchAllSpeakers',
+  async (id: number | undefined, {getState}) => {
+    const reply = await NetworkAPI.request<{resource: SpeakerRecord[]}>(
+      kHttpMethod.GET,
+      kRequestType.COMMONGET,
+      {[ApiResourcesT.speaker]: null},
+      {sort: getState().appEvent.eventInfo?.settings?.speakersort, id},
+      'nav',
+    );
+    return {data: required(rowsOf(reply)), id};
+  },
+);
+
+export const fetchNews = createOperation('appOther/fetchNews', async ({apptabid}: {apptabid: number}) => {
+  const {eventid} = EVENT_CONSTANTS;
+  const reply = await NetworkAPI.request<{resource: NewsRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.news]: null},
+    {
+      filter: allOf(is('eventid', eventid), is('apptabid', apptabid)),
+      eventid,
+      fields: 'newsid,createdon,featured,newscontent,newsimage,newstitle',
+      order: 'featured desc,createdon desc',
+    },
+    'nav',
+  );
+  return {[apptabid]: required(rowsOf(reply))};
+});
+
+export const fetchSchedules = createOperation('appOther/fetchSchedules', async ({apptabid}: {apptabid: number}) => {
+  const reply = await NetworkAPI.request<{resource: ScheduleDayRecord[]}>(
+    kHttpMethod.POST,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.session]: null},
+    {apptabid, eventid: EVENT_CONSTANTS.eventid},
+    'nav',
+  );
+  return {[apptabid]: required(rowsOf(reply))};
+});
+
+export const fetchMaps = createOperation('appOther/fetchMaps', async () => {
+  const reply = await NetworkAPI.request<{resource: MapLists}>(
+    kHttpMethod.POST,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.maps]: null},
+    {eventid: EVENT_CONSTANTS.eventid},
+    'nav',
+  );
+  return required(NetworkAPI.isValidResponse(reply) ? reply.resource : undefined);
+});
+
+export const fetchGamificationChallenges = createOperation('appOther/fetchGamificationChallenges', async () => {
+  const {eventid} = EVENT_CONSTANTS;
+  const reply = await NetworkAPI.request<{resource: GamificationChallengeRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.gamification_challenge]: null},
+    {
+      eventid,
+      filter: allOf(is('eventid', eventid), is('isactive', 1), isEmpty('challengeidfk')),
+      fields:
+        'id,challengetype,challengename,challengedesc,rewardtype,points,award,trigger_rule,isrecurring,showpopup,' +
+        'challenge_rule,result,apptabid,relatedid,settings_json,sessionid',
+      order: 'displayorder ASC,createdon DESC',
+    },
+    'nav',
+  );
+  return required(rowsOf(reply));
+});
