@@ -1,0 +1,66 @@
+import {StackActions} from '@react-navigation/native';
+
+import {getCleanfileName} from '@/core/common/fileHelpers';
+import {isHavingContent} from '@/core/common/text';
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {devLog} from '@/core/devLog';
+import {canOpenAddress, openAddress, openLocalFile} from '@/platform/openAddress';
+
+import {type NavigateOptions, navigateWith, navigationRef, pushWith} from './navigationRef';
+
+/** Moves the user from code that is not a screen. While the app has no navigator, nothing happens. */
+export class NavigationUtil {
+  static navigate(name: string, params?: object, options?: NavigateOptions): void {
+    if (navigationRef.isReady()) navigateWith(navigationRef, name, params, options);
+  }
+
+  static push(name: string, params?: object): void {
+    if (navigationRef.isReady()) pushWith(navigationRef, name, params);
+  }
+
+  /** Returns to the open screen of that name whose parameters have the same value under `key`, or adds one. */
+  static pushOrNavigate(name: string, params: object, key: string): void {
+    if (!navigationRef.isReady()) return;
+    const valueIn = (record: object | undefined) => (record as Record<string, unknown> | undefined)?.[key] ?? undefined;
+    const {routes, key: target} = navigationRef.getRootState();
+    const index = routes.findLastIndex(route => route.name === name && valueIn(route.params) === valueIn(params));
+    if (index < 0) return NavigationUtil.push(name, params);
+    const above = routes.length - 1 - index;
+    if (above) navigationRef.dispatch({...StackActions.pop(above), target});
+    NavigationUtil.navigate(name, params);
+  }
+
+  static goBack(): void {
+    if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  }
+
+  /** Back to the first screen of the outermost stack. */
+  static goToFirstScreen(): void {
+    if (!navigationRef.isReady()) return;
+    navigationRef.dispatch({...StackActions.popToTop(), target: navigationRef.getRootState().key});
+  }
+
+  /** Opens a web, mail or phone address outside the app and tells whether it was opened. */
+  static async openURL(url: string | null | undefined): Promise<boolean | undefined> {
+    if (!url || !isHavingContent(url)) return false;
+    const address = url.includes(':') ? url : `https://${url}`;
+    try {
+      // Android hides other apps from the question but opens them all the same.
+      const isUsual = APP_CONFIGS.isAndroid && /^(mailto:|https:\/\/)/.test(address);
+      return (await canOpenAddress(address)) || isUsual ? await openAddress(address) : false;
+    } catch (error) {
+      devLog('An address could not be opened', error);
+      return undefined;
+    }
+  }
+
+  /** Shows a local file in another app, or in the app's own web view when no app takes it. */
+  static async openFile(uri: string, displayName?: string): Promise<void> {
+    try {
+      await openLocalFile(uri, displayName);
+    } catch {
+      const params = {title: displayName ?? getCleanfileName(uri), source: {uri}};
+      NavigationUtil.navigate('Common', {screen: 'Weblink', params});
+    }
+  }
+}

@@ -1,0 +1,32 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+
+/** The app's navigation container, bound by the navigation root. */
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+export interface NavigateOptions {
+  /** Go back to the open screen of that name, if there is one, instead of adding another. */
+  pop?: boolean;
+  /** Lay the parameters over those that the screen has. */
+  merge?: boolean;
+}
+
+/** The container, or the navigation object of a screen. */
+interface Navigation {
+  dispatch(action: NavigationAction): void;
+}
+
+/** Adds a screen, unless one of that name is the one shown: that one takes the new parameters. */
+export function navigateWith(navigation: Navigation, name: string, params?: object, options?: NavigateOptions): void {
+  navigation.dispatch(CommonActions.navigate({name, params, ...options}));
+}
+
+/** Always adds a screen. */
+export function pushWith(navigation: Navigation, name: string, params?: object): void {
+  navigation.dispatch(StackActions.push(name, params));
+}
