@@ -71,7 +71,7 @@ export function fileImageType(path: string) {
 export async function writeToFileWithShare(content: string, filename: string): Promise<string> {
   const path = `${files.cachesPath}/${filename}`;
   await files.writeText(path, content);
-  shareFile(`file://${path}`).catch(() => console.warn('The share sheet did not open'));
+  void shareFile(`file://${path}`);
   return path;
 }
 

@@ -25,13 +25,9 @@ export function retrieveSectionBasedFormItems(
 }
 
 function chosenOptions({key, value, options}: FormFieldRecord): FormFieldOptionRecord[] {
-  const isSingleChoice = key === 'radiobuttons' || key === 'dropdown';
-  const values: readonly unknown[] = isSingleChoice
-    ? [value]
-    : key === 'checkboxes' && Array.isArray(value)
-      ? value
-      : [];
-  return options?.filter(option => values.includes(option.value)) ?? [];
+  const isChoice = key === 'radiobuttons' || key === 'dropdown';
+  const values = key === 'checkboxes' && Array.isArray(value) ? value : isChoice && value ? [value] : [];
+  return values.flatMap(chosen => options?.find(option => option.value === chosen) ?? []);
 }
 
 /** A copy of the fields in which those are hidden that an option names and no chosen option reveals. */

@@ -1,0 +1,69 @@
+import {fillText, getAppLanguage, LanguageText, setLanguageContent} from './LanguageText';
+
+import {parseCurrentLanguageContent} from '@/core/common/text';
+import {NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
+import * as layoutDirection from '@/platform/layoutDirection';
+
+const restart = jest.spyOn(layoutDirection, 'restartApp').mockImplementation(() => undefined);
+
+beforeEach(() => {
+  window.__BUILD__ = {};
+  setLanguageContent();
+  restart.mockClear();
+});
+
+it.each([
+  ['a flat map', {kCancel: 'Annuler'}, 'Annuler', 'Edit', 'Enter event name'],
+  ['a flat map as JSON text', '{"kCancel":"Annuler"}', 'Annuler', 'Edit', 'Enter event name'],
+  ['a whole table, where a missing text is empty', {dynamic: {kCancel: 'Annuler'}}, 'Annuler', '', ''],
+  ['texts that are none', {kCancel: null}, 'Cancel', 'Edit', 'Enter event name'],
+  ['an empty list', '[]', 'Cancel', 'Edit', 'Enter event name'],
+  ['broken JSON', '{"kCancel":', 'Cancel', 'Edit', 'Enter event name'],
+  ['nothing', undefined, 'Cancel', 'Edit', 'Enter event name'],
+])('switches to a language with %s', (_case, content, cancel, edit, label) => {
+  setLanguageContent('fr', content);
+  const {dynamic, onboardingLabel} = LanguageText;
+  expect([dynamic.kCancel, dynamic.kEdit, onboardingLabel]).toEqual([cancel, edit, label]);
+  expect([getAppLanguage(), NETWORK_EXTRA_HEADERS['X-LANG']]).toEqual(['fr', 'fr']);
+});
+
+it('returns to the texts of the language that the app was built for', () => {
+  window.__BUILD__ = {DEFAULT_LANGUAGE: 'fr'};
+  setLanguageContent('fr');
+  expect([getAppLanguage(), LanguageText.dynamic.kCancel]).toEqual(['en', 'Cancel']);
+  setLanguageContent('fr', {kCancel: 'Annuler'});
+  setLanguageContent('de', {kCancel: 'Abbrechen'});
+  setLanguageContent('fr');
+  expect([getAppLanguage(), LanguageText.dynamic.kCancel]).toEqual(['fr', 'Annuler']);
+});
+
+const english = '<en>Hall</en>';
+const french = '<FR class="x">Salle\n</FR>';
+it.each([
+  ['en', english + french, 'Hall'],
+  ['fr', english + french, 'Salle\n'],
+  ['de', english + french, 'Hall'],
+  ['en', french + english, french + english],
+  ['de', french + english, french + english],
+  ['fr', '<fr></fr>', ''],
+  ['fr', '<fr>Salle', '<fr>Salle'],
+  ['f.', '<fr>Salle</fr>', '<fr>Salle</fr>'],
+  ['fr', 'Hall 3', 'Hall 3'],
+])('shows the part for %s of %j', (code, text, expected) => {
+  setLanguageContent(code);
+  expect([1, 2].map(() => parseCurrentLanguageContent(text))).toEqual([expected, expected]);
+});
+
+it('restarts only when asked to and when the direction changes', () => {
+  setLanguageContent('ar');
+  setLanguageContent('fr', undefined, true);
+  expect(restart).not.toHaveBeenCalled();
+  setLanguageContent('ar', undefined, true);
+  expect(restart).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['{NAME} posted in {PLACE}.', {NAME: '{PLACE} $&', PLACE: 'Hall'}, '{PLACE} $& posted in Hall.'],
+  ['Step ###CURRENT### of ###TOTAL###', {CURRENT: 1}, 'Step 1 of ###TOTAL###'],
+  [undefined, {NAME: 'Ana'}, ''],
+])('fills %j', (text, values, expected) => expect(fillText(text, values)).toBe(expected));
