@@ -1,1 +1,25 @@
-export {};
+import {webcrypto} from 'node:crypto';
+import {TextDecoder, TextEncoder} from 'node:util';
+
+// The page that tests run in lacks a few things that every real browser has.
+Object.assign(globalThis, {TextDecoder, TextEncoder});
+Object.defineProperty(globalThis, 'crypto', {value: webcrypto, configurable: true});
+
+function read<Result>(blob: Blob, how: 'readAsArrayBuffer' | 'readAsText') {
+  return new Promise<Result>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as Result);
+    reader.onerror = () => reject(reader.error);
+    reader[how](blob);
+  });
+}
+Blob.prototype.arrayBuffer = function arrayBuffer() {
+  return read<ArrayBuffer>(this, 'readAsArrayBuffer');
+};
+Blob.prototype.text = function text() {
+  return read<string>(this, 'readAsText');
+};
+
+let lastObject = 0;
+URL.createObjectURL = () => `blob:test/${++lastObject}`;
+URL.revokeObjectURL = () => undefined;

@@ -1,4 +1,12 @@
-import {type AppStateModule} from './appState.types';
+import {AppState, type AppStateStatus} from 'react-native';
 
-export declare const currentAppState: AppStateModule['currentAppState'];
-export declare const onAppStateChange: AppStateModule['onAppStateChange'];
+import {type AppStateModule, type AppStateName} from './appState.types';
+
+const nameOf = (status: AppStateStatus): AppStateName => (status === 'active' ? 'active' : 'background');
+
+export const currentAppState: AppStateModule['currentAppState'] = () => nameOf(AppState.currentState);
+
+export const onAppStateChange: AppStateModule['onAppStateChange'] = listener => {
+  const subscription = AppState.addEventListener('change', status => listener(nameOf(status)));
+  return () => subscription.remove();
+};

@@ -1,4 +1,10 @@
+import {BackHandler} from 'react-native';
+
 import {type BackButtonModule} from './backButton.types';
 
-export declare const onBackPress: BackButtonModule['onBackPress'];
-export declare const leaveApp: BackButtonModule['leaveApp'];
+export const onBackPress: BackButtonModule['onBackPress'] = handler => {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
+  return () => subscription.remove();
+};
+
+export const leaveApp: BackButtonModule['leaveApp'] = () => BackHandler.exitApp();

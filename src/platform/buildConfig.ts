@@ -1,3 +1,7 @@
+import Constants from 'expo-constants';
+
 import {type BuildConfigModule} from './buildConfig.types';
 
-export declare const buildValue: BuildConfigModule['buildValue'];
+const values: Record<string, string | undefined> = Constants.expoConfig?.extra?.build ?? {};
+
+export const buildValue: BuildConfigModule['buildValue'] = key => values[key];

@@ -1,3 +1,8 @@
+import {addEventListener} from '@react-native-community/netinfo';
+
 import {type ConnectivityModule} from './connectivity.types';
 
-export declare const onConnectivityChange: ConnectivityModule['onConnectivityChange'];
+export const onConnectivityChange: ConnectivityModule['onConnectivityChange'] = listener =>
+  addEventListener(({isConnected, isInternetReachable}) =>
+    listener({isConnected: isConnected ?? false, isInternetReachable}),
+  );

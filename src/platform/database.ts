@@ -1,3 +1,35 @@
-import {type DatabaseModule} from './database.types';
+import {openDatabaseSync} from 'expo-sqlite';
 
-export declare const openSqlDatabase: DatabaseModule['openSqlDatabase'];
+import {type DatabaseModule} from './database.types';
+import {plainPath} from './localPath';
+
+export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name) => {
+  const database = openDatabaseSync(name, undefined, plainPath(folder).replace(/\/$/, ''));
+  let isOpen = true;
+  return {
+    get isOpen() {
+      return isOpen;
+    },
+    get isInTransaction() {
+      return database.isInTransactionSync();
+    },
+    run(sql, params = []) {
+      database.runSync(sql, params);
+    },
+    all: (sql, params = []) => database.getAllSync(sql, params),
+    prepare(sql) {
+      const statement = database.prepareSync(sql);
+      return {
+        run(params = []) {
+          statement.executeSync(params).resetSync();
+        },
+        all: (params = []) => statement.executeSync<Record<string, string | number | null>>(params).getAllSync(),
+        release: () => statement.finalizeSync(),
+      };
+    },
+    close() {
+      isOpen = false;
+      database.closeSync();
+    },
+  };
+};

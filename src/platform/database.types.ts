@@ -20,6 +20,6 @@ export interface SqlDatabase {
 }
 
 export interface DatabaseModule {
-  /** Opens the database file `name` in a folder that exists, and makes the file when there is none. */
+  /** Opens the database file `name` in a folder; file and folder are made when they are missing. */
   openSqlDatabase(folder: string, name: string): SqlDatabase;
 }

@@ -1,3 +1,9 @@
+import {Image} from 'expo-image';
+
+import {localSource} from './files';
 import {type ImageSizeModule} from './imageSize.types';
 
-export declare const getImageSize: ImageSizeModule['getImageSize'];
+export const getImageSize: ImageSizeModule['getImageSize'] = async address => {
+  const {width, height} = await Image.loadAsync(localSource(address));
+  return {width, height};
+};

@@ -1,5 +1,20 @@
+import {Keyboard} from 'react-native';
+
 import {type KeyboardModule} from './keyboard.types';
 
-export declare const onKeyboard: KeyboardModule['onKeyboard'];
-export declare const hideKeyboard: KeyboardModule['hideKeyboard'];
-export declare const isKeyboardShown: KeyboardModule['isKeyboardShown'];
+const eventNames = {
+  didShow: 'keyboardDidShow',
+  didChangeFrame: 'keyboardDidChangeFrame',
+  didHide: 'keyboardDidHide',
+} as const;
+
+export const onKeyboard: KeyboardModule['onKeyboard'] = (event, listener) => {
+  const subscription = Keyboard.addListener(eventNames[event], ({endCoordinates, duration}) =>
+    listener({height: endCoordinates.height, screenY: endCoordinates.screenY, duration: duration ?? 0}),
+  );
+  return () => subscription.remove();
+};
+
+export const hideKeyboard: KeyboardModule['hideKeyboard'] = () => Keyboard.dismiss();
+
+export const isKeyboardShown: KeyboardModule['isKeyboardShown'] = () => Keyboard.isVisible();

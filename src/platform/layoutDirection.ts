@@ -1,5 +1,15 @@
+import {reloadAppAsync} from 'expo';
+import {I18nManager} from 'react-native';
+
 import {type LayoutDirectionModule} from './layoutDirection.types';
 
-export declare const isRTL: LayoutDirectionModule['isRTL'];
-export declare const forceRTL: LayoutDirectionModule['forceRTL'];
-export declare const restartApp: LayoutDirectionModule['restartApp'];
+export const isRTL: LayoutDirectionModule['isRTL'] = () => I18nManager.isRTL;
+
+export const forceRTL: LayoutDirectionModule['forceRTL'] = flag => {
+  I18nManager.allowRTL(flag);
+  I18nManager.forceRTL(flag);
+};
+
+export const restartApp: LayoutDirectionModule['restartApp'] = () => {
+  reloadAppAsync('The layout direction has changed').catch(error => console.warn('The app could not restart', error));
+};

@@ -1,3 +1,8 @@
+import {files} from './files';
+import {removeOldPicks} from './pickedFiles';
 import {type PrepareModule} from './prepare.types';
 
-export declare const preparePlatform: PrepareModule['preparePlatform'];
+export const preparePlatform: PrepareModule['preparePlatform'] = async () => {
+  await files.makeFolder(`${files.documentsPath}/morvella.nosync`);
+  removeOldPicks().catch(error => console.warn('Old picked files could not be removed', error));
+};

@@ -1,3 +1,21 @@
-import {type SoundModule} from './sound.types';
+import {type AudioPlayer} from 'expo-audio';
 
-export declare const playSound: SoundModule['playSound'];
+import {type SoundModule, type SoundName} from './sound.types';
+
+const players = new Map<SoundName, AudioPlayer>();
+
+function makePlayer(name: SoundName): AudioPlayer {
+  const {createAudioPlayer} = require('expo-audio') as typeof import('expo-audio');
+  const source: number = name === 'like' ? require('@/assets/sounds/like.wav') : require('@/assets/sounds/bonus.wav');
+  const player = createAudioPlayer(source);
+  players.set(name, player);
+  return player;
+}
+
+export const playSound: SoundModule['playSound'] = name => {
+  const player = players.get(name) ?? makePlayer(name);
+  player
+    .seekTo(0)
+    .then(() => player.play())
+    .catch(error => console.warn('The sound could not be played', error));
+};

@@ -1,3 +1,6 @@
+import {ToastAndroid} from 'react-native';
+
 import {type SystemToastModule} from './systemToast.types';
 
-export declare const showSystemToast: SystemToastModule['showSystemToast'];
+export const showSystemToast: SystemToastModule['showSystemToast'] = text =>
+  ToastAndroid.show(text, ToastAndroid.SHORT);

@@ -1,0 +1,48 @@
+import {device} from './device';
+import {type BackButtonModule} from './backButton.types';
+
+const handlers: (() => boolean)[] = [];
+
+function pressBack() {
+  // A handler may end others while it runs.
+  for (const handler of [...handlers].reverse()) if (handler()) return;
+}
+
+const MARK = {isAppPage: true};
+let isListening = false;
+
+/** The app keeps one page of the tab's history in front of its own, so that "back" reaches it and not the former site. */
+function listenOnce() {
+  if (isListening) return;
+  isListening = true;
+  window.history.pushState(MARK, '');
+  window.addEventListener('popstate', ({state}: PopStateEvent) => {
+    if (state?.isAppPage) return;
+    window.history.pushState(MARK, '');
+    pressBack();
+  });
+  window.addEventListener('keydown', event => {
+    if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) pressBack();
+  });
+}
+
+export const onBackPress: BackButtonModule['onBackPress'] = handler => {
+  listenOnce();
+  handlers.push(handler);
+  return () => {
+    const index = handlers.lastIndexOf(handler);
+    if (index >= 0) handlers.splice(index, 1);
+  };
+};
+
+/** A page can't close itself: an empty one takes its place, from which the app can be started again. */
+export const leaveApp: BackButtonModule['leaveApp'] = () => {
+  const button = document.createElement('button');
+  button.textContent = device.appName;
+  button.style.cssText =
+    'position:fixed;inset:0;margin:auto;width:max-content;height:max-content;padding:16px 32px;border:0;' +
+    'border-radius:24px;font:500 18px system-ui;color:#fff;background:#333';
+  button.onclick = () => window.location.reload();
+  document.body.style.background = '#000';
+  document.body.replaceChildren(button);
+};

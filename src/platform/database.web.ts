@@ -1,0 +1,134 @@
+import initSqlJs, {type Database, type SqlJsStatic, type Statement} from 'sql.js';
+
+import {browserTable} from './browserStore';
+import {type DatabaseModule, type SqlRow, type SqlValue} from './database.types';
+import {plainPath} from './localPath';
+import {publicAddress} from './publicAddress';
+
+const SAVE_DELAY = 1000;
+
+const table = browserTable<Uint8Array>('databases');
+const databaseFiles = new Map<string, DatabaseFile>();
+let saved = new Map<string, Uint8Array>();
+let sqlJs: SqlJsStatic | undefined;
+
+/** Waited for before the first database is opened. */
+export async function prepareDatabases(): Promise<void> {
+  [sqlJs, saved] = await Promise.all([initSqlJs({locateFile: file => publicAddress(`wasm/${file}`)}), table.readAll()]);
+}
+
+function rowsOf(statement: Statement, params: SqlValue[]): SqlRow[] {
+  const rows: SqlRow[] = [];
+  statement.bind(params);
+  while (statement.step()) rows.push(statement.getAsObject() as SqlRow);
+  statement.reset();
+  return rows;
+}
+
+/** One database in memory, shared by all its handles and written behind as a whole. */
+class DatabaseFile {
+  /** Goes up with each saving, which ends every prepared statement. */
+  savings = 0;
+  readonly database: Database;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(private readonly path: string) {
+    if (!sqlJs) throw new Error('The database is opened before the platform is prepared');
+    this.database = new sqlJs.Database(saved.get(path));
+  }
+
+  get isInTransaction(): boolean {
+    try {
+      this.database.run('BEGIN');
+    } catch {
+      return true;
+    }
+    this.database.run('ROLLBACK');
+    return false;
+  }
+
+  changed(sql: string) {
+    if (/^\s*SELECT\b/i.test(sql)) return;
+    this.timer ??= setTimeout(() => this.save(), SAVE_DELAY);
+  }
+
+  save() {
+    // The end of an open transaction counts as a change of its own and asks for a later saving.
+    const isDue = this.timer !== undefined;
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    if (!isDue || this.isInTransaction) return;
+    this.savings++;
+    const bytes = this.database.export();
+    saved.set(this.path, bytes);
+    table.put(this.path, bytes).catch(error => console.warn('The database could not be saved', error));
+  }
+}
+
+function saveAll() {
+  databaseFiles.forEach(file => file.save());
+}
+window.addEventListener('pagehide', saveAll);
+document.addEventListener('visibilitychange', () => {
+  if (document.visibilityState === 'hidden') saveAll();
+});
+
+export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name) => {
+  const path = `${plainPath(folder).replace(/\/$/, '')}/${name}`;
+  const file = databaseFiles.get(path) ?? new DatabaseFile(path);
+  databaseFiles.set(path, file);
+  const {database} = file;
+  let isOpen = true;
+  const openDatabase = () => {
+    if (!isOpen) throw new Error('The database is closed');
+    return database;
+  };
+  return {
+    get isOpen() {
+      return isOpen;
+    },
+    get isInTransaction() {
+      return file.isInTransaction;
+    },
+    run(sql, params = []) {
+      openDatabase().run(sql, params);
+      file.changed(sql);
+    },
+    all(sql, params = []) {
+      const statement = openDatabase().prepare(sql);
+      try {
+        return rowsOf(statement, params);
+      } finally {
+        statement.free();
+        file.changed(sql);
+      }
+    },
+    prepare(sql) {
+      let statement = openDatabase().prepare(sql);
+      let {savings} = file;
+      const current = () => {
+        if (savings !== file.savings) statement = openDatabase().prepare(sql);
+        savings = file.savings;
+        return statement;
+      };
+      return {
+        run(params = []) {
+          current().run(params);
+          file.changed(sql);
+        },
+        all(params = []) {
+          const rows = rowsOf(current(), params);
+          file.changed(sql);
+          return rows;
+        },
+        release() {
+          if (savings === file.savings) statement.free();
+        },
+      };
+    },
+    close() {
+      isOpen = false;
+      file.save();
+    },
+  };
+};

@@ -1,0 +1,33 @@
+import {type KeyboardEventName, type KeyboardFrame, type KeyboardModule} from './keyboard.types';
+
+const listeners: Record<KeyboardEventName, Set<(frame: KeyboardFrame) => void>> = {
+  didShow: new Set(),
+  didChangeFrame: new Set(),
+  didHide: new Set(),
+};
+
+let height = 0;
+
+// Only the keyboard of a touch device makes the visible part of the page much lower than the page itself.
+const viewport = window.visualViewport;
+viewport?.addEventListener('resize', () => {
+  const covered = Math.round(window.innerHeight - viewport.height * viewport.scale);
+  const newHeight = covered > 120 ? covered : 0;
+  if (newHeight === height) return;
+  const wasShown = height > 0;
+  height = newHeight;
+  const frame = {height, screenY: window.innerHeight - height, duration: 0};
+  const event = !height ? 'didHide' : wasShown ? 'didChangeFrame' : 'didShow';
+  listeners[event].forEach(listener => listener(frame));
+});
+
+export const onKeyboard: KeyboardModule['onKeyboard'] = (event, listener) => {
+  listeners[event].add(listener);
+  return () => listeners[event].delete(listener);
+};
+
+export const hideKeyboard: KeyboardModule['hideKeyboard'] = () => {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+};
+
+export const isKeyboardShown: KeyboardModule['isKeyboardShown'] = () => height > 0;

@@ -1,0 +1,46 @@
+import {File} from 'expo-file-system';
+import {Linking} from 'react-native';
+
+import {files, localSource} from './files';
+import {fileExtension, mimeTypeOf} from './localPath';
+import {type OpenAddressModule} from './openAddress.types';
+import {isSafeAddress} from './safeAddress';
+
+const MAY_READ = 1; // FLAG_GRANT_READ_URI_PERMISSION
+
+export const canOpenAddress: OpenAddressModule['canOpenAddress'] = async address =>
+  isSafeAddress(address) && Linking.canOpenURL(address.trim()).catch(() => false);
+
+export const openAddress: OpenAddressModule['openAddress'] = async address => {
+  if (!isSafeAddress(address)) return false;
+  try {
+    await Linking.openURL(address.trim());
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/** Stored files have numbers for names; the other app shows the user the name that they know. */
+async function copyUnderName(path: string, name: string): Promise<string> {
+  const extension = fileExtension(path);
+  const plainName = name.replace(/[\\/:*?"<>|\n]/g, ' ').trim();
+  const hasExtension = !extension || fileExtension(plainName) === extension;
+  const folder = `${files.cachesPath}/opened`;
+  const copy = `${folder}/${hasExtension ? plainName : `${plainName}.${extension}`}`;
+  await files.makeFolder(folder);
+  await files.copy(path, copy);
+  return copy;
+}
+
+export const openLocalFile: OpenAddressModule['openLocalFile'] = async (path, name) => {
+  const {startActivityAsync} = require('expo-intent-launcher') as typeof import('expo-intent-launcher');
+  const shown = name?.trim() ? await copyUnderName(path, name) : path;
+  await startActivityAsync('android.intent.action.VIEW', {
+    data: new File(localSource(shown)).contentUri,
+    type: mimeTypeOf(path) ?? '*/*',
+    flags: MAY_READ,
+  });
+};
+
+export const openSettings: OpenAddressModule['openSettings'] = () => Linking.openSettings();

@@ -1,0 +1,11 @@
+import {prepareDatabases} from './database';
+import {files} from './files';
+import {fileStore} from './fileStore';
+import {removeOldPicks} from './pickedFiles';
+import {type PrepareModule} from './prepare.types';
+
+export const preparePlatform: PrepareModule['preparePlatform'] = async () => {
+  await Promise.all([prepareDatabases(), fileStore.load()]);
+  await files.makeFolder(`${files.documentsPath}/morvella.nosync`);
+  removeOldPicks().catch(error => console.warn('Old picked files could not be removed', error));
+};
