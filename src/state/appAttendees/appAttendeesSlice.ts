@@ -55,13 +55,18 @@ const syncStarts = pending('appAttendees/fetchAttendeesList');
 const syncAnswers = fulfilled<AttendeesSync>('appAttendees/fetchAttendeesList');
 const syncFails = rejected('appAttendees/fetchAttendeesList');
 
-function withAttendees({ids, entities}: Pick<AppAttendeesState, 'ids' | 'entities'>, rows: AttendeeRecord[]) {
-  const next = {ids: [...ids], entities: {...entities}};
+type Directory = Pick<AppAttendeesState, 'ids' | 'entities'>;
+
+function withAttendees({ids, entities}: Directory, rows: AttendeeRecord[]): Directory {
+  if (!rows.length) return {ids, entities};
+  const next = {...entities};
+  const added: number[] = [];
   for (const row of rows) {
-    if (!next.entities[row.appuserid]) next.ids.push(row.appuserid);
-    next.entities[row.appuserid] = row;
+    if (!next[row.appuserid]) added.push(row.appuserid);
+    next[row.appuserid] = row;
   }
-  return next;
+  // The list of ids stays the same object while nobody is new: lists are then not drawn again.
+  return {ids: added.length ? [...ids, ...added] : ids, entities: next};
 }
 
 function withProfile(state: AppAttendeesState, appuserid: number, info: AttendeeInfo): AppAttendeesState {
@@ -98,6 +103,11 @@ function reducer(state: AppAttendeesState = initialState, action: UnknownAction)
   return state;
 }
 
-export const appAttendeesSlice = {name: 'appAttendees', reducer, actions: {setAttendeeLoading, updateAttendee}};
+export const appAttendeesSlice = {
+  name: 'appAttendees',
+  reducer,
+  getInitialState: () => initialState,
+  actions: {setAttendeeLoading, updateAttendee},
+};
 
 export {setAttendeeLoading, updateAttendee};

@@ -16,6 +16,17 @@ import type {
   SocialPostRecord,
 } from '@/core/records/socialRecords';
 import {CONTENT_COLUMNS, likerOf} from '@/state/appNetworking/contentKinds';
+import {
+  insertComment,
+  keepFirstOfEach,
+  moveCount,
+  removeComment,
+  replaceCopies,
+  setOfUser,
+  threaded,
+  threadedAll,
+  type Row,
+} from '@/state/appNetworking/postRows';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
 /** The event's social content. Maps are keyed by the id of the community, gallery tab or session. */
@@ -63,9 +74,6 @@ export type ReactionChange = {id: number; userid: number} & (
   | {type: 'social'; for: 'vote'; value?: PollVoteRecord}
 );
 
-/** A row seen through the column names of its kind. */
-type Row = Record<string, unknown>;
-
 const initialState: AppNetworkingState = {
   loading: {communityPosts: false, socialPosts: false},
   reported: {
@@ -99,15 +107,6 @@ export function postListKey({type, interacted, catid}: PostList): string {
   return type === 'social' ? type : `${type}/${catid}`;
 }
 
-/** A copy whose comments stand in the order in which they are shown: replies below what they answer. */
-function threaded<Post extends Row>(type: CommentKind, post: Post): Post {
-  const {comments, commentId} = CONTENT_COLUMNS[type];
-  const list = comments && (post[comments] as CommentRecord[] | undefined);
-  return list ? {...post, [comments]: Common.shuffleComments(commentId, [...list])} : post;
-}
-
-const threadedAll = <Post extends Row>(type: CommentKind, posts: Post[]) => posts.map(post => threaded(type, post));
-
 function groupByType(rows: ReportedContentRecord[]): Partial<AppNetworkingState['reported']> {
   const groups: Partial<AppNetworkingState['reported']> = {};
   rows.forEach(row => (groups[row.type] ??= []).push(row));
@@ -140,37 +139,6 @@ function copiesOfPost(state: AppNetworkingState, type: CommentKind, id: number, 
   return postId ? listsWithPosts(state, type, listId).flatMap(list => list.filter(post => post[postId] === id)) : [];
 }
 
-function moveCount(post: Row, column: string | undefined, by: number) {
-  if (column && typeof post[column] === 'number') post[column] = Math.max(0, post[column] + by);
-}
-
-function replaceCopies<Post extends Row>(lists: Post[][], idColumn: string, post: Post): boolean {
-  let found = false;
-  for (const list of lists) {
-    list.forEach((item, index) => {
-      if (item[idColumn] !== post[idColumn]) return;
-      list[index] = post;
-      found = true;
-    });
-  }
-  return found;
-}
-
-/** Puts a new comment at the end, and a reply below the last reply to the same comment. */
-function insertComment(list: CommentRecord[], commentId: string, comment: CommentRecord): boolean {
-  const idOf = (item: CommentRecord) => (item as Row)[commentId];
-  if (list.some(item => idOf(item) === idOf(comment))) return false;
-  const {parentid} = comment;
-  const before = parentid ? list.findLastIndex(item => idOf(item) === parentid || item.parentid === parentid) : -1;
-  if (parentid && before < 0) return false;
-  list.splice(parentid ? before + 1 : list.length, 0, comment);
-  return true;
-}
-
-function removeComment(list: CommentRecord[], commentId: string, id: number): CommentRecord[] {
-  return list.filter(comment => (comment as Row)[commentId] !== id && comment.parentid !== id);
-}
-
 /** The comment with this id in every list of comments that holds it. */
 function copiesOfComment(state: AppNetworkingState, type: CommentKind, id: number, listId?: number | string): Row[] {
   const {comments, commentId} = CONTENT_COLUMNS[type];
@@ -178,15 +146,6 @@ function copiesOfComment(state: AppNetworkingState, type: CommentKind, id: numbe
     ? listsWithPosts(state, type, listId).flatMap(posts => posts.map(post => post[comments] as Row[] | undefined))
     : Object.values(state.scheduleCommentList);
   return lists.flatMap(list => list?.filter(comment => comment[commentId] === id) ?? []);
-}
-
-function setOfUser<Item>(list: Item[], isOfUser: (item: Item) => boolean, value: Item | undefined): number {
-  const index = list.findIndex(isOfUser);
-  const held = index >= 0;
-  if (value && held) list[index] = value;
-  else if (value) list.push(value);
-  else if (held) list.splice(index, 1);
-  return Number(!!value) - Number(held);
 }
 
 function removePost(state: AppNetworkingState, type: CommentKind, id: number, listId?: number | string) {
@@ -200,11 +159,6 @@ function removePost(state: AppNetworkingState, type: CommentKind, id: number, li
     }
   }
   if (type === 'social') state.pulsePosts = state.pulsePosts.filter(group => group.length > 0);
-}
-
-function keepFirstOfEach(posts: CommunityPostRecord[]): CommunityPostRecord[] {
-  const seen = new Set<number>();
-  return posts.filter(({communitypostid}) => !seen.has(communitypostid) && seen.add(communitypostid));
 }
 
 function noteCursor(state: AppNetworkingState, list: PostList, page: {updatedon: string}[], merge: boolean) {

@@ -1,0 +1,121 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import type {
+  GamificationChallengeRecord,
+  GamificationLogRecord,
+  LoggedChallengeType,
+} from '@/core/records/contentRecords';
+import {afterInteractions} from '@/core/ui/afterInteractions';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {selHasGamificationFeature} from '@/state/appEvent/appEventSelectors';
+import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
+import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
+import {GamificationChallengeComplete} from '@/state/gamification/GamificationChallengeComplete';
+import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
+import {parseJson} from '@/state/parseJson';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+type Interaction = {
+  challengetype: LoggedChallengeType;
+  /** The item that it was about. */
+  relatedid?: number;
+  /** A sub-kind that only the back end knows. */
+  type?: string;
+  apptabid?: number;
+};
+
+/**
+ * Reports what the user did to the event's game and celebrates a challenge that it completes. Returns at once;
+ * `done` is called once in every case, when all is over.
+ */
+export function logGamification(
+  challengetype: LoggedChallengeType,
+  relatedid?: number,
+  type?: string,
+  apptabid?: number,
+  done?: () => void,
+): void {
+  const state = store.getState();
+  if (!state.appUser.isLoggedIn || !selHasGamificationFeature(state)) {
+    done?.();
+    return;
+  }
+  const stay = currentStay();
+  afterInteractions(() => {
+    const isOver = !isCurrentStay(stay);
+    void (isOver ? Promise.resolve() : report({challengetype, relatedid, type, apptabid}, stay)).finally(done);
+  });
+}
+
+async function report(interaction: Interaction, stay: number): Promise<void> {
+  const found = store
+    .getState()
+    .appOther.gamification.find(challenge => isMeant(challenge, interaction) && checkGamificationShouldLog(challenge));
+  if (!found) return;
+  const entry = await addGamificationEntry(interaction);
+  if (!entry || !isCurrentStay(stay)) return;
+  store.dispatch(updateGamificationLogs(entry));
+  celebrate(found, entry);
+}
+
+function isMeant(challenge: GamificationChallengeRecord, {challengetype, relatedid, apptabid}: Interaction): boolean {
+  if (challenge.challengetype !== challengetype) return false;
+  if (challengetype === 'trivia') return challenge.relatedid === relatedid;
+  return !challenge.apptabid || challenge.apptabid === apptabid;
+}
+
+/** Whether the challenge can still advance: always when it recurs, else until it has counted as often as its rule says. */
+export function checkGamificationShouldLog(challenge: GamificationChallengeRecord | undefined): boolean {
+  if (!challenge) return false;
+  if (challenge.isrecurring) return true;
+  const limit = Number(parseJson<{criteria?: number | string}>(challenge.trigger_rule)?.criteria) || 1;
+  const entry = store.getState().appUser.gamificationLogs.find(({challengeid}) => challengeid === challenge.id);
+  return !entry || entry.sessioncounter < limit;
+}
+
+/** Gives the completed challenge, or false when the interaction completed none or was not taken. */
+async function addGamificationEntry(interaction: Interaction): Promise<GamificationLogRecord | false> {
+  const reply = await NetworkAPI.request<{resource: Partial<GamificationLogRecord> & {iscompleted?: boolean}}>(
+    kHttpMethod.POST,
+    kRequestType.GAMIFICATION,
+    {[ApiResourcesT.challenge_status]: null},
+    {eventid: EVENT_CONSTANTS.eventid, userid: NetworkAPI.userAccess.userId, ...interaction},
+    'none',
+  );
+  if (!NetworkAPI.isValidResponse(reply) || !reply.resource?.iscompleted) return false;
+  const {challengeid, sessioncounter, award, points} = reply.resource;
+  return {
+    challengeid: Number(challengeid),
+    sessioncounter: Number(sessioncounter ?? 0),
+    award: award ?? undefined,
+    points: Number(points ?? 0),
+  };
+}
+
+function celebrate(found: GamificationChallengeRecord, entry: GamificationLogRecord): void {
+  const completed = store.getState().appOther.gamification.find(({id}) => id === entry.challengeid);
+  if (completed?.showpopup) {
+    const points = completed.challengetype === 'trivia' ? entry.points : undefined;
+    ScreenOverlayManager.showCustomComponent(
+      GamificationChallengeComplete,
+      {challenge: completed, points, onClose: openLeaderboard},
+      true,
+      {justifyContent: 'center'},
+    );
+  } else if (found.rewardtype === 'point') {
+    const points = found.challengetype === 'trivia' ? entry.points : undefined;
+    GamificationPointsPopup.showGamification(completed ?? found, points);
+  }
+}
+
+function openLeaderboard(isAsked: boolean): void {
+  const tab = store.getState().appEvent.appTabs.find(({taborder, type}) => taborder < 99 && type === 'gamification');
+  if (!isAsked || !tab) return;
+  const {tabid, type, name} = tab;
+  NavigationUtil.navigate('Gamification', {title: name, navId: tabid});
+  store.dispatch(setSelectedMenu({tabid, type}));
+}
