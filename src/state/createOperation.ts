@@ -1,6 +1,6 @@
 import {createAsyncThunk, type AsyncThunk} from '@reduxjs/toolkit';
-import {currentStay, isCurrentStay} from './stay';
-import type {AppDispatch, RootState} from './store';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import type {AppDispatch, RootState} from '@/state/store';
 
 export type OperationApi = {
   getState: () => RootState;

@@ -6,8 +6,8 @@ import {appOtherSlice, type AppOtherState} from './appOther/appOtherSlice';
 import {appSettingsSlice, type AppSettingsState} from './appSettings/appSettingsSlice';
 import {appTempSlice, type AppTempState} from './appTemp/appTempSlice';
 import {appUserSlice, type AppUserState} from './appUser/appUserSlice';
-import {keepStateSaved, loadSavedState} from './savedState';
-import {bindStore} from './storeAccess';
+import {keepStateSaved, loadSavedState} from '@/state/savedState';
+import {bindStore} from '@/state/storeAccess';
 
 export type RootState = {
   appSettings: AppSettingsState;

@@ -8,7 +8,7 @@ import type {
   ProductCategoryRecord,
   UserCategoryRecord,
 } from '@/core/records/eventRecords';
-import {fulfilled} from '../outcomes';
+import {fulfilled} from '@/state/outcomes';
 
 /** The event that the app is inside. */
 export type AppEventState = {

@@ -12,7 +12,7 @@ import type {
 } from '@/core/records/deviceRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {device} from '@/platform/device';
-import {fulfilled} from '../outcomes';
+import {fulfilled} from '@/state/outcomes';
 
 export type ScheduleView = 'grid' | 'time' | 'calendar';
 

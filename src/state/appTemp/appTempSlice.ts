@@ -10,8 +10,8 @@ import type {
 } from '@/core/records/deviceRecords';
 import type {FormFieldRecord} from '@/core/records/formRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
-import {fulfilled} from '../outcomes';
-import {parseJson} from '../parseJson';
+import {fulfilled} from '@/state/outcomes';
+import {parseJson} from '@/state/parseJson';
 
 export type AppTempLoading = {navShimmer: boolean; createSocialPost: boolean};
 

@@ -20,8 +20,8 @@ import type {
   UserScanRecord,
 } from '@/core/records/userRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
-import {fulfilled, pending, rejected} from '../outcomes';
-import {parseJson} from '../parseJson';
+import {fulfilled, pending, rejected} from '@/state/outcomes';
+import {parseJson} from '@/state/parseJson';
 
 export type AppUserState = {
   isLoggedIn: boolean;

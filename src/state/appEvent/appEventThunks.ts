@@ -1,0 +1,38 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {is} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import type {EventGuideRecord} from '@/core/records/eventRecords';
+import {createOperation} from '@/state/createOperation';
+
+export const fetchEventGuide = createOperation('appEvent/fetchEventGuide', async () => {
+  const reply = await NetworkAPI.request<{resource: EventGuideRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.eventGuide]: null},
+    {
+      fields: 'id,type,title,content,category,image,file1,file2,file3,file4,file5,file6,file7,file8,file9,file10',
+      filter: is('eventid', EVENT_CONSTANTS.eventid),
+      order: 'displaycategoryorder asc, displayorder asc',
+    },
+  );
+  if (!NetworkAPI.isValidResponse(reply)) throw new Error();
+  return reply.resource;
+});
+
+/** Lets live questions appear with or without a moderator. */
+export const updateLiveQnaAutoPublish = createOperation(
+  'appEvent/updateLiveQnaAutoPublish',
+  async (isAutomatic: boolean) => {
+    const row = {eventid: EVENT_CONSTANTS.eventid, isautopublish_qa: isAutomatic ? 1 : 0};
+    const reply = await NetworkAPI.request(
+      kHttpMethod.PATCH,
+      kRequestType.TABLE,
+      {[ApiResourcesT.event]: null},
+      {resource: [row]},
+    );
+    if (!NetworkAPI.isValidResponse(reply)) throw new Error();
+    return isAutomatic;
+  },
+);

@@ -1,0 +1,34 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, is} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import type {PublicMeetingsRecord} from '@/core/records/deviceRecords';
+import {createOperation} from '@/state/createOperation';
+import type {AIChatLogRow} from './appTempSlice';
+
+export const fetchPublicMeetings = createOperation('appTemp/fetchPublicMeetings', async () => {
+  const reply = await NetworkAPI.request<{resource: PublicMeetingsRecord}>(kHttpMethod.GET, kRequestType.COMMONGET, {
+    [ApiResourcesT.publicmeetings]: null,
+  });
+  return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+});
+
+export const fetchAIChatLogs = createOperation('appTemp/fetchAIChatLogs', async () => {
+  const reply = await NetworkAPI.request<{resource: AIChatLogRow[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.ai_chatlogs]: null},
+    {filter: allOf(is('eventid', EVENT_CONSTANTS.eventid), is('appuserid', NetworkAPI.userAccess.userId ?? 0))},
+  );
+  if (!NetworkAPI.isValidResponse(reply)) throw new Error();
+  return reply.resource;
+});
+
+export const clearAIChatLogs = createOperation('appTemp/clearAIChatLogs', async (): Promise<AIChatLogRow[]> => {
+  const reply = await NetworkAPI.request(kHttpMethod.DELETE, kRequestType.TAVISKAI, {
+    [ApiResourcesT.ai_chatlogs]: null,
+  });
+  if (!NetworkAPI.isValidResponse(reply, 'success')) throw new Error();
+  return [];
+});

@@ -1,0 +1,164 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, anyOf, is, isNot, word} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType, type HttpMethod, type RequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import type {HudMode} from '@/core/records/apiRecords';
+import type {GamificationLogRecord} from '@/core/records/contentRecords';
+import type {
+  ActivityRecord,
+  BookmarkRecord,
+  MeetingRecord,
+  NoteRecord,
+  NotificationRecord,
+  RsvpStatusRecord,
+  ScanDataRecord,
+  SuggestedContactRecord,
+} from '@/core/records/userRecords';
+import {createOperation} from '@/state/createOperation';
+
+type Request = {
+  method?: HttpMethod;
+  type?: RequestType;
+  path?: Record<string, number | null>;
+  params?: object;
+  hud?: HudMode;
+};
+
+/** The reply's `resource`, or nothing when the request failed. */
+async function fetchResource<Resource>({
+  method = kHttpMethod.GET,
+  type = kRequestType.INSIGHTS,
+  path = {},
+  params = {},
+  hud = 'nav',
+}: Request): Promise<Resource | undefined> {
+  const reply = await NetworkAPI.request<{resource: Resource}>(method, type, path, params, hud);
+  return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+}
+
+/** For operations that keep what is stored when the request fails. */
+async function demandResource<Resource>(request: Request): Promise<Resource> {
+  const resource = await fetchResource<Resource>(request);
+  if (!resource) throw new Error();
+  return resource;
+}
+
+const ofEvent = () => is('eventid', EVENT_CONSTANTS.eventid);
+const ofUser = (column: string) => is(column, NetworkAPI.userAccess.userId ?? 0);
+
+export const fetchGamificationLogs = createOperation('appUser/fetchGamificationLogs', () => {
+  if (!NetworkAPI.userAccess.sessionToken) throw new Error();
+  return demandResource<GamificationLogRecord[]>({
+    path: {[ApiResourcesT.gamification_user_points_log]: null},
+    params: {fields: 'challengeid,award,points,sessioncounter', filter: allOf(ofEvent(), ofUser('userid'))},
+    hud: 'none',
+  });
+});
+
+export const fetchBookmarks = createOperation('appUser/fetchBookmarks', async (): Promise<BookmarkRecord[]> => {
+  if (!NetworkAPI.userAccess.sessionToken) return [];
+  const rows = await fetchResource<BookmarkRecord[]>({
+    path: {[ApiResourcesT.bookmarks]: null},
+    params: {fields: 'bookmarkid,type,typeid,remindon', filter: allOf(ofEvent(), ofUser('appuserid'))},
+    hud: 'none',
+  });
+  return rows ?? [];
+});
+
+export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async (): Promise<NoteRecord[]> => {
+  if (!NetworkAPI.userAccess.sessionToken) return [];
+  const rows = await fetchResource<NoteRecord[]>({
+    path: {[ApiResourcesT.notes]: null},
+    params: {
+      filter: allOf(ofEvent(), ofUser('appuserid')),
+      fields: 'id,image,note,speakerid,sponsorid,exhibitorid,attendeeid,updatedon,additional_attachments',
+      order: 'updatedon desc',
+    },
+    hud: 'none',
+  });
+  return rows ?? [];
+});
+
+/** People whom the back end suggests to meet. */
+export const fetchSuggestedContacts = createOperation(
+  'appUser/fetchSuggestedContacts',
+  async (): Promise<SuggestedContactRecord[]> => {
+    const contacts = await fetchResource<SuggestedContactRecord[]>({
+      method: kHttpMethod.POST,
+      type: kRequestType.NETWORKUSERS,
+      params: {section: 'suggestions_v2', appuserid: NetworkAPI.userAccess.userId},
+    });
+    return contacts ?? [];
+  },
+);
+
+export const fetchUserNotifications = createOperation(
+  'appUser/fetchUserNotifications',
+  async (): Promise<NotificationRecord[]> => {
+    const rows = await fetchResource<NotificationRecord[]>({
+      path: {[ApiResourcesT.notifications]: null},
+      params: {
+        fields:
+          'parentassociatedid,apptabid,associatedid,communitycategoryid,communitypostid,createdby,createdon,image,' +
+          'isread,notification_details,notificationid,notificationtext,postedbyuserid,redirectto,redirectvalue,' +
+          'socialfeedid,title,type,extrainfo',
+        filter: allOf(ofEvent(), ofUser('sentto'), is('issent', 1)),
+        order: 'createdon desc',
+      },
+    });
+    return rows ?? [];
+  },
+);
+
+/** The form with which booth staff qualify a lead, as JSON text. */
+export const fetchLeadForm = createOperation('appUser/fetchLeadForm', async (formid: number | undefined) => {
+  if (!formid) throw new Error();
+  const reply = await NetworkAPI.request<{formjson: string}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.event_forms]: formid},
+    {fields: 'formjson', eventid: EVENT_CONSTANTS.eventid},
+  );
+  if (!NetworkAPI.isValidResponse(reply, 'formjson')) throw new Error();
+  return reply.formjson;
+});
+
+export const fetchMyScans = createOperation('appUser/fetchMyScans', () =>
+  demandResource<ScanDataRecord>({
+    method: kHttpMethod.POST,
+    type: kRequestType.COMMONGET,
+    path: {[ApiResourcesT.myscans]: null},
+  }),
+);
+
+export const fetchMyMeetings = createOperation('appUser/fetchMyMeetings', () =>
+  demandResource<MeetingRecord[]>({
+    type: kRequestType.TABLE,
+    path: {[ApiResourcesT.meeting_new]: null},
+    params: {
+      filter: allOf(ofEvent(), isNot('status', word('cancelled')), anyOf(ofUser('user1'), ofUser('user2'))),
+      order: 'starttime',
+      fields: 'id,starttime,endtime,title,description,user1,user2,createdby,location,status',
+    },
+  }),
+);
+
+export const fetchMyRSVPs = createOperation('appUser/fetchMyRSVPs', () =>
+  demandResource<Record<string, RsvpStatusRecord>>({
+    type: kRequestType.COMMONGET,
+    path: {[ApiResourcesT.my_rsvps]: null},
+    params: {v: 2},
+  }),
+);
+
+export const fetchMyActivities = createOperation('appUser/fetchMyActivities', () =>
+  demandResource<ActivityRecord[]>({
+    path: {[ApiResourcesT.appuser_activity]: null},
+    params: {
+      fields: 'activityid,title,description,startdate,enddate,location',
+      filter: allOf(ofUser('appuserid'), ofEvent(), is('isdeleted', 0)),
+      order: 'createdon DESC',
+    },
+  }),
+);

@@ -1,0 +1,284 @@
+import {Common} from '@/core/common/Common';
+import {API_ERROR_CODES, APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {APP_REGEXS} from '@/core/constants/regexs';
+import {allOf, is} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import type {ApiErrorRecord, ApiResponseRecord} from '@/core/records/apiRecords';
+import type {EventRecord, EventRow} from '@/core/records/eventRecords';
+import type {SignInReplyRecord, UserRecord, UserRow} from '@/core/records/userRecords';
+import {showAlert} from '@/core/ui/showAlert';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {clearCookies} from '@/platform/cookies';
+import {createOperation} from '@/state/createOperation';
+import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
+import {eventDictionary} from '@/state/dictionaries/eventDictionary';
+import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import type {AppDispatch} from '@/state/store';
+import type {SignInResult} from './appUserSlice';
+
+type DeviceRows = {resource?: {logindeviceid?: string | null}[]};
+
+const DEVICES = {[ApiResourcesT.appuserdevices]: null};
+
+/** A session younger than four whole days is not renewed. */
+const RENEW_AFTER_DAYS = 3;
+
+/** Enters an event. Takes an event row of the back end, or a record already made of one. */
+export const updateEventInfo = createOperation(
+  'updateEventInfo',
+  (event: EventRow | EventRecord, {getState}): {splash: boolean; event: EventRecord} => ({
+    splash: !getState().appEvent.insideEvent,
+    event: 'imgpaths' in event ? (event as EventRecord) : eventDictionary(event),
+  }),
+);
+
+function endSession(dispatch: AppDispatch): never {
+  void dispatch(exitFromEvent());
+  SKToastMsg.showToast({title: LanguageText.dynamic.kSessionExpired});
+  throw new Error();
+}
+
+/** Renews the session when it is due, or at once with `force`. The message "CONTINUE" says that there was nothing to do. */
+export const refreshToken = createOperation(
+  'appUser/refreshToken',
+  async ({force}: {force?: boolean}, {getState, dispatch}): Promise<string> => {
+    const {appUser, appEvent} = getState();
+    const isLoginMandatory = appEvent.eventInfo?.settings?.isloginmandatory;
+    if (!appUser.isLoggedIn) {
+      if (isLoginMandatory) endSession(dispatch);
+      throw new Error('CONTINUE');
+    }
+    const sessionToken = appUser.userInfo?.session_token;
+    if (!sessionToken) {
+      if (isLoginMandatory) endSession(dispatch);
+      throw new Error();
+    }
+    const days = Math.floor((Date.now() / 1000 - appUser.refreshTokenTimestamp) / 86400);
+    if (!force && days <= RENEW_AFTER_DAYS) throw new Error('CONTINUE');
+
+    NetworkAPI.userAccess.isConnected = true;
+    NetworkAPI.userAccess.sessionToken = sessionToken;
+    const stay = currentStay();
+    const reply = await NetworkAPI.request<{session_token?: string}>(
+      kHttpMethod.PUT,
+      kRequestType.USER,
+      {session: null},
+      {},
+      'none',
+    );
+    const failure = NetworkAPI.getErrorFromResponse(reply);
+    const code = typeof failure === 'object' ? failure.code : undefined;
+    const isRefused = code === API_ERROR_CODES.ACCESS_TOKEN_EXPIRED || code === API_ERROR_CODES.NEED_AUTHENTICATION;
+    if (isRefused && isCurrentStay(stay)) endSession(dispatch);
+    if ('session_token' in reply && reply.session_token) return reply.session_token;
+    throw new Error();
+  },
+  {condition: (_arg, {getState}) => !getState().appUser.refreshingToken},
+);
+
+async function _updateDeviceId(appuserid: unknown, email: unknown): Promise<void> {
+  if (!appuserid || !email) return;
+  const row = {email, appuserid: Number(appuserid), logindeviceid: APP_CONFIGS.fingerprint};
+  await NetworkAPI.request(kHttpMethod.POST, kRequestType.COMMONPOST, DEVICES, row, 'full');
+}
+
+async function _allowLogin(email: string, allowmultiplelogin?: boolean): Promise<{allow: boolean; err: string}> {
+  if (allowmultiplelogin) return {allow: true, err: ''};
+  const filter = allOf(is('eventid', EVENT_CONSTANTS.eventid), is('email', email));
+  const reply = await NetworkAPI.request<DeviceRows>(
+    kHttpMethod.GET,
+    kRequestType.TABLE,
+    DEVICES,
+    {filter, fields: 'logindeviceid'},
+    'full',
+  );
+  if ('error' in reply && reply.error) return {allow: false, err: LanguageText.dynamic.kSomethingWentWrongMsg};
+  const device = (reply as DeviceRows).resource?.[0]?.logindeviceid;
+  const allow = !device || device === APP_CONFIGS.fingerprint;
+  return {allow, err: allow ? '' : LanguageText.dynamic.kLogoutOther};
+}
+
+/** Asks which device the signed-in user is registered with. */
+export function checkSingleDeviceAccess(): Promise<ApiResponseRecord<DeviceRows> | ApiErrorRecord> {
+  const filter = allOf(is('eventid', EVENT_CONSTANTS.eventid), is('appuserid', NetworkAPI.userAccess.userId ?? 0));
+  return NetworkAPI.request<DeviceRows>(
+    kHttpMethod.GET,
+    kRequestType.TABLE,
+    DEVICES,
+    {filter, fields: 'logindeviceid'},
+    'none',
+  );
+}
+
+type VerifiedReply = SignInReplyRecord & {token: {session_token?: string}; user: UserRow};
+
+function isVerified(reply: SignInReplyRecord): reply is VerifiedReply {
+  return Boolean(reply.token && reply.isverified && reply.user);
+}
+
+async function completeSignIn(
+  {token, user, eventdetails}: VerifiedReply,
+  email: string | undefined,
+  dispatch: AppDispatch,
+  {leavePasscode = false} = {},
+): Promise<UserRecord> {
+  NavigationUtil.goBack();
+  if (leavePasscode) setTimeout(() => NavigationUtil.goBack(), 100);
+  await _updateDeviceId(user.appuserid, email);
+  if (eventdetails?.length) await dispatch(updateEventInfo(eventdetails[0]));
+  return {...appuserDictionary(user), session_token: token.session_token};
+}
+
+async function requestSignIn(fields: object): Promise<SignInReplyRecord> {
+  const body = {...fields, source: 'peer'};
+  return (await NetworkAPI.request(kHttpMethod.POST, kRequestType.MAGICEMAIL, {}, body, 'full')) as SignInReplyRecord;
+}
+
+export type EmailSignIn = {
+  email: string;
+  allowmultiplelogin?: boolean;
+  istermchecked?: boolean;
+  apcode?: string;
+  allow_phone?: boolean;
+  supportenabled?: boolean;
+};
+
+/** Signs in with an address or phone number. Ends with the token of the passcode step, or the signed-in user. */
+export const loginUserWithEmail = createOperation(
+  'appUser/loginUserWithEmail',
+  async (options: EmailSignIn, {dispatch}): Promise<SignInResult> => {
+    const {allowmultiplelogin, istermchecked, apcode, allow_phone, supportenabled} = options;
+    const email = options.email.trim();
+    const texts = LanguageText.dynamic;
+
+    const signIn = async (): Promise<SignInResult | string> => {
+      if (istermchecked === false) return texts.kErrorTerms;
+      const isAddress = Common.isValidEmail(email) || (allow_phone && APP_REGEXS.phoneStrict.test(email));
+      if (!isAddress) return texts.kInvalidEmail;
+
+      const {allow, err} = await _allowLogin(email, allowmultiplelogin);
+      if (!allow) {
+        const onPress = (button: string) => {
+          if (button === 'primary') void dispatch(loginUserWithEmail({...options, email, allowmultiplelogin: true}));
+        };
+        showAlert(
+          {title: texts.kWarningText, subtitle: err, primary: texts.kContinueText, secondary: texts.kCancel, onPress},
+          true,
+        );
+        return '';
+      }
+      const reply = await requestSignIn({email, apcode});
+      if (isVerified(reply)) return completeSignIn(reply, email, dispatch);
+      return reply.token
+        ? {emailToken: reply.token as string}
+        : Common.getErrorMessageForLoginErrorCode(reply.errorcode);
+    };
+
+    const result = await signIn();
+    if (typeof result === 'object') return result;
+    if (result) {
+      const onPress = (button: string) => {
+        if (button === 'secondary') NavigationUtil.navigate('Common', {screen: 'SupportChat'});
+      };
+      const secondary = supportenabled ? texts.kSupport : undefined;
+      showAlert({title: result, primary: texts.kTryAgain, secondary, onPress}, true);
+    }
+    throw new Error(result);
+  },
+);
+
+/** Shares its type with `loginUserWithEmail`, so that the new token takes the place of the old one. */
+export const resendOTP = createOperation(
+  'appUser/loginUserWithEmail',
+  async ({email}: {email: string}): Promise<SignInResult> => {
+    const {token} = await requestSignIn({email});
+    if (!token) throw new Error();
+    return {emailToken: token as string};
+  },
+);
+
+async function verifyToken(fields: object, hud: 'full' | 'none'): Promise<SignInReplyRecord> {
+  return (await NetworkAPI.request(kHttpMethod.POST, kRequestType.VERIFYTOKEN, {}, fields, hud)) as SignInReplyRecord;
+}
+
+export const loginUserWithPassword = createOperation(
+  'appUser/loginUserWithPassword',
+  async ({email, passcode, token}: {email: string; passcode: string; token: string}, {dispatch}) => {
+    const texts = LanguageText.dynamic;
+    let message = texts.kEnterPasscode;
+    if (Common.isHavingContent(passcode)) {
+      const reply = await verifyToken({token, passcode}, 'full');
+      if (isVerified(reply)) return completeSignIn(reply, email, dispatch, {leavePasscode: true});
+      message = reply.errorcode ? Common.getErrorMessageForLoginErrorCode(reply.errorcode) : texts.kInvalidPasscode;
+    }
+    SKToastMsg.showToast({title: message, type: 'error'});
+    throw new Error(message);
+  },
+);
+
+/** Signs in with the token of a link. Failures are silent. */
+export const loginUserWithToken = createOperation(
+  'appUser/loginUserWithToken',
+  async ({emailtoken, email}: {emailtoken: string; email: string}, {dispatch}) => {
+    if (!emailtoken || NetworkAPI.userAccess.sessionToken) throw new Error();
+    const reply = await verifyToken({token: emailtoken, autologin: '1'}, 'none');
+    if (!isVerified(reply)) throw new Error();
+    return completeSignIn(reply, email, dispatch, {leavePasscode: true});
+  },
+);
+
+/** Takes the message of the single sign-on page. A page must not replace the session of a signed-in user. */
+export const loginUserWithSSO = createOperation(
+  'appUser/loginUserWithSSO',
+  async ({value}: {value: {error?: unknown; token?: SignInReplyRecord}}, {dispatch}): Promise<SignInResult> => {
+    await clearCookies();
+    let message = '';
+    if (value.error) {
+      message = LanguageText.dynamic.kSSOError;
+    } else if (value.token) {
+      const reply = value.token;
+      if (isVerified(reply)) return completeSignIn(reply, reply.user.email as string | undefined, dispatch);
+      if (reply.token) return {emailToken: reply.token as string};
+      message = Common.getErrorMessageForLoginErrorCode(reply.errorcode);
+    }
+    if (message) showAlert({title: message, primary: LanguageText.dynamic.kTryAgain}, true);
+    throw new Error(message);
+  },
+  {condition: (_arg, {getState}) => !getState().appUser.isLoggedIn},
+);
+
+/** Takes the signed-in user out of the present event and into another of theirs. */
+export const switchUserToEvent = createOperation(
+  'appUser/switchUserToEvent',
+  async ({event, email}: {event: EventRow | EventRecord; email: string}, {dispatch, noteStay}): Promise<UserRecord> => {
+    const {eventid} = event;
+    const filter = allOf(is('email', email), is('eventid', eventid));
+    const stay = currentStay();
+    const reply = await NetworkAPI.request<{resource: UserRow[]}>(
+      kHttpMethod.GET,
+      kRequestType.INSIGHTS,
+      {[ApiResourcesT.appuser]: null},
+      {fields: '*', include_token: true, filter, eventid},
+      'full',
+    );
+    const row = NetworkAPI.isValidResponse(reply) ? reply.resource[0] : undefined;
+    if (!row || !isCurrentStay(stay)) throw new Error();
+
+    await dispatch(exitFromEvent());
+    noteStay();
+    await dispatch(updateEventInfo(event));
+    // The requests below belong to the new event already.
+    EVENT_CONSTANTS.eventid = eventid;
+    const user = appuserDictionary(row);
+    NetworkAPI.userAccess.sessionToken = user.session_token;
+    NetworkAPI.userAccess.userId = user.appuserid;
+    NetworkAPI.userAccess.userIsAdmin = user.isadmin;
+    void _updateDeviceId(user.appuserid, user.email);
+    return user;
+  },
+);

@@ -1,0 +1,68 @@
+import type {UserRecord, UserRow} from '@/core/records/userRecords';
+import {parseJson} from '@/state/parseJson';
+import {pickColumns} from './pickColumns';
+
+const COLUMNS = [
+  'appuserid',
+  'email',
+  'username',
+  'firstname',
+  'lastname',
+  'jobtitle',
+  'institution',
+  'phone',
+  'session_token',
+  'audiourl',
+  'videourl',
+  'coverimage',
+  'profileurl',
+  'frameurl',
+  'displayfullname',
+  'exhibitoridfk',
+  'sponsoridfk',
+  'speakeridfk',
+  'isadmin',
+  'issuperadmin',
+  'isreviewer',
+  'isnetworking',
+  'isinvisible',
+  'isactive',
+  'userwaitlistmode',
+  'ismeetingavailable',
+  'language',
+  'logindeviceid',
+  'show_qr',
+  'show_email',
+  'show_phone',
+  'show_social',
+  'userattachments',
+  'usercategory',
+  'usercategory_name',
+  'userinterests_by_appuserid',
+  'userqrstring',
+  'externalqr',
+  'form_responses',
+  'formlayout',
+  'profileimage_visibility',
+  'formsettings',
+  'gamification_teams',
+  'my_tickets',
+  'my_sessions',
+] as const satisfies (keyof UserRecord)[];
+
+/** Turns a user row of the back end into the record that the app keeps. */
+export function appuserDictionary(row: UserRow): UserRecord {
+  const user = pickColumns(row, COLUMNS) as UserRecord;
+  if (!user.form_responses && row.responses) {
+    const responses = parseJson<UserRecord['form_responses']>(row.responses);
+    if (responses) user.form_responses = responses;
+  }
+  const {form_responses: responses} = user;
+  if (Array.isArray(responses)) {
+    const answer = (name: string) => responses.find(field => field.name === name)?.value as string | undefined;
+    // Both are written even without an answer: merged over an older record, they must take the old value away.
+    user.jobtitle = answer('designation');
+    user.institution = answer('company');
+  }
+  return user;
+}

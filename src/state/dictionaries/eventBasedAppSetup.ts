@@ -1,0 +1,86 @@
+import {Common} from '@/core/common/Common';
+import {APP_CONFIGS, EVENT_CONSTANTS, OVERVIEW_EVENT_MENU} from '@/core/constants/appConstants';
+import {getAppLanguage, LanguageText, setLanguageContent} from '@/core/language/LanguageText';
+import type {EventRecord} from '@/core/records/eventRecords';
+import {DarkColors, LightColors, SKColors} from '@/core/theme/SKColors';
+import {files} from '@/platform/files';
+
+export type AppSetupOptions = {
+  /** Puts everything back to the app's own look and deletes what was downloaded. */
+  reset?: boolean;
+  eventInfo?: EventRecord;
+  language?: string;
+  /** The language's texts, as JSON text or decoded. */
+  content?: unknown;
+  /** Restarts the app when the language is read in the other direction. */
+  applyRestart?: boolean;
+};
+
+const DOWNLOADED = /\.(png|jpg|mov|mp4|json|pdf)$/;
+
+/** Goes into a file name, so it must not lead anywhere else. */
+const LANGUAGE_CODE = /^[\w-]+$/;
+
+let latestLanguageSwitch = 0;
+
+function applyLook(eventid: number, lightColor?: string, darkColor?: string): void {
+  EVENT_CONSTANTS.eventid = eventid;
+  LightColors[SKColors.theme] = Common.hexToRgb(lightColor);
+  DarkColors[SKColors.theme] = Common.hexToRgb(darkColor);
+  APP_CONFIGS.eventFont = 'DMSans';
+}
+
+async function listFolder(folder: string): Promise<string[]> {
+  try {
+    return await files.list(folder);
+  } catch {
+    return [];
+  }
+}
+
+/** Ends with the deletion, so that it can't hit what the next event downloads. */
+async function deleteDownloads(): Promise<void> {
+  const [downloads, cached] = await Promise.all([listFolder(APP_CONFIGS.mainPath), listFolder(files.cachesPath)]);
+  await Promise.allSettled(
+    [...downloads.filter(path => DOWNLOADED.test(path)), ...cached].map(path => files.remove(path)),
+  );
+}
+
+async function readStoredTexts(language?: string): Promise<string | undefined> {
+  if (!language || !LANGUAGE_CODE.test(language)) return undefined;
+  const path = `${APP_CONFIGS.mainPath}${language}.json`;
+  try {
+    return (await files.exists(path)) ? await files.readText(path) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function switchLanguage({language, content, applyRestart}: AppSetupOptions): void {
+  setLanguageContent(language, content, applyRestart);
+  OVERVIEW_EVENT_MENU.name = LanguageText.dynamic.kOverviewText;
+}
+
+/**
+ * Gives the app the look and the language of an event, or with `reset` its own. Everything but a stored translation
+ * and the deletion of files is in force when the call returns.
+ */
+export async function eventBasedAppSetup(options: AppSetupOptions): Promise<void> {
+  const {reset, eventInfo, language, content, applyRestart} = options;
+  if (reset) {
+    latestLanguageSwitch += 1;
+    applyLook(0);
+    switchLanguage(options);
+    await deleteDownloads();
+  } else if (eventInfo) {
+    const languageSwitch = ++latestLanguageSwitch;
+    applyLook(eventInfo.eventid, eventInfo.themecolor, eventInfo.darkthemecolor);
+    const texts = content || (await readStoredTexts(language));
+    // Another event or language may have been chosen while the file was read.
+    if (languageSwitch === latestLanguageSwitch) switchLanguage({...options, content: texts});
+  } else if (applyRestart && getAppLanguage() === 'en') {
+    switchLanguage(options);
+  } else {
+    OVERVIEW_EVENT_MENU.name = LanguageText.dynamic.kOverviewText;
+  }
+}

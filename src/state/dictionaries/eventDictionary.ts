@@ -1,0 +1,81 @@
+import {Dimensions, PixelRatio} from 'react-native';
+import {Common} from '@/core/common/Common';
+import {deepCopy} from '@/core/common/deepCopy';
+import type {EventRecord, EventRow, EventSettingsRecord} from '@/core/records/eventRecords';
+import {parseJson} from '@/state/parseJson';
+import {pickColumns} from './pickColumns';
+
+const COLUMNS = [
+  'eventid',
+  'chatinvites',
+  'country',
+  'eventcover',
+  'covervideo',
+  'splashvideo',
+  'eventdescription',
+  'eventenddate',
+  'eventicon',
+  'eventname',
+  'eventstartdate',
+  'eventtimezone',
+  'isautopublish_qa',
+  'seocode',
+  'showconvertedtimezone',
+  'shownetworkingusercount',
+  'themecolor',
+  'darkthemecolor',
+  'announcement',
+  'eventcode',
+  'supportenabled',
+] as const satisfies (keyof EventRecord)[];
+
+const JSON_SETTINGS = [
+  'meetingsettings',
+  'advertisment_settings',
+  'overview_settings',
+  'session_settings',
+  'matchmaking_criteria',
+  'custom_settings',
+] as const;
+
+/** The column with the splash image that fits the device's screen. */
+function splashColumn(): string {
+  const height = Dimensions.get('screen').height * PixelRatio.get();
+  if (height > 2500) return 'androidsplashscreen2';
+  if (height > 2300) return 'androidsplashscreen4';
+  return height > 2200 ? 'androidsplashscreen1' : 'androidsplashscreen3';
+}
+
+/** An empty record may arrive as an empty list. */
+function decodeRecord(text: unknown): Record<string, unknown> {
+  const value = typeof text === 'string' ? parseJson(text) : text;
+  return typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Record<string, unknown>) : {};
+}
+
+function decodeSettings(row: Record<string, unknown>): EventSettingsRecord {
+  const settings = deepCopy(row);
+  for (const name of JSON_SETTINGS) settings[name] = decodeRecord(settings[name]);
+  if (settings.profileshare) settings.profileshare = decodeRecord(settings.profileshare);
+  (settings as EventSettingsRecord).custom_settings.user_feature ??= {
+    notes: true,
+    bookmarks: true,
+    notifications: true,
+  };
+  return settings as EventSettingsRecord;
+}
+
+/** Turns an event row of the back end into the record that the app keeps. */
+export function eventDictionary(row: EventRow): EventRecord {
+  const {eventsettings_by_eventid: settings} = row as {eventsettings_by_eventid?: Record<string, unknown>[] | null};
+  const event = pickColumns(row, COLUMNS) as EventRecord;
+  event.splashimg = row[splashColumn()] as string | undefined;
+  if (settings?.[0]) event.settings = decodeSettings(settings[0]);
+  event.imgpaths = {
+    icon: Common.getHashedFilePath(event.eventicon),
+    cover: Common.getHashedFilePath(event.eventcover),
+    coverVideo: Common.getHashedFilePath(event.covervideo),
+    splashVideo: Common.getHashedFilePath(event.splashvideo),
+    splash: Common.getHashedFilePath(event.splashimg),
+  };
+  return event;
+}

@@ -1,0 +1,70 @@
+import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {openRealmInstance} from '@/core/storage/database';
+import {pauseLiveRows, resumeLiveRows} from '@/core/storage/liveRows';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {buildValue} from '@/platform/buildConfig';
+import {createOperation} from '@/state/createOperation';
+import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
+import {endStay} from '@/state/stay';
+import type {AppDispatch} from '@/state/store';
+
+/** The event's screens leave the tree with the first drawing after the state was reset. */
+const OLD_SCREENS_MS = 100;
+
+function emptyDatabase(): void {
+  const database = openRealmInstance();
+  if (!database.isInTransaction) database.beginTransaction();
+  database.deleteAll();
+  database.commitTransaction();
+}
+
+const leave = createOperation(
+  'exitFromEvent',
+  async () => {
+    endStay();
+    pauseLiveRows();
+    Events.trigger(EventNames.ExitingFromEvent);
+    [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => ScreenOverlayManager.hide(id));
+
+    await NetworkAPI.request(
+      kHttpMethod.POST,
+      kRequestType.COMMONPOST,
+      {[ApiResourcesT.appuserdevices]: null},
+      {
+        appuserid: NetworkAPI.userAccess.userId,
+        eventid: EVENT_CONSTANTS.eventid,
+        logindeviceid: APP_CONFIGS.fingerprint,
+        logout: true,
+      },
+      'full',
+    );
+    emptyDatabase();
+    await eventBasedAppSetup({reset: true, language: buildValue('DEFAULT_LANGUAGE')});
+    // What began while the event was being left belongs to it as well.
+    endStay();
+    return true;
+  },
+  {outlivesStay: true},
+);
+
+let running: ReturnType<ReturnType<typeof leave>> | undefined;
+
+/**
+ * Takes the device out of the event. Open overlays are gone when the dispatch returns, so an alert that the caller
+ * shows next stays. A second call joins the running exit: of its own, it would end within the next event.
+ */
+export const exitFromEvent = () => (dispatch: AppDispatch) => {
+  if (running) return running;
+  const exit = dispatch(leave());
+  running = exit;
+  void exit.finally(() => {
+    running = undefined;
+    setTimeout(resumeLiveRows, OLD_SCREENS_MS);
+  });
+  return exit;
+};
