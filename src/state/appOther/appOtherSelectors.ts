@@ -4,6 +4,7 @@ import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import type {
   AgendaRow,
+  GamificationChallengeRecord,
   InteractiveMapRecord,
   MapRecord,
   NewsRecord,
@@ -25,6 +26,10 @@ const selSpeakers = (state: RootState) => state.appOther.speakerList;
 const selSurveys = (state: RootState) => state.appOther.surveys;
 const selChallenges = (state: RootState) => state.appOther.gamification;
 const selUser = (state: RootState) => state.appUser.userInfo;
+
+/** Without a type there are none. */
+const selBookmarks = (state: RootState, type: BookmarkType | undefined) =>
+  sameEmptyList(type && getBookmarkInfoByType(state, {type}));
 
 const sessionsOf = (days: ScheduleDayRecord[]) => days.flatMap(day => day.tracks.flatMap(track => track.sessions));
 
@@ -108,7 +113,7 @@ export const selScheduleListBookmarked = keyedSelector(
     selScheduleList(state, {id}),
     selSpeakerSession(state, {speakerid: selUser(state)?.speakeridfk}),
     selUser(state)?.my_sessions,
-    getBookmarkInfoByType(state, {type}),
+    selBookmarks(state, type),
     includeRSVP ? state.appUser.myRsvps : undefined,
   ],
   ([days, speakerSessions, mySessions, bookmarks, rsvps]): AgendaRow[] => {
@@ -144,7 +149,7 @@ export const selUserHasAdminAccessToSession = selCurUserCanControlLiveQASession;
 export const selNewsList = keyedSelector(
   (state, {id, type, bookmarkOnly}: {id: number | string; type?: BookmarkType; bookmarkOnly?: boolean}) => [
     selNews(state)[id],
-    bookmarkOnly ? getBookmarkInfoByType(state, {type}) : undefined,
+    bookmarkOnly ? selBookmarks(state, type) : undefined,
   ],
   ([news, bookmarks]): NewsRecord[] => {
     const marked = bookmarks && new Set(bookmarks.map(({typeid}) => typeid));
@@ -172,7 +177,7 @@ export const selSpeakerList = keyedSelector(
   (state, {type, bookmarkOnly}: {type?: BookmarkType; bookmarkOnly?: boolean; linkedIds?: number[]}) => [
     selSpeakers(state),
     selSpeakerIndex(state),
-    bookmarkOnly ? getBookmarkInfoByType(state, {type}) : undefined,
+    bookmarkOnly ? selBookmarks(state, type) : undefined,
   ],
   ([speakers, index, bookmarks], {linkedIds}): SpeakerRecord[] => {
     if (bookmarks) {
@@ -188,9 +193,9 @@ export const selSpeakerById = (state: RootState, {id}: {id?: number | null}) =>
 
 // Surveys
 
-export const selSurveyByIds = keyedSelector(
+export const selSurveyByIds: (state: RootState, args?: {ids?: string}) => SurveyRecord[] = keyedSelector(
   (state, _args: {ids?: string} | undefined) => [selSurveys(state), selUser(state)],
-  ([surveys, user], args): SurveyRecord[] => {
+  ([surveys, user], args) => {
     const ids = args?.ids ? new Set(args.ids.split(',')) : undefined;
     return surveys.filter(
       survey => (ids ? ids.has(String(survey.formid)) : !survey.sessionid) && isSurveyFor(survey, user),
@@ -201,7 +206,7 @@ export const selSurveyByIds = keyedSelector(
 /** The survey that the user must take now. It changes with the clock, so it is looked up at each call. */
 export function selMandatorySurvey(state: RootState, now: number = Date.now()): SurveyRecord | undefined {
   const time = Common.toMySqlDateTime(dayjs(now));
-  return selSurveyByIds(state, undefined).find(({ismandatory, surveytaken, settingsjson}) => {
+  return selSurveyByIds(state).find(({ismandatory, surveytaken, settingsjson}) => {
     const {startdate, enddate} = settingsjson ?? {};
     return ismandatory && !surveytaken && startdate && enddate && startdate < time && time < enddate;
   });
@@ -239,14 +244,18 @@ export const selCompletedNonRecurringGameChallenge = createSelector(
 );
 
 /** The challenges to list for the user: those named by `ids`, else those of a session, else those of the event. */
-export const selGamificationListingChallenges = keyedSelector(
+export const selGamificationListingChallenges: (
+  state: RootState,
+  args?: {sessionid?: number; ids?: number[]},
+) => GamificationChallengeRecord[] = keyedSelector(
   (state, _args: {sessionid?: number; ids?: number[]} | undefined) => [
     selChallenges(state),
     selUser(state),
     state.appEvent.eventInfo?.settings?.custom_settings?.gamification_challenge_visibility,
   ],
-  ([challenges, user, visibility], {ids, sessionid} = {}) =>
-    challenges.filter(challenge => {
+  ([challenges, user, visibility], args) => {
+    const {ids, sessionid} = args ?? {};
+    return challenges.filter(challenge => {
       const isInScope = ids
         ? ids.includes(challenge.id)
         : sessionid
@@ -254,7 +263,8 @@ export const selGamificationListingChallenges = keyedSelector(
           : !challenge.sessionid;
       const isVisible = visibility === 'all' || !!challenge.isrecurring === (visibility === 'recurring');
       return isInScope && isVisible && isChallengeFor(challenge, user);
-    }),
+    });
+  },
 );
 
 export const selGalleryContestChallenge = (state: RootState, {apptabid}: {apptabid: number}) =>
