@@ -1,3 +1,5 @@
+import {english as englishTexts} from './english';
+import {languageFiles} from './languageFiles';
 import {fillText, getAppLanguage, LanguageText, setLanguageContent} from './LanguageText';
 
 import {parseCurrentLanguageContent} from '@/core/common/text';
@@ -67,3 +69,15 @@ it.each([
   ['Step ###CURRENT### of ###TOTAL###', {CURRENT: 1}, 'Step 1 of ###TOTAL###'],
   [undefined, {NAME: 'Ana'}, ''],
 ])('fills %j', (text, values, expected) => expect(fillText(text, values)).toBe(expected));
+
+it.each(Object.entries(languageFiles))('has translations for %s that keep every place to fill', (_code, load) => {
+  const places = (text: unknown) =>
+    String(text)
+      .match(/\{\w+\}|###\w+###/g)
+      ?.sort() ?? [];
+  const original: Record<string, string> = englishTexts.dynamic;
+  const texts = Object.entries(load?.() ?? {});
+  expect(texts.length).toBeGreaterThan(0);
+  for (const [key, text] of texts) expect([key, places(text)]).toEqual([key, places(original[key])]);
+  expect(texts.filter(([key]) => original[key] === undefined)).toEqual([]);
+});
