@@ -40,5 +40,6 @@ export interface Calendar {
   findEvents(from: string, to: string): Promise<CalendarEvent[]>;
   /** Gives the event's id; rejects when the event was not saved. */
   saveEvent(event: NewCalendarEvent): Promise<string>;
+  /** An event that is gone already needs nothing. */
   removeEvent(id: string): Promise<void>;
 }

@@ -1,4 +1,10 @@
+import {Linking} from 'react-native';
+
 import {type DeepLinksModule} from './deepLinks.types';
 
-export declare const launchLink: DeepLinksModule['launchLink'];
-export declare const onLink: DeepLinksModule['onLink'];
+export const launchLink: DeepLinksModule['launchLink'] = async () => (await Linking.getInitialURL()) ?? undefined;
+
+export const onLink: DeepLinksModule['onLink'] = listener => {
+  const subscription = Linking.addEventListener('url', listener);
+  return () => subscription.remove();
+};

@@ -1,4 +1,6 @@
 import {type GesturesModule} from './gestures.types';
 
-export declare const useWheelZoom: GesturesModule['useWheelZoom'];
-export declare const useGestureKey: GesturesModule['useGestureKey'];
+// A phone has fingers: neither a wheel nor keys have to stand in for them.
+export const useWheelZoom: GesturesModule['useWheelZoom'] = () => {};
+
+export const useGestureKey: GesturesModule['useGestureKey'] = () => {};

@@ -1,3 +1,7 @@
 import {type LocationModule} from './location.types';
 
-export declare const getCurrentLocation: LocationModule['getCurrentLocation'];
+export const getCurrentLocation: LocationModule['getCurrentLocation'] = async () => {
+  const {Accuracy, getCurrentPositionAsync} = require('expo-location') as typeof import('expo-location');
+  const {coords} = await getCurrentPositionAsync({accuracy: Accuracy.Balanced});
+  return {coords: {latitude: coords.latitude, longitude: coords.longitude}};
+};

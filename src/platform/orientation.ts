@@ -1,5 +1,18 @@
+import {Dimensions} from 'react-native';
+
 import {type OrientationModule} from './orientation.types';
 
-export declare const lockPortrait: OrientationModule['lockPortrait'];
-export declare const allowAllOrientations: OrientationModule['allowAllOrientations'];
-export declare const onOrientationChange: OrientationModule['onOrientationChange'];
+const service = () => require('expo-screen-orientation') as typeof import('expo-screen-orientation');
+
+export const lockPortrait: OrientationModule['lockPortrait'] = () =>
+  service().lockAsync(service().OrientationLock.PORTRAIT_UP);
+
+export const allowAllOrientations: OrientationModule['allowAllOrientations'] = () =>
+  service().lockAsync(service().OrientationLock.ALL);
+
+export const onOrientationChange: OrientationModule['onOrientationChange'] = listener => {
+  const report = ({width, height}: {width: number; height: number}) => listener(width > height);
+  report(Dimensions.get('window'));
+  const subscription = Dimensions.addEventListener('change', ({window}) => report(window));
+  return () => subscription.remove();
+};

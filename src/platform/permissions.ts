@@ -1,4 +1,50 @@
-import {type PermissionsModule} from './permissions.types';
+import {type PermissionResponse} from 'expo';
+import {platformApiLevel} from 'expo-device';
 
-export declare const checkPermission: PermissionsModule['checkPermission'];
-export declare const requestPermission: PermissionsModule['requestPermission'];
+import {type DevicePermission, type PermissionsModule, type PermissionStatus} from './permissions.types';
+
+interface Questions {
+  check(): Promise<PermissionResponse>;
+  request(): Promise<PermissionResponse>;
+}
+
+/** Each package is loaded when its permission is first asked for. */
+function questionsOf(permission: DevicePermission): Questions {
+  if (permission === 'camera') {
+    const {Camera} = require('expo-camera') as typeof import('expo-camera');
+    return {check: Camera.getCameraPermissionsAsync, request: Camera.requestCameraPermissionsAsync};
+  }
+  if (permission === 'audio') {
+    const audio = require('expo-audio') as typeof import('expo-audio');
+    return {check: audio.getRecordingPermissionsAsync, request: audio.requestRecordingPermissionsAsync};
+  }
+  if (permission === 'location') {
+    const location = require('expo-location') as typeof import('expo-location');
+    return {check: location.getForegroundPermissionsAsync, request: location.requestForegroundPermissionsAsync};
+  }
+  const picker = require('expo-image-picker') as typeof import('expo-image-picker');
+  return {
+    check: () => picker.getMediaLibraryPermissionsAsync(),
+    request: () => picker.requestMediaLibraryPermissionsAsync(),
+  };
+}
+
+function statusOf({granted, canAskAgain}: PermissionResponse): PermissionStatus {
+  if (granted) return 'granted';
+  return canAskAgain ? 'denied' : 'blocked';
+}
+
+/** From Android 13 on the system's own picker shows the pictures, and no permission is needed. */
+const needsNone = (permission: DevicePermission) => permission === 'gallery' && (platformApiLevel ?? 33) >= 33;
+
+export const checkPermission: PermissionsModule['checkPermission'] = async permission => {
+  if (needsNone(permission)) return 'granted';
+  return statusOf(await questionsOf(permission).check());
+};
+
+export const requestPermission: PermissionsModule['requestPermission'] = async (permission, explain) => {
+  const status = await checkPermission(permission);
+  if (status !== 'denied') return status;
+  if (explain && !(await explain())) return 'denied';
+  return statusOf(await questionsOf(permission).request());
+};

@@ -1,3 +1,40 @@
-import {type Push} from './push.types';
+import {buildValue} from './buildConfig';
+import {type Push, type PushData} from './push.types';
 
-export declare const push: Push;
+const appId = buildValue('ONESIGNAL_KEY');
+
+const loadService = () => require('react-native-onesignal') as typeof import('react-native-onesignal');
+
+/** A build without a key has no pushes: every call then does nothing. */
+function service() {
+  return appId ? loadService().OneSignal : undefined;
+}
+
+export const push: Push = {
+  start() {
+    if (!appId) return;
+    const {OneSignal, LogLevel} = loadService();
+    // The service's log names users and tokens.
+    if (__DEV__) OneSignal.Debug.setLogLevel(LogLevel.Verbose);
+    OneSignal.setConsentRequired(true);
+    OneSignal.initialize(appId);
+  },
+  setConsent: isGiven => service()?.setConsentGiven(isGiven),
+  login: userId => service()?.login(userId),
+  logout: () => service()?.logout(),
+  addAlias: (label, id) => service()?.User.addAlias(label, id),
+  removeAlias: label => service()?.User.removeAlias(label),
+  addTag: (key, value) => service()?.User.addTag(key, value),
+  hasPermission: async () => (await service()?.Notifications.getPermissionAsync()) ?? false,
+  requestPermission: async openSettings => (await service()?.Notifications.requestPermission(openSettings)) ?? false,
+  optIn: () => service()?.User.pushSubscription.optIn(),
+  optOut: () => service()?.User.pushSubscription.optOut(),
+  isOptedIn: async () => (await service()?.User.pushSubscription.getOptedInAsync()) ?? false,
+  clearNotices: () => service()?.Notifications.clearAll(),
+  onOpened(listener) {
+    const report = ({notification}: {notification: {additionalData?: object}}) =>
+      listener((notification.additionalData ?? {}) as PushData);
+    service()?.Notifications.addEventListener('click', report);
+    return () => service()?.Notifications.removeEventListener('click', report);
+  },
+};

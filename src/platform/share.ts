@@ -1,4 +1,22 @@
+import {Share} from 'react-native';
+
+import {localSource} from './files';
+import {mimeTypeOf} from './localPath';
 import {type ShareModule} from './share.types';
 
-export declare const shareFile: ShareModule['shareFile'];
-export declare const shareText: ShareModule['shareText'];
+export const shareFile: ShareModule['shareFile'] = async (path, {type, title} = {}) => {
+  const {shareAsync} = require('expo-sharing') as typeof import('expo-sharing');
+  try {
+    await shareAsync(localSource(path), {mimeType: type ?? mimeTypeOf(path), dialogTitle: title});
+  } catch (error) {
+    console.warn('The file was not shared', error);
+  }
+};
+
+export const shareText: ShareModule['shareText'] = async (message, link) => {
+  try {
+    await Share.share({message: link ? `${message}\n${link}` : message});
+  } catch (error) {
+    console.warn('The text was not shared', error);
+  }
+};

@@ -1,8 +1,9 @@
-import {type TextStyle} from 'react-native';
-
+import {isRTL} from './layoutDirection';
 import {type TextAlignModule} from './textAlign.types';
 
-const browserNames: Record<string, string | undefined> = {auto: 'start', left: 'start', right: 'end'};
-
-export const textAlignment: TextAlignModule['textAlignment'] = align =>
-  (browserNames[align ?? 'auto'] ?? align) as TextStyle['textAlign'];
+/** Each text runs in its own direction, but all begin on the side where the app's lines begin. */
+export const textAlignment: TextAlignModule['textAlignment'] = (align = 'auto') => {
+  if (align === 'right') return isRTL() ? 'left' : 'right';
+  if (align === 'auto' || align === 'left') return isRTL() ? 'right' : 'left';
+  return align;
+};

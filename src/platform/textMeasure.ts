@@ -1,3 +1,11 @@
 import {type TextMeasureModule} from './textMeasure.types';
 
-export declare const textLinesProps: TextMeasureModule['textLinesProps'];
+export const textLinesProps: TextMeasureModule['textLinesProps'] = listener => ({
+  onTextLayout: ({nativeEvent: {lines}}) =>
+    listener({
+      count: lines.length,
+      width: Math.max(0, ...lines.map(line => line.width)),
+      height: lines.reduce((height, line) => height + line.height, 0),
+      firstLineWidth: lines[0]?.width ?? 0,
+    }),
+});

@@ -1,0 +1,18 @@
+import {type DeepLinksModule} from './deepLinks.types';
+import {onDemoAction} from './demoControls';
+
+const listeners = new Set<(event: {url: string}) => void>();
+
+onDemoAction('link', value => {
+  if (typeof value === 'string') listeners.forEach(listener => listener({url: value}));
+});
+
+/** The page's own address, in which a path such as "/event/session/12/agenda" names what to open. */
+const launchAddress = window.location.href;
+
+export const launchLink: DeepLinksModule['launchLink'] = async () => launchAddress;
+
+export const onLink: DeepLinksModule['onLink'] = listener => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};

@@ -1,0 +1,29 @@
+import {useEffect, useEffectEvent} from 'react';
+
+import {type GesturesModule} from './gestures.types';
+
+export const useWheelZoom: GesturesModule['useWheelZoom'] = (view, onZoom) => {
+  const zoom = useEffectEvent(onZoom);
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement | null;
+    if (!element) return;
+    const onWheel = (event: WheelEvent) => {
+      event.preventDefault();
+      zoom(Math.exp(-event.deltaY / 400), event.clientX, event.clientY);
+    };
+    element.addEventListener('wheel', onWheel, {passive: false});
+    return () => element.removeEventListener('wheel', onWheel);
+  }, [view]);
+};
+
+export const useGestureKey: GesturesModule['useGestureKey'] = (key, onPress) => {
+  const press = useEffectEvent(onPress);
+  useEffect(() => {
+    const onKey = (event: KeyboardEvent) => {
+      const isTyping = event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement;
+      if (event.key === key && !isTyping) press();
+    };
+    window.addEventListener('keydown', onKey);
+    return () => window.removeEventListener('keydown', onKey);
+  }, [key]);
+};
