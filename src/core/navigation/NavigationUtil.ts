@@ -8,6 +8,10 @@ import {canOpenAddress, openAddress, openLocalFile} from '@/platform/openAddress
 
 import {type NavigateOptions, navigateWith, navigationRef, pushWith} from './navigationRef';
 
+function outermostStack() {
+  return navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+}
+
 /** Moves the user from code that is not a screen. While the app has no navigator, nothing happens. */
 export class NavigationUtil {
   static navigate(name: string, params?: object, options?: NavigateOptions): void {
@@ -20,13 +24,13 @@ export class NavigationUtil {
 
   /** Returns to the open screen of that name whose parameters have the same value under `key`, or adds one. */
   static pushOrNavigate(name: string, params: object, key: string): void {
-    if (!navigationRef.isReady()) return;
+    const root = outermostStack();
+    if (!root) return;
     const valueIn = (record: object | undefined) => (record as Record<string, unknown> | undefined)?.[key] ?? undefined;
-    const {routes, key: target} = navigationRef.getRootState();
-    const index = routes.findLastIndex(route => route.name === name && valueIn(route.params) === valueIn(params));
+    const index = root.routes.findLastIndex(route => route.name === name && valueIn(route.params) === valueIn(params));
     if (index < 0) return NavigationUtil.push(name, params);
-    const above = routes.length - 1 - index;
-    if (above) navigationRef.dispatch({...StackActions.pop(above), target});
+    const above = root.routes.length - 1 - index;
+    if (above) navigationRef.dispatch({...StackActions.pop(above), target: root.key});
     NavigationUtil.navigate(name, params);
   }
 
@@ -36,8 +40,8 @@ export class NavigationUtil {
 
   /** Back to the first screen of the outermost stack. */
   static goToFirstScreen(): void {
-    if (!navigationRef.isReady()) return;
-    navigationRef.dispatch({...StackActions.popToTop(), target: navigationRef.getRootState().key});
+    const root = outermostStack();
+    if (root) navigationRef.dispatch({...StackActions.popToTop(), target: root.key});
   }
 
   /** Opens a web, mail or phone address outside the app and tells whether it was opened. */

@@ -1,0 +1,45 @@
+import {type SqlValue} from '@/platform/database.types';
+
+import {type Kind} from './schema';
+
+interface Codec {
+  sqlType: 'INTEGER' | 'TEXT';
+  /** What a new row holds without a value of its own. */
+  empty?: string;
+  /** Undefined for a value of another type. */
+  encode(value: unknown): SqlValue | undefined;
+  decode(value: SqlValue): unknown;
+}
+
+const same = (value: SqlValue) => value;
+
+/** How each kind of value stands in the database. */
+export const kCodecs: Record<Kind, Codec> = {
+  text: {sqlType: 'TEXT', encode: value => (typeof value === 'string' ? value : undefined), decode: same},
+  integer: {
+    sqlType: 'INTEGER',
+    encode: value => (Number.isInteger(value) ? (value as number) : undefined),
+    decode: same,
+  },
+  // The back end writes its flags as numbers or as true and false.
+  flag: {
+    sqlType: 'INTEGER',
+    encode: value => (value === true || value === 1 ? 1 : value === false || value === 0 ? 0 : undefined),
+    decode: value => value === 1,
+  },
+  texts: {
+    sqlType: 'TEXT',
+    empty: '[]',
+    encode(value) {
+      if (!Array.isArray(value) || value.some(entry => typeof entry !== 'string')) return undefined;
+      return value.length ? JSON.stringify(value) : '[]';
+    },
+    decode: value => (value === '[]' ? [] : JSON.parse(String(value))),
+  },
+  record: {
+    sqlType: 'TEXT',
+    empty: '{}',
+    encode: value => (typeof value === 'object' && !Array.isArray(value) ? JSON.stringify(value) : undefined),
+    decode: value => JSON.parse(String(value)),
+  },
+};

@@ -1,0 +1,19 @@
+import {type Schema} from '../schema';
+
+/** A code scanned, or a lead typed, while the device was offline. */
+export class OfflineLeadModel {
+  static readonly schema = {
+    name: 'OfflineLead',
+    primaryKey: 'token',
+    properties: {
+      appuserid: 'integer',
+      eventid: 'integer',
+      token: 'text',
+      additionalInfo: 'text?',
+      leadform: 'text?',
+      /** In milliseconds. */
+      addedon: 'integer',
+      failed: {type: 'integer', default: 0},
+    },
+  } as const satisfies Schema;
+}
