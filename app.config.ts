@@ -27,6 +27,10 @@ const buildKeys = [
   'APPEND_EMAIL_IN_WEBVIEW',
   'WEB_REPLACER_FROM_PROFILE',
   'SENTRY_DSN',
+  'MEETING_HOSTS',
+  'VIMEO_URL',
+  'VIMEO_PLAYER_URL',
+  'YOUTUBE_IMAGE_URL',
 ];
 
 const build = Object.fromEntries(

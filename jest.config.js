@@ -23,5 +23,14 @@ module.exports = {
       transform: {'\\.[jt]sx?$': 'babel-jest'},
       transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],
     },
+    {
+      displayName: 'journeys',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+      moduleNameMapper: paths,
+      transform: {'\\.[jt]sx?$': 'babel-jest'},
+      transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],
+      setupFilesAfterEnv: ['<rootDir>/e2e/support/setup.ts'],
+    },
   ],
 };

@@ -103,7 +103,7 @@ async function readOutbox() {
 setInterval(readOutbox, 1000);
 void readOutbox();
 
-const {pushes, links} = await (await fetch('/dev/surroundings')).json();
+const {pushes, links} = await (await fetch('surroundings.json')).json();
 for (const push of pushes) {
   const button = element('button', 'plain', push.label);
   button.addEventListener('click', () => {
