@@ -1,6 +1,9 @@
 import {webcrypto} from 'node:crypto';
 import {TextDecoder, TextEncoder} from 'node:util';
 
+// Tests run what ships: a development build also writes every request into the log.
+Object.assign(globalThis, {__DEV__: false});
+
 // The page that tests run in lacks a few things that every real browser has.
 Object.assign(globalThis, {TextDecoder, TextEncoder});
 Object.defineProperty(globalThis, 'crypto', {value: webcrypto, configurable: true});
