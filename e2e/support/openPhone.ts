@@ -15,7 +15,7 @@ import {createServer} from '../../server/createServer';
 import {type Fault} from '../../server/http/faults';
 import {defaultSettings, type Settings} from '../../server/settings';
 
-export type TextKey = keyof typeof english;
+export type TextKey = keyof typeof english.dynamic;
 
 interface Options {
   server?: Partial<Settings>;
@@ -80,7 +80,7 @@ export async function openPhone({server: wishes, context: device}: Options = {})
   context.setDefaultTimeout(15_000);
   const page = await context.newPage();
 
-  const text = (key: TextKey) => page.getByText(english[key], {exact: true}).filter({visible: true}).first();
+  const text = (key: TextKey) => page.getByText(english.dynamic[key], {exact: true}).filter({visible: true}).first();
   const locate = (what: TextKey | Locator) => (typeof what === 'string' ? text(what) : what);
   const dev = async (tool: string, body: object = {}) => {
     const reply = await fetch(`${base}/dev/${tool}`, {
