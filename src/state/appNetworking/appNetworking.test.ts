@@ -1,0 +1,392 @@
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import type {CommunityPostRecord, PulsePostRecord, SocialPostRecord} from '@/core/records/socialRecords';
+import {
+  selCanEnterCommunity,
+  selChatRequests,
+  selChatThreads,
+  selCommunityPostList,
+  selGalleryPosts,
+  selIsReported,
+  selPostCursor,
+  selPuslePosts,
+  selPuslePostWithId,
+  selSocialPosts,
+  selSocialPostWithId,
+  selUnreadChats,
+  selUnreadCommunityCount,
+} from '@/state/appNetworking/appNetworkingSelectors';
+import {
+  addCommentToNetworkingPost,
+  addToReportedContents,
+  removeDeletedContent,
+  setCommunityReadCounts,
+  setReaction,
+  updateCommentToNetworkingPost,
+  updateCommunityPost,
+  updateNetworkingInitInfo,
+  updateScheduleCommentList,
+  updateSocialPost,
+} from '@/state/appNetworking/appNetworkingSlice';
+import {
+  fetchChatThreads,
+  fetchCommunities,
+  fetchCommunityPosts,
+  fetchGallery,
+  fetchLiveQnA,
+  fetchPulse,
+  fetchReportedContents,
+  fetchSocialPosts,
+  followCommunity,
+} from '@/state/appNetworking/appNetworkingThunks';
+import {addToSeenPulse} from '@/state/appSettings/appSettingsSlice';
+import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
+import {logout, updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {store} from '@/state/store';
+import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
+
+const ME = 2;
+const state = () => store.getState();
+const networking = () => state().appNetworking;
+
+const time = (minute: number) => `2030-05-13 08:${String(minute).padStart(2, '0')}:00`;
+const socialPost = (socialfeedid: number, more: Partial<SocialPostRecord> = {}): SocialPostRecord => ({
+  socialfeedid,
+  type: 'social',
+  postedbyid: 5,
+  createdon: time(0),
+  updatedon: time(socialfeedid),
+  ...more,
+});
+const communityPost = (communitypostid: number, more: Partial<CommunityPostRecord> = {}): CommunityPostRecord => ({
+  communitypostid,
+  communitycategoryidfk: 6,
+  postedby: 5,
+  createdon: time(0),
+  updatedon: time(communitypostid),
+  ...more,
+});
+const comment = (socialfeedcommentid: number, parentid?: number) => ({
+  socialfeedcommentid,
+  parentid,
+  createdon: time(0),
+});
+
+const feed = () => networking().socialPosts.map(({socialfeedid}) => socialfeedid);
+const groups = () => networking().pulsePosts.map(group => group.map(({socialfeedid}) => socialfeedid));
+const commentsOf = (post: SocialPostRecord | undefined) =>
+  post?.socialfeedcomments_by_socialfeedid?.map(({socialfeedcommentid}) => socialfeedcommentid);
+
+/** Fills the feed, the list of activities and the stories. */
+async function fill(social: SocialPostRecord[], pulse: PulsePostRecord[][] = [], interacted: SocialPostRecord[] = []) {
+  fakeBackEnd(({path, query}) => ({
+    resource: path.endsWith('mypulse') ? pulse : query.interacted === 'true' ? interacted : social,
+  }));
+  await store.dispatch(fetchSocialPosts());
+  await store.dispatch(fetchSocialPosts({interacted: true}));
+  await store.dispatch(fetchPulse());
+}
+
+beforeEach(() => {
+  store.dispatch({type: 'exitFromEvent/fulfilled'});
+  store.dispatch(updateCurrentUserInfo({appuserid: ME, username: 'Ana', session_token: 't'}));
+});
+
+describe('pages of posts', () => {
+  it('continue a list below its cursor, and a first page starts it anew', async () => {
+    const pages = [[9, 8], [8, 7], [], [4]].map(ids => ids.map(id => socialPost(id, {title: `${id} of ${ids[0]}`})));
+    const sent = fakeBackEnd(() => ({resource: pages.shift()}));
+    await store.dispatch(fetchSocialPosts());
+    for (const expected of [time(8), time(7), time(7)]) {
+      const before = selPostCursor(state(), {type: 'social'});
+      expect(before).toBe(expected);
+      if (sent.length < 3) await store.dispatch(fetchSocialPosts({before}));
+    }
+    expect(sent.map(({query}) => [query.before, query.interacted])).toEqual([
+      [undefined, 'false'],
+      [time(8), 'false'],
+      [time(7), 'false'],
+    ]);
+    expect(feed()).toEqual([9, 8, 8, 7]);
+    expect(selSocialPosts(state()).map(({title}) => title)).toEqual(['9 of 9', '8 of 8', '7 of 8']);
+    await store.dispatch(fetchSocialPosts());
+    expect(feed()).toEqual([4]);
+    expect(selPostCursor(state(), {type: 'social'})).toBe(time(4));
+  });
+
+  it('of a community keep what is there, apart from the activities', async () => {
+    const pages = [[9, 8], [8, 7], [3]].map(ids => ids.map(id => communityPost(id, {title: `of ${ids[0]}`})));
+    fakeBackEnd(() => ({resource: pages.shift()}));
+    await store.dispatch(fetchCommunityPosts({catid: 6}));
+    await store.dispatch(fetchCommunityPosts({catid: 6, before: time(8)}));
+    await store.dispatch(fetchCommunityPosts({interacted: true, before: time(4)}));
+    const posts = selCommunityPostList(state(), {id: 6});
+    expect(posts.map(({communitypostid, title}) => [communitypostid, title])).toEqual([
+      [9, 'of 9'],
+      [8, 'of 9'],
+      [7, 'of 8'],
+    ]);
+    expect(networking().interactedCommunityPosts).toHaveLength(1);
+    expect(selPostCursor(state(), {type: 'community', catid: 6})).toBe(time(7));
+  });
+
+  it('are asked for once at a time, and a refusal leaves the list and frees the way', async () => {
+    await fill([socialPost(1)]);
+    const refreshes = jest.fn();
+    const stopListening = Events.subscribe(EventNames.RefreshAttendees, 'test', refreshes);
+    const sent = fakeBackEnd(() => new Refusal(500, {error: {code: 500}}));
+    await Promise.all([store.dispatch(fetchSocialPosts()), store.dispatch(fetchSocialPosts())]);
+    stopListening();
+    expect(sent).toHaveLength(1);
+    expect(refreshes).toHaveBeenCalledTimes(1);
+    expect(feed()).toEqual([1]);
+    expect(networking().loading.socialPosts).toBe(false);
+  });
+});
+
+describe('comments', () => {
+  const threads = [comment(1), comment(2), comment(3, 1), comment(4, 1)];
+
+  it.each([
+    ['a comment', comment(9), [1, 3, 4, 2, 9]],
+    ['a reply below the others', comment(9, 1), [1, 3, 4, 9, 2]],
+    ['a first reply', comment(9, 2), [1, 3, 4, 2, 9]],
+    ['a reply to an unknown comment', comment(9, 77), [1, 3, 4, 2]],
+    ['one that is there already', comment(4, 1), [1, 3, 4, 2]],
+  ])('take in %s in every copy of the post', async (_case, added, expected) => {
+    const post = socialPost(1, {type: 'both', socialfeedcomments_by_socialfeedid: threads});
+    await fill([post], [[post]], [post]);
+    store.dispatch(addCommentToNetworkingPost({type: 'social', id: 1, comment: added}));
+    store.dispatch(addCommentToNetworkingPost({type: 'social', id: 44, comment: added}));
+    const {socialPosts, interactedSocialPosts, pulsePosts} = networking();
+    expect([socialPosts[0], interactedSocialPosts[0], pulsePosts[0][0]].map(commentsOf)).toEqual([
+      expected,
+      expected,
+      expected,
+    ]);
+  });
+
+  it('of a session are one list, and change and go with their replies', () => {
+    const rows = [{commentid: 1}, {commentid: 2}, {commentid: 3, parentid: 1}].map(row => ({
+      ...row,
+      createdon: time(0),
+    }));
+    store.dispatch(updateScheduleCommentList({id: 8, comments: rows}));
+    store.dispatch(updateCommentToNetworkingPost({type: 'session', id: 2, comment: {comment: 'New'}}));
+    store.dispatch(removeDeletedContent({type: 'session', for: 'comment', id: 1, postid: 8}));
+    expect(networking().scheduleCommentList).toEqual({8: [{commentid: 2, createdon: time(0), comment: 'New'}]});
+  });
+
+  it('move the count of a community post', () => {
+    const list = 'communitypostcomment_by_communitypostidfk';
+    const row = (communitypostcommentid: number, parentid?: number) => ({
+      communitypostcommentid,
+      parentid,
+      createdon: '',
+    });
+    store.dispatch(updateCommunityPost(communityPost(1, {totalcomment: 1, [list]: [row(5)]})));
+    store.dispatch(addCommentToNetworkingPost({type: 'community', id: 1, comment: row(6, 5), apptabid: 6}));
+    expect(networking().communityPosts[6][0].totalcomment).toBe(2);
+    store.dispatch(removeDeletedContent({type: 'community', for: 'comment', id: 5, postid: 1, apptabid: 6}));
+    expect(networking().communityPosts[6][0]).toMatchObject({totalcomment: 0, [list]: []});
+  });
+});
+
+describe('one user’s reaction', () => {
+  const likes = 'communitypostlike_by_communitypostidfk';
+  const like = (likedby: number, icon = '-') => ({communitypostlikeid: likedby, likedby, icon});
+
+  it.each([
+    ['a like', like(ME), 4, [like(5), like(ME)]],
+    ['another icon', like(5, '👏'), 3, [like(5, '👏')]],
+  ])('is set and taken back: %s', (_case, value, totallike, expected) => {
+    const before = communityPost(1, {totallike: 3, [likes]: [like(5)]});
+    store.dispatch(updateCommunityPost(before));
+    const target = {type: 'community', for: 'post', id: 1, userid: value.likedby} as const;
+    store.dispatch(setReaction({...target, value}));
+    expect(selCommunityPostList(state(), {id: 6})).toMatchObject([{totallike, [likes]: expected}]);
+    store.dispatch(setReaction({...target, value: value.likedby === ME ? undefined : like(5)}));
+    expect(selCommunityPostList(state(), {id: 6})).toEqual([before]);
+  });
+
+  it('reaches comments and votes in every list, and nothing that is gone', async () => {
+    const post = socialPost(1, {type: 'both', socialfeedcomments_by_socialfeedid: [comment(4)]});
+    await fill([post], [[post]]);
+    const value = {commentlikesid: 1, likedbyid: ME, icon: '-'};
+    const vote = {appuserid: ME, choice: 'Yes'};
+    store.dispatch(setReaction({type: 'social', for: 'comment', id: 4, userid: ME, value}));
+    store.dispatch(setReaction({type: 'social', for: 'vote', id: 1, userid: ME, value: vote}));
+    store.dispatch(setReaction({type: 'social', for: 'post', id: 99, userid: ME, value}));
+    const expected = {
+      socialfeedcomments_by_socialfeedid: [{commentlikes_by_socialfeed_commentid: [value]}],
+      socialfeedpollresult_by_socialfeedidfk: [vote],
+    };
+    expect(networking()).toMatchObject({socialPosts: [expected], pulsePosts: [[expected]]});
+    expect(networking().socialPosts[0]).not.toHaveProperty('socialfeedlikes_by_socialfeedid');
+  });
+});
+
+describe('posts that change', () => {
+  const both = socialPost(1, {type: 'both'});
+  const pulse = socialPost(2, {type: 'pulse'});
+
+  it.each([
+    ['both', socialPost(1, {type: 'both', title: 'New'}), ['New', undefined], ['New', undefined], ['New']],
+    ['the feed alone', socialPost(3, {title: 'New'}), [undefined, 'New'], [undefined, undefined], [undefined]],
+    [
+      'the stories alone',
+      socialPost(2, {type: 'pulse', title: 'New'}),
+      [undefined, undefined],
+      [undefined, 'New'],
+      [undefined],
+    ],
+    ['a new one', socialPost(8, {title: 'New'}), [undefined, undefined, 'New'], [undefined, undefined], [undefined]],
+  ])('are replaced in %s', async (_case, changed, inFeed, inGroups, inActivities) => {
+    await fill([both, socialPost(3)], [[both], [pulse]], [both]);
+    store.dispatch(updateSocialPost(changed));
+    const {socialPosts, pulsePosts, interactedSocialPosts} = networking();
+    const titles = [socialPosts, pulsePosts.flat(), interactedSocialPosts].map(posts => posts.map(({title}) => title));
+    expect(titles).toEqual([inFeed, inGroups, inActivities]);
+    expect(selSocialPostWithId(changed.socialfeedid)(state())?.title).toBe(
+      changed.type === 'pulse' ? undefined : 'New',
+    );
+  });
+
+  it.each([
+    ['a post of both', 1, [3], [[2, 4]]],
+    ['the last of the feed', 3, [1], [[1], [2, 4]]],
+    ['one of a group', 4, [1, 3], [[1], [2]]],
+    ['an unknown one', 77, [1, 3], [[1], [2, 4]]],
+  ])('are removed: %s', async (_case, id, inFeed, inGroups) => {
+    await fill([both, socialPost(3)], [[both], [pulse, socialPost(4, {type: 'pulse'})]], [both]);
+    store.dispatch(removeDeletedContent({type: 'social', for: 'post', id}));
+    expect([feed(), groups()]).toEqual([inFeed, inGroups]);
+    expect(networking().interactedSocialPosts).toHaveLength(id === 1 ? 0 : 1);
+  });
+});
+
+describe('communities', () => {
+  const community = (communitycategoryid: number, more = {}) => ({
+    communitycategoryid,
+    postcount: 4,
+    commentcount: 10,
+    ...more,
+  });
+
+  it('count what the user has not seen where they belong', async () => {
+    const rows = [
+      community(1, {ismember: true, type: 'group'}),
+      community(2, {followid: 9, type: 'post'}),
+      community(3, {type: 'post', isprivate: true}),
+      community(4, {ismember: true, type: 'group', isprivate: true}),
+    ];
+    fakeBackEnd(() => ({resource: rows}));
+    await store.dispatch(fetchCommunities(2));
+    expect(networking().communityReadCounts).toEqual({2: 4});
+    store.dispatch(setCommunityReadCounts({id: 4, value: 12}));
+    expect(selUnreadCommunityCount(state())).toBe(10);
+    expect([1, 2, 3, 4, 5].map(id => selCanEnterCommunity(state(), {id}))).toEqual([
+      true,
+      true,
+      false,
+      true,
+      undefined,
+    ]);
+    store.dispatch(updateCurrentUserInfo({isadmin: true}));
+    expect(selCanEnterCommunity(state(), {id: 3})).toBe(true);
+  });
+
+  it('and their posts are followed and left', async () => {
+    store.dispatch(updateNetworkingInitInfo({communities: [community(6)] as never}));
+    store.dispatch(updateCommunityPost(communityPost(1)));
+    const sent = fakeBackEnd(() => ({resource: [{followid: 31}]}));
+    await store.dispatch(followCommunity({categoryid: 6}));
+    await store.dispatch(followCommunity({categoryid: 6, postid: 1}));
+    expect(networking()).toMatchObject({communities: [{followid: 31}], communityPosts: {6: [{followid: 31}]}});
+    await store.dispatch(followCommunity({categoryid: 6, followid: 31}));
+    expect(networking().communities[0].followid).toBeUndefined();
+    const follow = {useridfk: ME, communitycategoryid: 6};
+    expect(sent.map(({method, body}) => [method, body.ids ?? body.resource])).toEqual([
+      ['POST', [{eventid: 0, ...follow, type: 'community'}]],
+      ['POST', [{eventid: 0, ...follow, communitypostid: 1, type: 'post'}]],
+      ['DELETE', [31]],
+    ]);
+  });
+});
+
+it('keeps or empties what a failed fetch was for', async () => {
+  const cached = {communities: [{}], chatthreads: [{}], reported_contents: [{type: 'social_post', typeid: 1}]};
+  store.dispatch(updateNetworkingInitInfo(cached as never));
+  fakeBackEnd(() => ({resource: [{qaid: 1}]}));
+  await store.dispatch(fetchLiveQnA({sessionid: 8, onlypublished: true}));
+  store.dispatch(logout());
+  const sent = fakeBackEnd(() => ({error: {code: 500}}));
+  await store.dispatch(fetchCommunities());
+  await store.dispatch(fetchChatThreads({showHud: false}));
+  await store.dispatch(fetchReportedContents());
+  expect(sent).toEqual([]);
+  await store.dispatch(fetchLiveQnA({sessionid: 8, onlypublished: true}));
+  await store.dispatch(fetchGallery({apptabid: 3}));
+  expect(sent[0].query.filter).toBe('((eventid=0)AND(sessionid=8)AND(ispublished=1))');
+  expect(sent[1].query).not.toHaveProperty('related');
+  expect(networking()).toMatchObject({communities: [], chatthreads: [{}], liveQnaList: {8: []}, galleryList: {}});
+  expect(networking().reported.social_post).toHaveLength(1);
+});
+
+it('replaces the reported kinds that an answer names', async () => {
+  const row = (type: string, typeid: number) => ({idreported: typeid, type, typeid}) as never;
+  store.dispatch(addToReportedContents([row('social_comment', 4), row('gallery_post', 5)]));
+  fakeBackEnd(() => ({resource: [row('gallery_post', 6)]}));
+  await store.dispatch(fetchReportedContents());
+  const isReported = (type: string, id: number, parentid?: number) =>
+    selIsReported(state(), {type, id, parentid} as never);
+  expect([isReported('gallery_post', 5), isReported('gallery_post', 6)]).toEqual([false, true]);
+  expect([isReported('social_comment', 9, 4), isReported('social_comment', 9), isReported('x', 4)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+it('shows the winners of a photo contest first, without what was reported', () => {
+  const photo = (id: number) => ({id, appuserid: 1, imagepath: '', createon: ''});
+  store.dispatch(updateNetworkingInitInfo({gallery: {21: [photo(7), photo(9), photo(12), photo(13)]}}));
+  store.dispatch(addToReportedContents([{idreported: 1, type: 'gallery_post', typeid: 13}]));
+  expect(selGalleryPosts(state(), {apptabid: 21})).toEqual([photo(7), photo(9), photo(12)]);
+  const contest = {id: 1, challengetype: 'gallerycontest', challengename: '', apptabid: 21, result: '13,12,7'} as const;
+  store.dispatch(updateOtherInitInfo({gamification: [contest]}));
+  expect(selGalleryPosts(state(), {apptabid: 21})).toEqual([{...photo(12), rank: 2}, {...photo(7), rank: 3}, photo(9)]);
+});
+
+it('puts unwatched stories first and keeps an open one while it does not change', async () => {
+  const story = (id: number) => socialPost(id, {type: 'pulse'});
+  await fill([], [[story(1)], [story(2), story(3)], [story(4)], [story(5)]]);
+  const order = () => selPuslePosts(state()).map(([{socialfeedid}]) => socialfeedid);
+  expect(order()).toEqual([1, 2, 4, 5]);
+  store.dispatch(addToSeenPulse([1, 2, 4]));
+  expect(order()).toEqual([2, 5, 1, 4]);
+
+  const open = selPuslePostWithId(state(), {id: 3});
+  expect(open).toEqual([[story(3)]]);
+  await store.dispatch(fetchPulse());
+  expect(selPuslePostWithId(state(), {id: 3})).toBe(open);
+  store.dispatch(removeDeletedContent({type: 'social', for: 'post', id: 3}));
+  expect(selPuslePostWithId(state(), {id: 3})).toBeUndefined();
+});
+
+it('tells open conversations, own requests and those of others apart', () => {
+  const thread = (chatthreadid: number, newrequesterstatus: string, newrequesterid: number, unreadcount?: number) =>
+    ({chatthreadid, newrequesterstatus, newrequesterid, unreadcount}) as never;
+  const chatthreads = [
+    thread(1, 'accepted', 5, 2),
+    thread(2, 'requested', ME),
+    thread(3, 'requested', 5),
+    thread(4, 'denied', 5),
+  ];
+  store.dispatch(updateNetworkingInitInfo({chatthreads}));
+  const ids = (threads: {chatthreadid: number}[]) => threads.map(({chatthreadid}) => chatthreadid);
+  expect(ids(selChatThreads(state(), {type: 'accepted'}))).toEqual([1]);
+  expect(ids(selChatThreads(state(), {type: 'both'}))).toEqual([1, 2]);
+  expect(ids(selChatRequests(state()))).toEqual([3]);
+  expect(ids(selUnreadChats(state(), {type: 'both'}))).toEqual([1]);
+});

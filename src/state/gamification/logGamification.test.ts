@@ -1,0 +1,90 @@
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import type {GamificationChallengeRecord, LoggedChallengeType} from '@/core/records/contentRecords';
+import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
+import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
+import {updateUserInitInfo} from '@/state/appUser/appUserSlice';
+import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
+import {logGamification} from '@/state/gamification/logGamification';
+import {endStay} from '@/state/stay';
+import {store} from '@/state/store';
+import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
+
+const challenge = (more: Partial<GamificationChallengeRecord> = {}) =>
+  ({
+    id: 1,
+    challengetype: 'news',
+    challengename: 'Read',
+    rewardtype: 'point',
+    points: 5,
+    ...more,
+  }) as GamificationChallengeRecord;
+
+const completed = (more = {}) => ({resource: {iscompleted: true, challengeid: '1', points: '7', ...more}});
+
+function enter(gamification: GamificationChallengeRecord[], sessioncounter?: number, isSignedIn = true) {
+  store.dispatch({type: 'exitFromEvent/fulfilled'});
+  store.dispatch(updateEventInitInfo({tabs: [{tabid: 40, name: 'Game', type: 'gamification', taborder: 3}]}));
+  store.dispatch(updateOtherInitInfo({gamification}));
+  const gamification_log = sessioncounter === undefined ? [] : [{challengeid: 1, sessioncounter, points: 0}];
+  const user_info = {appuserid: 2, username: 'Ana', session_token: isSignedIn ? 't' : undefined};
+  store.dispatch(updateUserInitInfo({gamification_log, user_info}));
+}
+
+const log = (type: LoggedChallengeType, relatedid?: number, apptabid?: number) =>
+  new Promise<void>(done => logGamification(type, relatedid, undefined, apptabid, done));
+
+it.each([
+  ['signed out', [challenge()], undefined, false, 0],
+  ['the first time', [challenge()], undefined, true, 1],
+  ['once it is complete', [challenge()], 1, true, 0],
+  ['below its limit', [challenge({trigger_rule: '{"criteria":"3"}'})], 2, true, 1],
+  ['at its limit', [challenge({trigger_rule: '{"criteria":3}'})], 3, true, 0],
+  ['with a rule that cannot be read', [challenge({trigger_rule: '{'})], 1, true, 0],
+  ['when it recurs', [challenge({isrecurring: 1})], 9, true, 1],
+  ['from another tab', [challenge({apptabid: 15})], undefined, true, 0],
+  ['from its tab', [challenge({apptabid: 12})], undefined, true, 1],
+])('reports an interaction or not: %s', async (_case, challenges, counter, isSignedIn, expected) => {
+  enter(challenges, counter, isSignedIn);
+  const sent = fakeBackEnd();
+  await log('news', undefined, 12);
+  expect(sent).toHaveLength(expected);
+});
+
+describe('a report', () => {
+  const showPoints = jest.spyOn(GamificationPointsPopup, 'showGamification');
+  const showCard = jest.spyOn(ScreenOverlayManager, 'showCustomComponent');
+
+  beforeEach(() => jest.clearAllMocks());
+
+  const trivia = {challengetype: 'trivia', relatedid: 30} as const;
+  it.each([
+    ['wins points', challenge(), completed(), [[challenge(), undefined]], []],
+    ['wins the points of a trivia', challenge(trivia), completed(), [[challenge(trivia), 7]], []],
+    ['completes a challenge with a card', challenge({showpopup: 1}), completed(), [], [undefined]],
+    ['completes a trivia with a card', challenge({...trivia, showpopup: 1}), completed(), [], [7]],
+    ['wins a rank', challenge({rewardtype: 'rank'}), completed(), [], []],
+    ['completes nothing', challenge(), {resource: {iscompleted: false}}, [], []],
+    ['is refused', challenge(), new Refusal(500, {error: {code: 500}}), [], []],
+  ])('%s', async (_case, held, reply, pills, cards) => {
+    enter([challenge({...trivia, relatedid: 31, id: 9}), held]);
+    const sent = fakeBackEnd(() => reply);
+    await log(held.challengetype as LoggedChallengeType, held.relatedid);
+    expect(sent).toMatchObject([{path: 'gamification_script/challenge_status', body: {userid: 2}}]);
+    expect(showPoints.mock.calls).toEqual(pills);
+    expect(showCard.mock.calls.map(([, props]) => (props as {points?: number}).points)).toEqual(cards);
+    const isCompleted = 'resource' in reply && reply.resource.iscompleted;
+    const entries = isCompleted ? [{challengeid: 1, sessioncounter: 0, points: 7}] : [];
+    expect(store.getState().appUser.gamificationLogs).toEqual(entries);
+  });
+
+  it('that arrives after the event was left changes nothing', async () => {
+    enter([challenge()]);
+    fakeBackEnd(() => {
+      endStay();
+      return completed();
+    });
+    await log('news');
+    expect(store.getState().appUser.gamificationLogs).toEqual([]);
+    expect(showPoints).not.toHaveBeenCalled();
+  });
+});
