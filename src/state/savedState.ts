@@ -30,6 +30,15 @@ function savedFields(slice: Fields): string[] {
   return Object.keys(slice).filter(field => slice[field] !== undefined && !RUNNING_FLAGS.has(field));
 }
 
+function readIndex(): SavedIndex {
+  try {
+    const index = JSON.parse(keyValueStore.get(INDEX_KEY) ?? '{}') as Partial<SavedIndex>;
+    return {version: VERSION, fields: index.fields ?? {}};
+  } catch {
+    return {version: VERSION, fields: {}};
+  }
+}
+
 function readDirectory(): Fields {
   const entities: Fields = {};
   for (let part = 0; part < DIRECTORY_PARTS; part++) {
@@ -40,6 +49,11 @@ function readDirectory(): Fields {
 
 function readField(field: string): unknown {
   return field === DIRECTORY_KEY ? readDirectory() : JSON.parse(keyValueStore.get(`root/${field}`) as string);
+}
+
+function removeField(field: string): void {
+  if (field !== DIRECTORY_KEY) keyValueStore.remove(`root/${field}`);
+  else for (let part = 0; part < DIRECTORY_PARTS; part++) keyValueStore.remove(partKey(part));
 }
 
 /** Nothing when one of the records is missing or can't be read. */
@@ -60,16 +74,17 @@ function isWholeDirectory({ids, entities}: RootState['appAttendees']): boolean {
 /** The state of the last run, laid over the initial one, so that fields added since then have their defaults. */
 export function loadSavedState(initial: RootState): RootState {
   const state: Record<string, unknown> = {...initial};
-  let index: SavedIndex | undefined;
-  try {
-    index = JSON.parse(keyValueStore.get(INDEX_KEY) ?? '{}') as SavedIndex;
-  } catch {
-    return initial;
-  }
+  const index = readIndex();
   for (const slice of SAVED_SLICES) {
-    const fields = index.fields?.[slice];
-    if (fields) state[slice] = {...initial[slice], ...readSlice(slice, fields)};
+    const fields = index.fields[slice];
+    const saved = fields && readSlice(slice, fields);
+    state[slice] = {...initial[slice], ...saved};
+    if (saved) continue;
+    // What can't be read goes, and the next change writes the slice as a whole.
+    fields?.forEach(field => removeField(`${slice}/${field}`));
+    delete index.fields[slice];
   }
+  keyValueStore.set(INDEX_KEY, JSON.stringify(index));
   return state as RootState;
 }
 
@@ -79,7 +94,7 @@ export function keepStateSaved(store: {
   subscribe: (listener: () => void) => void;
 }): () => void {
   let saved = store.getState();
-  let savedIndex = keyValueStore.get(INDEX_KEY);
+  let index = readIndex();
   let isDirectoryKept = true;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waitingSince: number | undefined;
@@ -89,7 +104,7 @@ export function keepStateSaved(store: {
     if (keyValueStore.set(key, text)) return;
     // The store is full. The directory can be fetched again, so it makes room for what this device alone knows.
     isDirectoryKept = false;
-    for (let part = 0; part < DIRECTORY_PARTS; part++) keyValueStore.remove(partKey(part));
+    removeField(DIRECTORY_KEY);
     if (!key.startsWith(`root/${DIRECTORY_KEY}`)) keyValueStore.set(key, text);
   }
 
@@ -104,24 +119,24 @@ export function keepStateSaved(store: {
     for (const [part, entries] of changed) if (isDirectoryKept) write(partKey(part), entries);
   }
 
-  function writeIndex(): void {
-    const fields = Object.fromEntries(SAVED_SLICES.map(slice => [slice, savedFields(saved[slice])]));
-    const index = JSON.stringify({version: VERSION, fields} satisfies SavedIndex);
-    if (index !== savedIndex && keyValueStore.set(INDEX_KEY, index)) savedIndex = index;
-  }
-
   function save(slice: SavedSlice): void {
     const former: Fields = saved[slice];
-    const state = store.getState()[slice];
-    const fields: Fields = state;
-    saved = {...saved, [slice]: state};
-    for (const field of savedFields(fields)) {
+    const fields: Fields = store.getState()[slice];
+    saved = {...saved, [slice]: fields};
+    const recorded = index.fields[slice] ?? [];
+    const kept = savedFields(fields);
+    for (const field of kept) {
       const key = `${slice}/${field}`;
-      if (fields[field] === former[field]) continue;
-      if (key === DIRECTORY_KEY) writeDirectory(former[field] as Fields, fields[field] as Fields);
+      const isRecorded = recorded.includes(field);
+      if (isRecorded && fields[field] === former[field]) continue;
+      if (key === DIRECTORY_KEY) writeDirectory(isRecorded ? (former[field] as Fields) : {}, fields[field] as Fields);
       else write(`root/${key}`, fields[field]);
     }
-    writeIndex();
+    if (kept.join() === recorded.join()) return;
+    // A user who left must not leave a session behind.
+    recorded.filter(field => !kept.includes(field)).forEach(field => removeField(`${slice}/${field}`));
+    index = {version: VERSION, fields: {...index.fields, [slice]: kept}};
+    write(INDEX_KEY, index);
   }
 
   const changedSlice = () => SAVED_SLICES.find(slice => store.getState()[slice] !== saved[slice]);

@@ -1,0 +1,152 @@
+import {keyValueStore} from '@/platform/keyValueStore';
+import {
+  setAppOpened,
+  toggleMute,
+  updateAppAppearance,
+  updateKioskCheckinUserQueue,
+} from './appSettings/appSettingsSlice';
+import {setShowSplash} from './appTemp/appTempSlice';
+import {updateCurrentUserInfo} from './appUser/appUserSlice';
+import {createStore} from './store';
+
+type Launch = ReturnType<typeof createStore>;
+
+const person = (appuserid: number) => ({appuserid, username: `Person ${appuserid}`});
+
+function syncDirectory({store}: Launch, data: object[], force: boolean) {
+  store.dispatch({type: 'appAttendees/fetchAttendeesList/fulfilled', payload: {data, force}});
+}
+
+/** A first run that leaves something in every kind of record. */
+function firstRun(): Launch {
+  const launch = createStore();
+  const {store, persistor} = launch;
+  store.dispatch(updateCurrentUserInfo({appuserid: 7, username: 'Ada Lovelace', session_token: 'secret'}));
+  store.dispatch(updateAppAppearance('dark'));
+  syncDirectory(
+    launch,
+    Array.from({length: 200}, (_none, index) => person(200 - index)),
+    true,
+  );
+  persistor.flush();
+  return launch;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  localStorage.clear();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('the app opens on the state of the last run, without what belonged to that run alone', () => {
+  const {store, persistor} = firstRun();
+  store.dispatch({type: 'appUser/refreshToken/pending'});
+  store.dispatch({type: 'appAttendees/fetchAttendeesList/pending', meta: {}});
+  store.dispatch(setShowSplash(false));
+  persistor.flush();
+
+  const state = createStore().store.getState();
+  expect(state.appUser).toMatchObject({isLoggedIn: true, refreshingToken: false, userInfo: {lastname: 'Lovelace'}});
+  expect(state.appAttendees).toEqual({...store.getState().appAttendees, loading: false});
+  expect(state.appSettings).toEqual(store.getState().appSettings);
+  expect(state.appTemp.showSplash).toBe(true);
+});
+
+test('a setting that a former build did not know has its default', () => {
+  firstRun();
+  const index = keyValueStore.get('root') as string;
+  keyValueStore.set('root', index.replace('"interactionSound",', ''));
+  keyValueStore.remove('root/appSettings/interactionSound');
+
+  expect(createStore().store.getState().appSettings).toMatchObject({interactionSound: true, appAppearance: 'dark'});
+});
+
+test.each([
+  [
+    'a cut record',
+    'root/appUser/userInfo',
+    '{"appuserid":',
+    {appUser: {isLoggedIn: false}, appSettings: {appAppearance: 'dark'}},
+  ],
+  [
+    'a missing record',
+    'root/appSettings/languages',
+    undefined,
+    {appUser: {isLoggedIn: true}, appSettings: {appAppearance: 'auto'}},
+  ],
+  [
+    'a lost part of the directory',
+    'root/appAttendees/entities/3',
+    undefined,
+    {appUser: {isLoggedIn: true}, appAttendees: {ids: []}},
+  ],
+  ['a cut index', 'root', '{', {appUser: {isLoggedIn: false}}],
+])('%s costs only what it belongs to', (_case, key, text, expected) => {
+  firstRun();
+  if (text === undefined) keyValueStore.remove(key);
+  else keyValueStore.set(key, text);
+
+  const {store, persistor} = createStore();
+  expect(store.getState()).toMatchObject(expected);
+
+  store.dispatch(toggleMute(true));
+  persistor.flush();
+  expect(createStore().store.getState().appSettings.muteAudio).toBe(true);
+});
+
+test('leaving an event takes the session out of the store', () => {
+  const {store, persistor} = firstRun();
+  expect(JSON.stringify(localStorage)).toContain('secret');
+  store.dispatch({type: 'exitFromEvent/fulfilled'});
+  persistor.flush();
+
+  expect(JSON.stringify(localStorage)).not.toContain('secret');
+  expect(createStore().store.getState().appAttendees.entities).toEqual({});
+});
+
+test('changes wait for a pause, those of the check-in queue do not', () => {
+  const {store} = firstRun();
+  const saved = () => createStore().store.getState().appSettings;
+
+  store.dispatch(toggleMute(true));
+  jest.advanceTimersByTime(300);
+  expect(saved().muteAudio).toBe(false);
+  jest.advanceTimersByTime(300);
+  expect(saved().muteAudio).toBe(true);
+
+  for (let second = 0; second < 6; second += 0.25) {
+    store.dispatch(setAppOpened());
+    jest.advanceTimersByTime(250);
+  }
+  expect(saved().app_open_time).toBeGreaterThan(0);
+
+  const checkin = {appuserid: 1, checkintime: '2025-01-01 10:00:00'};
+  store.dispatch(updateKioskCheckinUserQueue(checkin));
+  expect(saved().kioskCheckinUserQueue).toEqual([checkin]);
+});
+
+test('one changed attendee writes one part of the directory', () => {
+  const launch = firstRun();
+  const set = jest.spyOn(keyValueStore, 'set');
+  syncDirectory(launch, [{...person(5), jobtitle: 'Engineer'}], false);
+  launch.persistor.flush();
+
+  expect(set.mock.calls.map(([key]) => key).filter(key => key.includes('entities'))).toEqual([
+    'root/appAttendees/entities/5',
+  ]);
+});
+
+test('a full store gives up the directory, not what this device alone knows', () => {
+  const launch = firstRun();
+  const {set} = keyValueStore;
+  jest.spyOn(keyValueStore, 'set').mockImplementation((key, value) => {
+    const isFull = keyValueStore.get('root/appAttendees/entities/1') !== undefined;
+    return !isFull && set(key, value);
+  });
+  const checkin = {appuserid: 1, checkintime: '2025-01-01 10:00:00'};
+  launch.store.dispatch(updateKioskCheckinUserQueue(checkin));
+
+  const state = createStore().store.getState();
+  expect(state.appSettings.kioskCheckinUserQueue).toEqual([checkin]);
+  expect(state.appAttendees.ids).toEqual([]);
+});

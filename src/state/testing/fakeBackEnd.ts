@@ -1,0 +1,37 @@
+export type SentRequest = {
+  method: string;
+  /** What follows the base address, without the query. */
+  path: string;
+  query: Record<string, string>;
+  body: Record<string, unknown>;
+};
+
+/** An answer with a status of its own. */
+export class Refusal {
+  constructor(
+    readonly status: number,
+    readonly body: unknown,
+  ) {}
+}
+
+/**
+ * Puts a back end of the test's own in place of the network. It gets each request and gives the reply's body, a
+ * promise of it, or a `Refusal`; the list it returns holds what was sent.
+ */
+export function fakeBackEnd(answer: (request: SentRequest) => unknown = () => ({resource: []})): SentRequest[] {
+  const sent: SentRequest[] = [];
+  globalThis.fetch = (async (address: string, {method, body}: {method: string; body?: string}) => {
+    const {pathname, searchParams} = new URL(address, 'http://back.end/');
+    const path = pathname.replace(/^\/(undefined)?/, '');
+    const request = {method, path, query: Object.fromEntries(searchParams), body: JSON.parse(body ?? '{}')};
+    sent.push(request);
+    const reply = await answer(request);
+    const refusal = reply instanceof Refusal ? reply : undefined;
+    return {
+      status: refusal?.status ?? 200,
+      headers: new Headers({'Content-Type': 'application/json'}),
+      text: async () => JSON.stringify(refusal ? refusal.body : reply),
+    };
+  }) as unknown as typeof fetch;
+  return sent;
+}
