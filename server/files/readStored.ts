@@ -1,0 +1,52 @@
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
+
+import {drawPicture} from '../art/drawPicture';
+import {type World} from '../World';
+import {readFont} from './badgeFonts';
+import {onePagePdf} from './pdf';
+import {bellSound} from './tone';
+
+const media = (name: string) => readFileSync(join(__dirname, name));
+
+/** A title out of the file's name: "rope_guide.pdf" reads "Rope guide". */
+function titleOf(path: string): string {
+  const name = (path.split('/').at(-1) ?? '').replace(/\..*$/, '').replace(/[_-]+/g, ' ');
+  return name.charAt(0).toUpperCase() + name.slice(1);
+}
+
+const kinds: [RegExp, (path: string, width: number | undefined) => Uint8Array][] = [
+  [/\.mp4\.jpg$/, () => media('clip.jpg')],
+  [/\.mp4$/, () => media('clip.mp4')],
+  [/\.wav$/, bellSound],
+  [
+    /\.pdf(\.enc)?$/,
+    path => onePagePdf(titleOf(path), ['Harbour Makers Forum', '', 'A sample document of the demo event.']),
+  ],
+  [/\.(png|jpg)$/, drawPicture],
+];
+
+/** Paths of all files that the rows name, as they stand in texts, lists and JSON texts. */
+function pathsIn(world: World): Set<string> {
+  const tables = Object.values(world.db).map(table => (table as {all: () => unknown[]}).all());
+  const found = JSON.stringify(tables).match(/morvella\/\d+\/[\w./-]+\.\w+/g) ?? [];
+  return new Set(found);
+}
+
+/** A stored file: an upload, or one of the demo event's own, which are made when they are first asked for. */
+export function readStored(world: World, path: string, width?: number): Uint8Array | undefined {
+  const upload = world.files.get(path);
+  if (upload) return upload.bytes;
+  const font = readFont(path);
+  if (font) return font;
+  world.ownFiles ??= pathsIn(world);
+  const isStill =
+    path.endsWith('.mp4.jpg') && (world.files.has(path.slice(0, -4)) || world.ownFiles.has(path.slice(0, -4)));
+  if (!isStill && !world.ownFiles.has(path)) return undefined;
+  const key = `${path} ${width ?? ''}`;
+  const kept = world.made.get(key);
+  if (kept) return kept;
+  const made = kinds.find(([pattern]) => pattern.test(path))?.[1](path, width);
+  if (made) world.made.set(key, made);
+  return made;
+}

@@ -1,0 +1,50 @@
+import {type Context, Hono} from 'hono';
+
+import {baseOf} from '../http/readCall';
+import {type Settings} from '../settings';
+import {fileOf} from './serveFolder';
+
+/** The build keys of an app that runs on this server's own pages. */
+function buildKeys(c: Context, settings: Settings): Record<string, string> {
+  const base = baseOf(c);
+  const page = (name: string, rest: string) => `${base}pages/${name}/###SEOCODE###/${rest}`;
+  return {
+    ...settings.build,
+    API_KEY: settings.apiKey,
+    API_URL: `${base}api/`,
+    FILE_URL: `${base}store/`,
+    DOMAIN: base,
+    TERMS_URL: `${base}pages/terms`,
+    PRIVACY_URL: `${base}pages/privacy`,
+    TICKET_URL: page('ticket', ''),
+    STATS_URL: page('stats', '###TYPE###/###EXHIBITORID###?t=###TOKEN###'),
+    LIVEQA_REMOTE: page('liveqa', '###SESSIONID###'),
+    POLL_REMOTE: page('poll', '###SESSIONID###'),
+    ZOOM_MEETING: page('join', '###MEETID###?u=###USERID###&n=###NAME###&e=###EMAIL###&s=###SESSIONID###&l=###LINK###'),
+  };
+}
+
+/** JSON that cannot end the script in which it stands. */
+export function scriptJson(value: unknown): string {
+  return JSON.stringify(value).replace(
+    /[<>&\u2028\u2029]/g,
+    sign => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  );
+}
+
+/** The exported browser app: its page under /app/, whatever follows there, and its files. */
+export function browserApp(settings: Settings): Hono {
+  const routes = new Hono();
+  const folder = settings.appDir;
+  if (!folder) return routes;
+
+  routes.get('/app', c => c.redirect('/app/'));
+  routes.get('/app/*', async (c, next) => {
+    const page = await fileOf(folder, 'index.html');
+    if (!page) return next();
+    const script = `<script>window.__BUILD__=${scriptJson(buildKeys(c, settings))}</script>`;
+    return c.html((await page.text()).replace('<head>', () => `<head>${script}`));
+  });
+  routes.get('*', async (c, next) => (await fileOf(folder, decodeURIComponent(c.req.path))) ?? next());
+  return routes;
+}

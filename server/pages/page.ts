@@ -1,0 +1,46 @@
+import {html, raw} from 'hono/html';
+
+type Content = ReturnType<typeof html>;
+
+const style = `
+  :root{color-scheme:light dark;--ink:#103040;--soft:#5b7480;--paper:#f4f8f9;--card:#fff;--sea:#0b6e8a}
+  @media (prefers-color-scheme:dark){:root{--ink:#e6f0f3;--soft:#9db4bd;--paper:#0d171b;--card:#16252b;--sea:#3fb6d3}}
+  *{box-sizing:border-box}body{margin:0;padding:28px 20px 48px;background:var(--paper);color:var(--ink);font:16px/1.55 system-ui,sans-serif}
+  main{max-width:560px;margin:0 auto}h1{font-size:26px;line-height:1.2;margin:0 0 12px}p,li,dd{color:var(--soft)}
+  .card{background:var(--card);border-radius:16px;padding:18px 20px;margin:16px 0;box-shadow:0 1px 3px #0002}
+  a{color:var(--sea)}button,input{font:inherit;border-radius:12px;padding:12px 16px;width:100%;margin:6px 0}
+  button{border:0;background:var(--sea);color:#fff;font-weight:600;cursor:pointer}
+  input{border:1px solid #8aa4;background:transparent;color:inherit}
+  dl{display:grid;grid-template-columns:auto 1fr;gap:6px 16px;margin:0}dt{font-weight:600}dd{margin:0;overflow-wrap:anywhere}
+  .figures{display:grid;grid-template-columns:1fr 1fr;gap:12px}.figures div{background:var(--card);border-radius:14px;padding:14px}
+  .figures b{display:block;font-size:28px}`;
+
+/** Hands a text to the app in whose web view the page stands. */
+const post = `function post(value){
+  const text=JSON.stringify(value);
+  if(window.ReactNativeWebView)window.ReactNativeWebView.postMessage(text);else window.parent.postMessage(text,'*');
+}`;
+
+/** A small page for the app's web views. Values put into `content` are escaped. */
+export function page(title: string, content: Content): Content {
+  return html`<!doctype html>
+    <html lang="en">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${title}</title>
+        <style>
+          ${raw(style)}
+        </style>
+        <script>
+          ${raw(post)};
+        </script>
+      </head>
+      <body>
+        <main>
+          <h1>${title}</h1>
+          ${content}
+        </main>
+      </body>
+    </html>`;
+}

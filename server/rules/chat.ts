@@ -1,0 +1,164 @@
+import {type Call} from '../http/Call';
+import {Refusal} from '../http/Refusal';
+import {notify} from '../notify';
+import {sameText} from '../people';
+import {type Row} from '../tables/schema';
+import {type AllRules} from '../tables/TableRules';
+import {timeText} from '../times';
+
+type Thread = Row<'chatthread'>;
+
+/** The time up to which the caller has cleared the conversation. */
+function clearedUntil(call: Call, thread: Thread): string {
+  return (thread.senderid === call.me ? thread.senderclearts : thread.receiverclearts) ?? '';
+}
+
+function messagesFor(call: Call, thread: Thread): Row<'chat'>[] {
+  const cleared = clearedUntil(call, thread);
+  return call.db.chat.filter(row => row.chatthreadid === thread.chatthreadid && row.sendon > cleared);
+}
+
+export function threadExtras(call: Call, thread: Thread, withUnread: boolean) {
+  const messages = messagesFor(call, thread);
+  const latest = messages.filter(row => row.deletedby === null).at(-1);
+  const unread = messages.filter(row => row.receiverid === call.me && row.isread === 0 && row.deletedby === null);
+  return {
+    chat_by_chatthreadid: latest ? [latest] : [],
+    ...(withUnread && {unreadcount: unread.length}),
+  };
+}
+
+/** A guest's conversation is the one from this device, with the answers to it. */
+function isFromThisDevice(call: Call, message: Row<'supportchat'>): boolean {
+  const {device} = call.request;
+  if (!device) return false;
+  if (message.isadminsent === 0) return message.device === device;
+  const before = call.db.supportchat.filter(
+    row => row.isadminsent === 0 && sameText(row.useremail, message.useremail) && row.id < message.id,
+  );
+  return before.at(-1)?.device === device;
+}
+
+export function maySeeSupport(call: Call, message: Row<'supportchat'>): boolean {
+  if (call.isAdmin) return true;
+  return call.caller?.email ? sameText(message.useremail, call.caller.email) : isFromThisDevice(call, message);
+}
+
+const answers: Record<string, string> = {accepted: 'accepted', denied: 'denied', requested: 'requested'};
+
+export const chatRules: AllRules = {
+  chatthread: {
+    owner: 'senderid',
+    personal: ['senderid', 'receiverid'],
+    mayManage: (call, thread) => [thread.senderid, thread.receiverid].includes(call.me),
+    extras: (call, thread, {query}) => threadExtras(call, thread, query.include_unreadcount === 'true'),
+    create(call, values) {
+      const pair = [values.senderid, values.receiverid];
+      const other = call.db.appuser.get(values.receiverid);
+      if (!other || other.eventid !== call.eventid || other.appuserid === call.me) return call.refuse();
+      const existing = call.db.chatthread.find(row => pair.includes(row.senderid) && pair.includes(row.receiverid));
+      if (existing) return {existing};
+      return {
+        ...values,
+        newrequesterid: call.me,
+        newrequesterstatus: call.event.chatinvites === 1 ? 'requested' : 'accepted',
+        blockstatus: 'no',
+        updateon: timeText(),
+      };
+    },
+    created(call, thread) {
+      if (thread.newrequesterstatus !== 'requested') return;
+      notify(call, thread.receiverid, {
+        type: 'connectionrequest',
+        notificationtext: '{USERNAME} wants to connect with you.',
+        associatedid: thread.chatthreadid,
+      });
+    },
+    change(call, thread, changes) {
+      const {newrequesterstatus, blockstatus, blockby, blockby2} = changes;
+      const allowed: Partial<Thread> = {updateon: timeText()};
+      if (newrequesterstatus !== undefined) {
+        const status = answers[newrequesterstatus] ?? call.refuse();
+        // Whoever asks cannot say yes for the other one.
+        if (status === 'accepted' && thread.newrequesterstatus === 'requested' && thread.newrequesterid === call.me) {
+          call.refuse();
+        }
+        if (status === 'requested') allowed.newrequesterid = call.me;
+        allowed.newrequesterstatus = status === 'requested' && call.event.chatinvites !== 1 ? 'accepted' : status;
+      }
+      if (blockstatus !== undefined) Object.assign(allowed, blocking(call, thread, {blockstatus, blockby, blockby2}));
+      return allowed;
+    },
+    remove: call => call.refuse(),
+  },
+  chat: {
+    owner: 'senderid',
+    personal: ['senderid', 'receiverid'],
+    quiet: ['isread'],
+    visible(call, message) {
+      const thread = call.db.chatthread.get(message.chatthreadid);
+      return !thread || call.isAdmin || message.sendon > clearedUntil(call, thread);
+    },
+    mayChange: (call, message, changes) =>
+      message.receiverid === call.me && Object.keys(changes).every(column => column === 'isread'),
+    create(call, values, sent) {
+      const thread = call.db.chatthread.get(values.chatthreadid);
+      if (!thread || ![thread.senderid, thread.receiverid].includes(call.me)) return call.refuse();
+      if (thread.blockstatus !== 'no' || thread.newrequesterstatus === 'denied') {
+        throw new Refusal('This conversation takes no messages.');
+      }
+      if (thread.newrequesterstatus === 'requested' && thread.newrequesterid !== call.me) {
+        throw new Refusal('Accept the request before you answer.');
+      }
+      return {
+        ...values,
+        localchatid: Number(sent.localchatid ?? sent.chatid) || null,
+        receiverid: thread.senderid === call.me ? thread.receiverid : thread.senderid,
+        sendon: timeText(),
+        isread: 0,
+        deletedby: null,
+      };
+    },
+    created({db}, message) {
+      const thread = db.chatthread.get(message.chatthreadid);
+      if (thread) db.chatthread.change(thread, {updateon: message.sendon});
+    },
+    change(call, message, changes) {
+      if (message.senderid !== call.me) return {isread: changes.isread};
+      return {message: changes.message ?? message.message, mediacaption: changes.mediacaption ?? message.mediacaption};
+    },
+  },
+  supportchat: {
+    guest: true,
+    visible: maySeeSupport,
+    mayCreate: () => true,
+    mayChange: (_call, _message, changes) => Object.keys(changes).every(column => column === 'isread'),
+    quiet: ['isread'],
+    create(call, values, sent) {
+      const useremail = call.isAdmin ? values.useremail : (call.caller?.email ?? values.useremail);
+      if (!useremail?.includes('@')) throw new Refusal('An e-mail address is needed.');
+      const now = Date.now();
+      return {
+        ...values,
+        useremail,
+        device: call.request.device,
+        isadminsent: Number(call.isAdmin && values.isadminsent === 1),
+        adminuserid: call.isAdmin && values.isadminsent === 1 ? call.me : null,
+        localchatid: Number(sent.localchatid ?? sent.id) || null,
+        unixtimestamp: now,
+        senton: timeText(now),
+        isread: 0,
+      };
+    },
+    remove: call => call.refuse(),
+  },
+};
+
+/** Each side blocks and unblocks for itself; the thread is free when neither blocks. */
+function blocking(call: Call, thread: Thread, wished: Partial<Thread>): Partial<Thread> {
+  const others = [thread.blockby, thread.blockby2].filter(id => id !== null && id !== call.me);
+  const named = [wished.blockby, wished.blockby2].includes(call.me);
+  const blockers = named ? [...others, call.me] : others;
+  const [blockby = null, blockby2 = null] = blockers;
+  return {blockby, blockby2, blockstatus: blockers.length > 0 ? 'yes' : 'no'};
+}

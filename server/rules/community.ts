@@ -1,0 +1,178 @@
+import {communityExtras, isCommentOpen, isPostOpen, mayEnter, membership, messageCount} from '../communities';
+import {type Call} from '../http/Call';
+import {notify} from '../notify';
+import {communityPost, communityPostLists} from '../services/posts';
+import {commentLikes} from '../tables/relations';
+import {type Row} from '../tables/schema';
+import {type AnyRow} from '../tables/Table';
+import {type AllRules} from '../tables/TableRules';
+import {timeText} from '../times';
+import {likeRules} from './likes';
+
+const notPinned = 100_000;
+
+/** The kind of post that a community holds, with the right it takes where members may not post. */
+const postRights: Record<string, string> = {meetup: 'createmeetups_community', job: 'createjobpost_community'};
+
+function mayPost(call: Call, communityid: number | undefined): boolean {
+  if (!mayEnter(call, communityid)) return false;
+  const community = call.db.communitycategory.get(communityid);
+  if (!community || call.isAdmin || community.enableuserposting === 1) return Boolean(community);
+  const right = postRights[community.type];
+  const access = Object.values((call.user.access as AnyRow | null) ?? {});
+  return right !== undefined && access.some(tab => (tab as AnyRow | null)?.[right] === true);
+}
+
+/** The extra record of a meet-up, job or question travels inside its post. */
+function writeExtra(call: Call, post: Row<'communitypost'>, sent: AnyRow): void {
+  const extra = sent.communitypost_extra_by_communitypostidfk;
+  if (!extra || typeof extra !== 'object') return;
+  const table = call.db.communitypost_extra;
+  const values = table.cast(extra);
+  const existing = table.find(row => row.communitypostidfk === post.communitypostid);
+  if (existing) table.change(existing, {...values, communitypostidfk: post.communitypostid});
+  else table.insert({...values, eventid: call.eventid, communitypostidfk: post.communitypostid});
+}
+
+function tellOfComment(call: Call, comment: Row<'communitypostcomment'>): void {
+  const post = call.db.communitypost.get(comment.communitypostidfk);
+  const answered = call.db.communitypostcomment.get(comment.parentid);
+  const what = answered ? 'replied' : 'commented';
+  const how = comment.mediatype === 'text' ? 'text' : 'image';
+  notify(call, answered?.commentedby ?? post?.postedby, {
+    type: 'communitycomment',
+    typekey: `${what}-${how}`,
+    notificationtext: '{USERNAME} commented on a community post you are following.',
+    relatedtext: comment.comments,
+    associatedid: post ? comment.communitypostcommentid : comment.communitycategoryidfk,
+    parentassociatedid: comment.communitypostidfk,
+    communitycategoryid: post?.communitycategoryidfk ?? comment.communitycategoryidfk,
+    communitypostid: comment.communitypostidfk,
+  });
+}
+
+export const communityRules: AllRules = {
+  communitycategory: {
+    extras: (call, community) => communityExtras(call, community),
+    mayManage: call => call.hasRight('moderate_community'),
+  },
+  communitymember: {
+    owner: 'useridfk',
+    visible(call, {communitycategoryidfk, useridfk, status}) {
+      if (useridfk === call.me || call.isAdmin) return true;
+      return status !== 'requested' && mayEnter(call, communitycategoryidfk);
+    },
+    create(call, values) {
+      const community = call.db.communitycategory.get(values.communitycategoryidfk);
+      if (!community) return call.refuse();
+      const status = call.isAdmin ? (values.status ?? 'accepted') : community.isprivate ? 'requested' : 'accepted';
+      const existing = membership(call, community.communitycategoryid, values.useridfk);
+      if (existing) return {existing: call.db.communitymember.change(existing, {status})};
+      return {...values, status};
+    },
+    // People ask, withdraw and leave for themselves; everything else is for administrators.
+    change(call, row, {status}) {
+      const isOpen = call.db.communitycategory.get(row.communitycategoryidfk)?.isprivate === 0;
+      const own = ['requested', 'rejected', 'left', ...(isOpen ? ['accepted'] : [])];
+      if (!call.isAdmin && !own.includes(status ?? '')) return call.refuse();
+      return {status};
+    },
+  },
+  communityfollower: {
+    owner: 'useridfk',
+    personal: ['useridfk'],
+    create(call, values) {
+      const isOpen =
+        values.type === 'post' ? isPostOpen(call, values.communitypostid) : mayEnter(call, values.communitycategoryid);
+      if (!isOpen) return call.refuse();
+      const existing = call.db.communityfollower.find(
+        row =>
+          row.useridfk === values.useridfk &&
+          row.type === values.type &&
+          row.communitycategoryid === (values.communitycategoryid ?? null) &&
+          row.communitypostid === (values.communitypostid ?? null),
+      );
+      return existing ? {existing} : values;
+    },
+  },
+  communitypost: {
+    owner: 'postedby',
+    visible: (call, post) => mayEnter(call, post.communitycategoryidfk),
+    mayManage: call => call.hasRight('moderate_community'),
+    shown: (call, post) => communityPost(call, post),
+    extras: communityPostLists,
+    quiet: ['pinorder'],
+    create(call, values) {
+      if (!mayPost(call, values.communitycategoryidfk)) return call.refuse();
+      return {...values, pinorder: notPinned};
+    },
+    created(call, post, sent) {
+      writeExtra(call, post, sent);
+      const followers = call.db.communityfollower.filter(
+        row => row.type === 'community' && row.communitycategoryid === post.communitycategoryidfk,
+      );
+      for (const {useridfk} of followers) {
+        notify(call, useridfk, {
+          type: 'communitypost',
+          typekey: 'posted',
+          notificationtext: "{USERNAME} posted '{TITLE}'.",
+          relatedtext: post.title,
+          associatedid: post.communitypostid,
+          communitycategoryid: post.communitycategoryidfk,
+          communitypostid: post.communitypostid,
+        });
+      }
+    },
+    change(_call, _post, {pinorder: _pin, postedby: _author, communitycategoryidfk: _home, ...changes}) {
+      return {...changes, editedon: timeText()};
+    },
+    changed: (call, post, _before, sent) => writeExtra(call, post, sent),
+    removed({db}, {communitypostid}) {
+      const comments = db.communitypostcomment.filter(row => row.communitypostidfk === communitypostid);
+      for (const comment of comments) {
+        db.commentlikes.deleteWhere(row => row.communitypost_commentid === comment.communitypostcommentid);
+        db.communitypostcomment.delete(comment);
+      }
+      db.communitypostlike.deleteWhere(row => row.communitypostidfk === communitypostid);
+      db.communitypost_extra.deleteWhere(row => row.communitypostidfk === communitypostid);
+    },
+  },
+  communitypostlike: likeRules<Row<'communitypostlike'>>({
+    owner: 'likedby',
+    targets: ['communitypostidfk'],
+    table: ({db}) => db.communitypostlike,
+    isOpen: (call, like) => isPostOpen(call, like.communitypostidfk),
+    liked(call, {communitypostidfk}) {
+      const post = call.db.communitypost.get(communitypostidfk);
+      notify(call, post?.postedby, {
+        type: 'communitylike',
+        notificationtext: '{USERNAME} reacted on your post on community.',
+        associatedid: communitypostidfk,
+        communitypostid: communitypostidfk,
+        communitycategoryid: post?.communitycategoryidfk ?? null,
+      });
+    },
+  }),
+  communitypostcomment: {
+    owner: 'commentedby',
+    visible: isCommentOpen,
+    mayManage: call => call.hasRight('moderate_community'),
+    extras: ({db}, row) => commentLikes(db, 'communitypost_commentid', row.communitypostcommentid),
+    totalCount: (call, valuesOf) => messageCount(call, Number(valuesOf('communitycategoryidfk')[0])),
+    create(call, values) {
+      if (!isCommentOpen(call, values)) return call.refuse();
+      return {mediatype: 'text', ...values, deletedby: null, unixtimestamp: Math.floor(Date.now() / 1000)};
+    },
+    created(call, comment) {
+      const post = call.db.communitypost.get(comment.communitypostidfk);
+      if (post) call.db.communitypost.change(post, {});
+      tellOfComment(call, comment);
+    },
+    removed({db}, {communitypostcommentid: id}) {
+      const replies = db.communitypostcomment.filter(row => row.parentid === id && row.communitypostidfk !== null);
+      const ids = [id, ...replies.map(row => row.communitypostcommentid)];
+      db.commentlikes.deleteWhere(row => ids.includes(row.communitypost_commentid ?? 0));
+      for (const reply of replies) db.communitypostcomment.delete(reply);
+    },
+  },
+};

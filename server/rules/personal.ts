@@ -1,0 +1,89 @@
+import {mayQualify, maySeeScan, shownScan, team} from '../booths';
+import {type Call} from '../http/Call';
+import {changedAnswer, newAnswer} from '../services/answers';
+import {changeMeeting} from '../services/meetingChanges';
+import {fillSeats, placeFor} from '../services/rsvp';
+import {type AllRules} from '../tables/TableRules';
+
+/** Rows that only the server makes. */
+const madeByServer = (call: Call) => call.refuse();
+
+export const personalRules: AllRules = {
+  bookmarks: {
+    owner: 'appuserid',
+    personal: ['appuserid'],
+    create({db}, values) {
+      const existing = db.bookmarks.find(
+        row => row.appuserid === values.appuserid && row.type === values.type && row.typeid === values.typeid,
+      );
+      return existing ? {existing} : values;
+    },
+  },
+  appuser_notes: {owner: 'appuserid', personal: ['appuserid']},
+  notifications: {owner: 'sentto', personal: ['sentto'], create: madeByServer},
+  appuser_activity: {
+    owner: 'appuserid',
+    personal: ['appuserid'],
+    remove: ({db}, row) => void db.appuser_activity.change(row, {isdeleted: 1}),
+  },
+  session_rsvp: {
+    owner: 'appuserid',
+    personal: ['appuserid'],
+    create: (call, values) => ({...values, isrsvp: placeFor(call, values.sessionid ?? 0)}),
+    // Whether there is a seat is for the server to say.
+    change: () => ({}),
+    removed: (call, row) => fillSeats(call, row.sessionid),
+  },
+  session_checkin: {
+    owner: 'checkinbyid',
+    mayManage: call => call.mayOrganise('sessioncheckins_adminfeature'),
+    mayCreate: call => call.mayOrganise('sessioncheckins_checkin'),
+    create({db}, values) {
+      const existing = db.session_checkin.find(
+        row => row.checkinbyid === values.checkinbyid && row.sessionid === values.sessionid,
+      );
+      return existing ? {existing} : values;
+    },
+  },
+  meeting_new: {
+    personal: ['user1', 'user2'],
+    create: madeByServer,
+    mayChange: (call, meeting) => [meeting.user1, meeting.user2].includes(call.me),
+    change: changeMeeting,
+    remove: madeByServer,
+  },
+  meeting_settings: {
+    owner: 'appuserid',
+    personal: ['appuserid'],
+    create({db}, values) {
+      const existing = db.meeting_settings.find(row => row.appuserid === values.appuserid);
+      return existing ? {existing: db.meeting_settings.change(existing, values)} : values;
+    },
+  },
+  meetingrating: {owner: 'appuserid', personal: ['appuserid']},
+  sessionratings: {owner: 'appuserid', personal: ['appuserid']},
+  survey_response: {owner: 'appuserid', personal: ['appuserid'], create: newAnswer, change: changedAnswer},
+  userscans: {
+    owner: 'userid',
+    visible: maySeeScan,
+    shown: (call, scan) => ({...shownScan(call, scan)}),
+    mayManage: mayQualify,
+  },
+  external_leads: {
+    owner: 'userid',
+    visible: (call, lead) => team(call).includes(lead.userid),
+    mayManage: (call, lead) => team(call).includes(lead.userid),
+  },
+  gamification_user_points_log: {personal: ['userid'], create: madeByServer},
+  ai_chatlogs: {owner: 'appuserid', personal: ['appuserid'], create: madeByServer},
+  reported_contents: {
+    owner: 'reported_by',
+    personal: ['reported_by'],
+    create({db}, values) {
+      const existing = db.reported_contents.find(
+        row => row.reported_by === values.reported_by && row.type === values.type && row.typeid === values.typeid,
+      );
+      return existing ? {existing} : values;
+    },
+  },
+};

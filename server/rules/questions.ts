@@ -1,0 +1,97 @@
+import {type Call} from '../http/Call';
+import {notify} from '../notify';
+import {commentLikes} from '../tables/relations';
+import {type Row} from '../tables/schema';
+import {type AllRules} from '../tables/TableRules';
+import {likeRules} from './likes';
+
+const anonymous = 'Anonymous';
+
+export function mayModerate(call: Call, sessionid: number): boolean {
+  return call.isAdmin || call.speaksAt(sessionid);
+}
+
+function isOpen(call: Call, qaid: number | undefined): boolean {
+  const question = call.db.live_qa.get(qaid);
+  return question !== undefined && mayRead(call, question);
+}
+
+function mayRead(call: Call, question: Row<'live_qa'>): boolean {
+  const isOwn = call.me > 0 && question.questionedby === call.me;
+  return question.ispublished || isOwn || mayModerate(call, question.sessionid);
+}
+
+/** Tells the speakers of a session that somebody asked them something. */
+function tellSpeakers(call: Call, {sessionid, question, qaid, questionedby}: Row<'live_qa'>): void {
+  const speakers = (call.db.sessions.get(sessionid)?.speakerids ?? []) as number[];
+  const people = call.db.appuser.filter(row => row.eventid === call.eventid && speakers.includes(row.speakeridfk ?? 0));
+  for (const {appuserid} of people) {
+    notify(call, appuserid, {
+      type: 'session',
+      notificationtext: "{USERNAME} has posted a question in your session '{TITLE}'.",
+      relatedtext: question,
+      associatedid: qaid,
+      parentassociatedid: sessionid,
+      extrainfo: {associatedtype: 'liveqa'},
+      ...(questionedby === null && {createdby: null, postedbyuserid: null, postedbyusername: anonymous}),
+    });
+  }
+}
+
+export const questionRules: AllRules = {
+  live_qa: {
+    guest: true,
+    owner: 'questionedby',
+    visible: mayRead,
+    mayManage: (call, question) => mayModerate(call, question.sessionid),
+    shown: ({db}, question) => ({
+      ...question,
+      totallikes: db.live_qa_likes.filter(row => row.qaid === question.qaid).length,
+      totalcomments: db.live_qa_reply.filter(row => row.qaid === question.qaid).length,
+    }),
+    create(call, values) {
+      const isModerator = mayModerate(call, values.sessionid ?? 0);
+      return {
+        ...values,
+        nickname: values.questionedby ? null : anonymous,
+        ispublished: isModerator || call.event.isautopublish_qa === 1,
+        isimportant: false,
+      };
+    },
+    created: tellSpeakers,
+    change(call, question, changes) {
+      if (mayModerate(call, question.sessionid)) return changes;
+      return {question: changes.question ?? question.question};
+    },
+    removed({db}, {qaid}) {
+      const replies = db.live_qa_reply.filter(row => row.qaid === qaid);
+      for (const reply of replies) {
+        db.commentlikes.deleteWhere(row => row.liveqa_replyid === reply.replyid);
+        db.live_qa_reply.delete(reply);
+      }
+      db.live_qa_likes.deleteWhere(row => row.qaid === qaid);
+    },
+  },
+  live_qa_likes: likeRules<Row<'live_qa_likes'>>({
+    owner: 'likedby',
+    targets: ['qaid'],
+    table: ({db}) => db.live_qa_likes,
+    isOpen: (call, like) => isOpen(call, like.qaid),
+  }),
+  live_qa_reply: {
+    owner: 'replyby',
+    visible: (call, reply) => isOpen(call, reply.qaid),
+    mayManage: (call, reply) => mayModerate(call, call.db.live_qa.get(reply.qaid)?.sessionid ?? 0),
+    extras: ({db}, row) => commentLikes(db, 'liveqa_replyid', row.replyid),
+    create(call, values) {
+      if (!isOpen(call, values.qaid)) call.refuse();
+      return {...values, nickname: values.replyby ? null : anonymous};
+    },
+    removed({db}, {replyid}) {
+      const replies = db.live_qa_reply.filter(row => row.parentid === replyid);
+      const ids = [replyid, ...replies.map(row => row.replyid)];
+      db.commentlikes.deleteWhere(row => ids.includes(row.liveqa_replyid ?? 0));
+      for (const reply of replies) db.live_qa_reply.delete(reply);
+    },
+  },
+};

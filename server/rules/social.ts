@@ -1,0 +1,206 @@
+import {boothOf} from '../booths';
+import {type Call} from '../http/Call';
+import {Refusal} from '../http/Refusal';
+import {isCommentOpen} from '../communities';
+import {notify} from '../notify';
+import {socialPost} from '../services/posts';
+import {commentLikes} from '../tables/relations';
+import {type Row} from '../tables/schema';
+import {type AllRules} from '../tables/TableRules';
+import {timeText} from '../times';
+import {likeRules} from './likes';
+
+const notPinned = 100_000;
+
+/** Posts in the name of the host or of a company are for those who stand for it. */
+function checkBehalf(call: Call, post: Partial<Row<'socialfeed'>>): void {
+  const {onbehalf = 'none', idbehalf} = post;
+  if (onbehalf === 'none' || onbehalf === '' || call.isAdmin) return;
+  const booth = boothOf(call.caller);
+  if (booth?.type !== onbehalf || booth.id !== idbehalf) call.refuse();
+}
+
+function isLikedCommentOpen(call: Call, like: Partial<Row<'commentlikes'>>): boolean {
+  const comment = call.db.communitypostcomment.get(like.communitypost_commentid);
+  return !comment || isCommentOpen(call, comment);
+}
+
+/** Whoever wrote the comment that is liked, with what the comment belongs to. */
+function tellAuthorOfComment(call: Call, like: Row<'commentlikes'>): void {
+  const {db} = call;
+  const text = '{USERNAME} has reacted on your comment.';
+  const social = db.socialfeedcomments.get(like.socialfeed_commentid);
+  if (social) {
+    notify(call, social.commentbyid, {
+      type: 'socialcommentlike',
+      notificationtext: text,
+      associatedid: social.socialfeedcommentid,
+      parentassociatedid: social.socialfeedid,
+    });
+  }
+  const community = db.communitypostcomment.get(like.communitypost_commentid);
+  if (community) {
+    notify(call, community.commentedby, {
+      type: 'communitycommentlike',
+      notificationtext: text,
+      associatedid: community.communitypostidfk ? community.communitypostcommentid : community.communitycategoryidfk,
+      parentassociatedid: community.communitypostidfk,
+      communitycategoryid: community.communitycategoryidfk,
+    });
+  }
+  const common = db.comments.get(like.common_commentid);
+  if (common) {
+    notify(call, common.commentbyid, {
+      type: common.galleryid ? 'gallerycommentlike' : 'sessioncommentlike',
+      notificationtext: text,
+      associatedid: common.commentid,
+      parentassociatedid: common.galleryid ?? common.sessionid,
+      apptabid: db.gallery.get(common.galleryid)?.apptabid ?? null,
+    });
+  }
+}
+
+export const socialRules: AllRules = {
+  socialfeed: {
+    owner: 'postedbyid',
+    mayManage: call => call.hasRight('moderate_social'),
+    shown: (call, post) => socialPost(call, post),
+    quiet: ['pinorder'],
+    create(call, values) {
+      checkBehalf(call, values);
+      return {
+        source: 'morvella',
+        onbehalf: 'none',
+        type: 'social',
+        ...values,
+        pinorder: notPinned,
+        feeddate: timeText(),
+      };
+    },
+    change(call, post, changes) {
+      checkBehalf(call, {...post, ...changes});
+      const {pinorder: _pin, postedbyid: _author, source: _source, ...allowed} = changes;
+      return allowed;
+    },
+    removed({db}, {socialfeedid}) {
+      db.socialfeedlikes.deleteWhere(row => row.socialfeedid === socialfeedid);
+      db.socialfeedpollresult.deleteWhere(row => row.socialfeedidfk === socialfeedid);
+      const comments = db.socialfeedcomments.filter(row => row.socialfeedid === socialfeedid);
+      const ids = new Set(comments.map(row => row.socialfeedcommentid));
+      db.commentlikes.deleteWhere(row => row.socialfeed_commentid !== null && ids.has(row.socialfeed_commentid));
+      for (const comment of comments) db.socialfeedcomments.delete(comment);
+    },
+  },
+  socialfeedlikes: likeRules<Row<'socialfeedlikes'>>({
+    owner: 'likedbyid',
+    targets: ['socialfeedid'],
+    table: ({db}) => db.socialfeedlikes,
+    liked: (call, {socialfeedid}) =>
+      notify(call, call.db.socialfeed.get(socialfeedid)?.postedbyid, {
+        type: 'sociallike',
+        notificationtext: '{USERNAME} reacted on your post on social feed.',
+        associatedid: socialfeedid,
+        socialfeedid,
+      }),
+  }),
+  socialfeedcomments: {
+    owner: 'commentbyid',
+    mayManage: call => call.hasRight('moderate_social'),
+    extras: ({db}, row) => commentLikes(db, 'socialfeed_commentid', row.socialfeedcommentid),
+    created: (call, comment) =>
+      notify(call, call.db.socialfeed.get(comment.socialfeedid)?.postedbyid, {
+        type: 'socialcomment',
+        notificationtext: "{USERNAME} commented '{COMMENT}' on a social feed post you are following.",
+        relatedtext: comment.comments,
+        associatedid: comment.socialfeedcommentid,
+        parentassociatedid: comment.socialfeedid,
+        socialfeedid: comment.socialfeedid,
+      }),
+    removed({db}, {socialfeedcommentid: id}) {
+      const replies = db.socialfeedcomments.filter(row => row.parentid === id);
+      const ids = [id, ...replies.map(row => row.socialfeedcommentid)];
+      db.commentlikes.deleteWhere(row => ids.includes(row.socialfeed_commentid ?? 0));
+      for (const reply of replies) db.socialfeedcomments.delete(reply);
+    },
+  },
+  socialfeedpollresult: {
+    owner: 'appuserid',
+    create(call, values) {
+      const post = call.db.socialfeed.get(values.socialfeedidfk);
+      if (!post?.option1) throw new Refusal('This post is no poll.');
+      if (post.validtill && post.validtill < timeText()) throw new Refusal('This poll has ended.');
+      const mine = (row: Row<'socialfeedpollresult'>) =>
+        row.socialfeedidfk === post.socialfeedid && row.appuserid === call.me;
+      if (call.db.socialfeedpollresult.find(mine)) throw new Refusal('You have voted already.');
+      return values;
+    },
+    change: call => call.refuse(),
+    created: (call, {socialfeedidfk}) =>
+      notify(call, call.db.socialfeed.get(socialfeedidfk)?.postedbyid, {
+        type: 'socialpoll',
+        notificationtext: '{USERNAME} voted on your poll in social feed.',
+        associatedid: socialfeedidfk,
+        socialfeedid: socialfeedidfk,
+      }),
+  },
+  gallery: {
+    guest: true,
+    owner: 'appuserid',
+    mayManage: call => call.hasRight('moderate_gallery'),
+    create: (_call, values) => ({...values, createon: timeText(), displayorder: 0}),
+    removed({db}, {id}) {
+      const comments = db.comments.filter(row => row.galleryid === id);
+      for (const comment of comments) {
+        db.commentlikes.deleteWhere(row => row.common_commentid === comment.commentid);
+        db.comments.delete(comment);
+      }
+      db.gallerylikes.deleteWhere(row => row.galleryid === id);
+    },
+  },
+  gallerylikes: likeRules<Row<'gallerylikes'>>({
+    owner: 'likedby',
+    targets: ['galleryid'],
+    table: ({db}) => db.gallerylikes,
+    liked(call, {galleryid}) {
+      const photo = call.db.gallery.get(galleryid);
+      notify(call, photo?.appuserid, {
+        type: 'gallerylike',
+        notificationtext: '{USERNAME} has reacted on your uploaded photo.',
+        associatedid: galleryid,
+        parentassociatedid: galleryid,
+        apptabid: photo?.apptabid ?? null,
+      });
+    },
+  }),
+  comments: {
+    owner: 'commentbyid',
+    mayManage: (call, comment) =>
+      comment.galleryid ? call.hasRight('moderate_gallery') : call.speaksAt(comment.sessionid ?? 0),
+    extras: ({db}, row) => commentLikes(db, 'common_commentid', row.commentid),
+    created(call, comment) {
+      const photo = call.db.gallery.get(comment.galleryid);
+      const answered = call.db.comments.get(comment.parentid);
+      notify(call, photo?.appuserid ?? answered?.commentbyid, {
+        type: photo ? 'gallerycomment' : 'sessioncomment',
+        notificationtext: "{USERNAME} has added a comment '{TEXT}'.",
+        relatedtext: comment.comment,
+        associatedid: comment.commentid,
+        parentassociatedid: comment.galleryid ?? comment.sessionid,
+        apptabid: photo?.apptabid ?? null,
+      });
+    },
+    removed({db}, {commentid}) {
+      const replies = db.comments.filter(row => row.parentid === commentid);
+      const ids = [commentid, ...replies.map(row => row.commentid)];
+      db.commentlikes.deleteWhere(row => ids.includes(row.common_commentid ?? 0));
+      for (const reply of replies) db.comments.delete(reply);
+    },
+  },
+  commentlikes: likeRules<Row<'commentlikes'>>({
+    owner: 'likedbyid',
+    targets: ['common_commentid', 'socialfeed_commentid', 'communitypost_commentid', 'liveqa_replyid'],
+    table: ({db}) => db.commentlikes,
+    isOpen: isLikedCommentOpen,
+    liked: tellAuthorOfComment,
+  }),
+};

@@ -1,0 +1,71 @@
+import {type Database} from '../tables/Table';
+import {DAY, localTime, MINUTE, momentOf, timeText} from '../times';
+
+export interface SeedOptions {
+  /** The moment around which the demo days lie. */
+  now: number;
+  attendees: number;
+  passcode: () => string;
+}
+
+const zone = 'Europe/Lisbon';
+
+/** What the seed modules share: the tables, and times that move with the day of the start. */
+export class Seed {
+  constructor(
+    readonly db: Database,
+    readonly options: SeedOptions,
+  ) {}
+
+  /** The day so many days from today, as the event's clocks count. */
+  day(offset: number): string {
+    return localTime(this.options.now + offset * DAY, zone).slice(0, 10);
+  }
+
+  /** A time of such a day on the event's clocks, in UTC. */
+  at(offset: number, time: string): string {
+    return timeText(momentOf(`${this.day(offset)} ${time}:00`, zone));
+  }
+
+  ago(minutes: number): string {
+    return timeText(this.options.now - minutes * MINUTE);
+  }
+
+  /** So many minutes from now, on a full five minutes. */
+  around(minutes: number): string {
+    const step = 5 * MINUTE;
+    return timeText(Math.round((this.options.now + minutes * MINUTE) / step) * step);
+  }
+}
+
+/** The id of the event that most of the demo is about. */
+export const HARBOUR = 2417;
+export const PARTNERS = 2418;
+
+/** A text in English, French and, when given, Arabic. */
+export function t(en: string, fr: string, ar?: string): string {
+  return `<en>${en}</en><fr>${fr}</fr>${ar ? `<ar>${ar}</ar>` : ''}`;
+}
+
+export function image(name: string, eventid = HARBOUR): string {
+  return `morvella/${eventid}/images/${name}.png`;
+}
+
+export function document(name: string, eventid = HARBOUR): string {
+  return `morvella/${eventid}/documents/${name}`;
+}
+
+/** Numbers that look random and are the same at every start. */
+export function dice(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+export function pick<T>(list: readonly T[], roll: number): T {
+  return list[Math.floor(roll * list.length)] as T;
+}

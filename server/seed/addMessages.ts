@@ -1,0 +1,34 @@
+import {type Database} from '../tables/Table';
+import {timeText} from '../times';
+import {HARBOUR} from './Seed';
+
+const thread = 5001;
+const group = 405;
+const [ana, sam] = [9151, 9152];
+
+/** More new messages than a device gets on one page when it comes back. */
+export function addMessages(db: Database): void {
+  const now = timeText();
+  for (let number = 1; number <= 35; number++) {
+    const message = `Message ${number} of 35 while you were away.`;
+    db.chat.insert({
+      eventid: HARBOUR,
+      chatthreadid: thread,
+      chattype: 'text',
+      senderid: sam,
+      receiverid: ana,
+      message,
+      sendon: now,
+    });
+    db.communitypostcomment.insert({
+      eventid: HARBOUR,
+      communitycategoryidfk: group,
+      commentedby: sam,
+      comments: message,
+      mediatype: 'text',
+      unixtimestamp: Math.floor(Date.now() / 1000),
+    });
+  }
+  const conversation = db.chatthread.get(thread);
+  if (conversation) db.chatthread.change(conversation, {updateon: now});
+}

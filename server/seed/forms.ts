@@ -1,0 +1,193 @@
+import {HARBOUR, type Seed, t} from './Seed';
+
+export interface Field {
+  id: string;
+  name: string;
+  key: string;
+  label: string;
+  value?: unknown;
+  isactive?: boolean;
+  options?: {text: string; value: string; displayfields?: string}[];
+  [setting: string]: unknown;
+}
+
+export function field(key: string, id: string, label: string, more: Partial<Field> = {}): Field {
+  return {id, name: id, key, label, isactive: true, ...more};
+}
+
+export function options(...texts: (string | [text: string, value: string, displayfields?: string])[]) {
+  return texts.map(entry => {
+    const [text, value, displayfields = ''] = typeof entry === 'string' ? [entry, entry] : entry;
+    return {text, value, displayfields};
+  });
+}
+
+/** The attendee's profile form. A choice of role reveals a field, another one a whole section. */
+const profileFields: Field[] = [
+  field('section', 'about', t('About you', 'À propos de vous', 'نبذة عنك')),
+  field('textarea', 'bio', t('What brings you to the harbour?', 'Qu’est-ce qui vous amène au port ?'), {maxlen: 400}),
+  field('textinput', 'phonenumber', t('Phone', 'Téléphone', 'الهاتف'), {defaultvalue: '+351'}),
+  field('interest', 'interest', t('Your interests', 'Vos centres d’intérêt', 'اهتماماتك'), {
+    options: options('Materials', 'Craft'),
+  }),
+  field(
+    'singlecheckbox',
+    'isnetworking',
+    t('Other attendees may write to me', 'Les autres participants peuvent m’écrire'),
+  ),
+  field('section', 'work', t('Work', 'Travail', 'العمل')),
+  field('textinput', 'designation', t('Job title', 'Fonction', 'المسمى الوظيفي'), {required: true}),
+  field('textinput', 'company', t('Company', 'Entreprise', 'الشركة'), {required: true}),
+  field('dropdown', 'country', t('Country', 'Pays', 'البلد'), {
+    options: options('Portugal', 'Norway', 'France', 'Nigeria', 'Morocco', 'Ireland', 'Japan', 'Chile'),
+  }),
+  field('textinput', 'website', t('Web site', 'Site web', 'الموقع'), {
+    conditions: {condition: 'contain', conditionValue: 'https://'},
+  }),
+  field('radiobuttons', 'role', t('What do you do with boats?', 'Que faites-vous avec les bateaux ?'), {
+    options: options(
+      [t('I build them', 'Je les construis'), 'builder', 'yard'],
+      [t('I own one', 'J’en possède un'), 'owner', 'boat'],
+      [t('I look at them', 'Je les regarde'), 'visitor'],
+    ),
+  }),
+  field('textinput', 'yard', t('Name of your yard', 'Nom de votre chantier')),
+  field('file', 'portfolio', t('Something you made', 'Quelque chose que vous avez fait'), {
+    filetype: 'document',
+    maxupload: 2,
+  }),
+  field('section', 'boat', t('Your boat', 'Votre bateau')),
+  field('textinput', 'boatname', t('Its name', 'Son nom')),
+  field('numberinput', 'boatlength', t('Its length in metres', 'Sa longueur en mètres')),
+];
+
+/** The whole form with somebody's answers, as profiles keep it. Names in `secret` are for their owner alone. */
+export function answeredProfile(answers: Record<string, unknown>, secret: string[] = []): string {
+  const empty = (key: string) => (['interest', 'file'].includes(key) ? [] : '');
+  const fields = profileFields.map(entry =>
+    entry.key === 'section'
+      ? entry
+      : {...entry, value: answers[entry.name] ?? empty(entry.key), isactive: !secret.includes(entry.name)},
+  );
+  return JSON.stringify(fields);
+}
+
+const rating = field('rating', 'q1', t('How was it?', 'Comment était-ce ?', 'كيف كانت؟'), {required: true});
+const remark = field('textarea', 'q2', t('Anything else?', 'Autre chose ?', 'هل من ملاحظات؟'), {required: false});
+
+const everyKind: Field[] = [
+  field('label', 'l1', t('Thank you for taking two minutes.', 'Merci de nous accorder deux minutes.')),
+  field('emojirating', 's1', t('How do you feel on the quay?', 'Comment vous sentez-vous sur le quai ?'), {
+    required: true,
+  }),
+  field('rating', 's2', t('The programme so far', 'Le programme jusqu’ici'), {required: true}),
+  field('radiobuttons', 's3', t('Did you find your way?', 'Avez-vous trouvé votre chemin ?'), {
+    required: true,
+    options: options([t('No', 'Non'), 'no', 's4'], [t('Yes', 'Oui'), 'yes']),
+  }),
+  field('textinput', 's4', t('Where did you get lost?', 'Où vous êtes-vous perdu ?')),
+  field('checkboxes', 's5', t('What did you try?', 'Qu’avez-vous essayé ?'), {
+    options: options('Splicing', 'Rowing', 'Tarring', 'The harbour soup'),
+  }),
+  field('dropdown', 's6', t('How did you come?', 'Comment êtes-vous venu ?'), {
+    options: options('Tram', 'Ferry', 'On foot', 'Under sail'),
+  }),
+  field('numberinput', 's7', t('How many forums have you been to?', 'À combien de forums avez-vous participé ?')),
+  field('textarea', 's8', t('What should we do better?', 'Que devrions-nous améliorer ?'), {maxlen: 500}),
+  field('datepicker', 's9', t('When did you arrive?', 'Quand êtes-vous arrivé ?')),
+  field('datepicker', 's10', t('When would you come next year?', 'Quand viendriez-vous l’an prochain ?'), {
+    pickertype: 'range',
+  }),
+  field('hyperlink', 's11', t('Read more', 'En savoir plus'), {link: 'Our promises: https://harbour.test/promises'}),
+];
+
+const quiz: Field[] = [
+  field(
+    'radiobuttons',
+    't1',
+    t('Which knot makes a loop that does not slip?', 'Quel noeud forme une boucle qui ne glisse pas ?'),
+    {
+      required: true,
+      options: options('Bowline', 'Sheet bend', 'Clove hitch'),
+    },
+  ),
+  field('radiobuttons', 't2', t('Which side of a ship is port?', 'De quel côté d’un navire est bâbord ?'), {
+    required: true,
+    options: options('Left', 'Right', 'The one with the bar'),
+  }),
+  field(
+    'radiobuttons',
+    't3',
+    t('How many high tides are there on most days?', 'Combien de marées hautes compte presque chaque jour ?'),
+    {
+      required: true,
+      options: options('One', 'Two', 'Four'),
+    },
+  ),
+];
+
+export function seedForms(seed: Seed): void {
+  const {db} = seed;
+  const add = (formid: number, formtype: string, formname: string, fields: Field[], answers?: object) =>
+    db.event_forms.insert({
+      formid,
+      eventid: HARBOUR,
+      formtype,
+      formname,
+      formnumber: 1,
+      ispublished: 1,
+      formjson: JSON.stringify(fields),
+      answers,
+    });
+  add(3001, 'profile', 'Profile', profileFields);
+  add(3002, 'survey', t('Tell us more', 'Dites-nous en plus', 'أخبرنا المزيد'), everyKind);
+  add(3003, 'survey', t('Your lunch', 'Votre déjeuner', 'غداؤك'), [
+    field('radiobuttons', 's1', t('What will you eat tomorrow?', 'Que mangerez-vous demain ?'), {
+      required: true,
+      options: options('Fish soup', 'Grilled vegetables', 'Both'),
+    }),
+  ]);
+  add(3004, 'survey', t('Before you set sail', 'Avant de partir'), [
+    field('textinput', 's1', t('What do you hope to learn?', 'Qu’espérez-vous apprendre ?'), {required: true}),
+  ]);
+  add(3010, 'survey', t('Workshop benches', 'Établis des ateliers'), [
+    field('rating', 's1', t('Was there a bench and a vice for you?', 'Aviez-vous un établi et un étau ?'), {
+      required: true,
+    }),
+  ]);
+  add(3011, 'survey', t('The keynote in one word', 'La conférence en un mot'), [
+    field('textinput', 's1', t('Your word', 'Votre mot'), {required: true, maxlen: 40}),
+  ]);
+  add(3005, 'sessionrating', t('Rate this session', 'Évaluez cette session', 'قيّم هذه الجلسة'), [rating, remark]);
+  add(3006, 'meetingrating', t('Rate this meeting', 'Évaluez ce rendez-vous', 'قيّم هذا الاجتماع'), [rating, remark]);
+  add(3007, 'lead', 'Lead', [
+    field('radiobuttons', 'leadscore', 'How warm is this lead?', {
+      required: true,
+      options: options(['Hot', 'hot'], ['Warm', 'warm'], ['Cold', 'cold']),
+    }),
+    field('checkboxes', 'wants', 'Interested in', {options: options('A quote', 'Samples', 'A visit')}),
+    field('textarea', 'remark', 'What was said'),
+  ]);
+  add(3008, 'trivia', t('Knots and tides', 'Noeuds et marées', 'عقد ومدّ'), quiz, {
+    t1: 'Bowline',
+    t2: 'Left',
+    t3: 'Two',
+  });
+  add(3009, 'checkout', 'Check-out', [
+    field('textinput', 'firstname', 'First name', {required: true}),
+    field('textinput', 'lastname', 'Last name', {required: true}),
+    field('textinput', 'company', 'Company'),
+    field('textinput', 'designation', 'Job title'),
+  ]);
+
+  const open = {startdate: seed.at(-1, '00:00'), enddate: seed.at(2, '00:00')};
+  const survey = (formid: number, description: string, more: object) =>
+    db.surveys.insert({formid, eventid: HARBOUR, description, settingsjson: open, ...more});
+  survey(3002, 'Two minutes that make next year better.', {});
+  survey(3003, 'So that the cooks buy enough fish.', {allowedit: 1});
+  survey(3004, 'Closed since the first morning.', {
+    settingsjson: {startdate: seed.at(-10, '00:00'), enddate: seed.at(-1, '09:00')},
+  });
+  survey(3010, 'For those who are in a workshop.', {settingsjson: {...open, assignto: {group: ['302']}}});
+  survey(3011, 'One word is enough.', {sessionid: 2001});
+}

@@ -1,0 +1,87 @@
+import {SERVER} from '../http/Call';
+import {HARBOUR, image, PARTNERS, type Seed, t} from './Seed';
+
+type Tab = [id: number, type: string, order: number, name: string, icon?: string];
+
+const harbourTabs: Tab[] = [
+  [201, 'schedule', 1, t('Programme', 'Programme', 'البرنامج'), 'calendar'],
+  [202, 'schedule', 2, t('Workshops', 'Ateliers', 'ورش العمل'), 'hammer'],
+  [203, 'speaker', 3, t('Speakers', 'Intervenants', 'المتحدثون'), 'microphone'],
+  [204, 'exhibitor', 4, t('Exhibitors', 'Exposants', 'العارضون'), 'store'],
+  [205, 'sponsor', 5, t('Partners', 'Partenaires', 'الشركاء'), 'handshake'],
+  [206, 'attendee', 6, t('People', 'Participants', 'المشاركون'), 'users'],
+  [207, 'social', 7, t('Harbour wall', 'Le mur du port', 'جدار الميناء'), 'comments'],
+  [208, 'community', 8, t('Crews', 'Équipages', 'المجموعات'), 'people-group'],
+  [209, 'gallery', 9, t('Photo contest', 'Concours photo', 'مسابقة الصور'), 'camera'],
+  [210, 'message', 10, t('Messages', 'Messages', 'الرسائل'), 'message'],
+  [211, 'meetings', 11, t('Meetings', 'Rendez-vous', 'الاجتماعات'), 'calendar-check'],
+  [212, 'maps', 12, t('Maps', 'Plans', 'الخرائط'), 'map'],
+  [213, 'news', 13, t('News', 'Actualités', 'الأخبار'), 'newspaper'],
+  [214, 'survey', 14, t('Surveys', 'Enquêtes', 'الاستبيانات'), 'clipboard-list'],
+  [215, 'gamification', 15, t('Challenges', 'Défis', 'التحديات'), 'trophy'],
+  [216, 'about', 16, t('About', 'À propos', 'حول'), 'circle-info'],
+  [217, 'webview', 17, t('The venue', 'Le lieu', 'المكان'), 'anchor'],
+  [218, 'webview', 18, t('House rules', 'Règles de la maison', 'قواعد المكان'), 'scroll'],
+  [219, 'itinerary', 19, t('My trip', 'Mon voyage', 'رحلتي'), 'route'],
+  [220, 'gallery', 20, t('Best of the quay', 'Le meilleur du quai', 'أجمل لقطات الرصيف'), 'images'],
+  [227, 'webview', 21, t('Tide table', 'Table des marées', 'جدول المد والجزر'), 'water'],
+  [221, 'users', 99, 'Users'],
+  [222, 'support', 99, 'Support'],
+  [223, 'polls', 99, 'Polls'],
+  [224, 'tickets', 99, 'Tickets'],
+  [225, 'analytics', 99, 'Analytics'],
+  [226, 'taviskai', 99, 'Companion'],
+  [231, 'notes', 100, t('My notes', 'Mes notes', 'ملاحظاتي')],
+  [232, 'bookmarks', 100, t('My bookmarks', 'Mes favoris', 'إشاراتي المرجعية')],
+  [233, 'notifications', 100, t('Notifications', 'Notifications', 'الإشعارات')],
+  [234, 'scan', 100, t('My code', 'Mon code', 'رمزي')],
+  [241, 'bottom-home', 101, t('Home', 'Accueil', 'الرئيسية')],
+  [242, 'bottom-schedule-201', 102, t('Programme', 'Programme', 'البرنامج')],
+  [243, 'bottom-message', 103, t('Messages', 'Messages', 'الرسائل')],
+  [244, 'bottom-scanner', 104, t('Scan', 'Scanner', 'مسح')],
+  [245, 'bottom-communitycategory-401', 105, t('Rope talk', 'Corde', 'الحبال')],
+];
+
+const partnerTabs: Tab[] = [
+  [251, 'schedule', 1, t('Programme', 'Programme'), 'calendar'],
+  [252, 'attendee', 2, t('People', 'Participants'), 'users'],
+  [253, 'exhibitor', 3, t('Exhibitors', 'Exposants'), 'store'],
+  [254, 'gamification', 4, t('Quiz', 'Quiz'), 'trophy'],
+  [255, 'notes', 5, t('My notes', 'Mes notes'), 'note-sticky'],
+  [261, 'users', 99, 'Users'],
+  [262, 'support', 99, 'Support'],
+];
+
+const tiles = JSON.stringify({
+  4: {backgroundimagespath: image('tile'), darkbackgroundimagespath: image('tile_d')},
+});
+
+const houseRules = `<h1>House rules</h1>
+<p>The old dock is a working harbour. These few rules keep it a good one.</p>
+<ul><li>The yellow line is the edge. Stay behind it when a boat comes in.</li>
+<li>Sawdust masks hang left of the boat shed's door.</li>
+<li>Gulls are not fed, however they look at you.</li>
+<li>Cups go back to the bar, tools to the wall.</li></ul>`;
+
+export function seedTabs({db}: Seed): void {
+  const add = (eventid: number, tabs: Tab[]) => {
+    for (const [apptabid, tabslected, taborder, displaytabname, icon] of tabs) {
+      const isListed = taborder < 99;
+      db.apptabs.insert({
+        apptabid,
+        eventid,
+        tabslected,
+        taborder,
+        quicklinkorder: taborder,
+        displaytabname,
+        iconimagepath: icon ? JSON.stringify({title: icon}) : '',
+        backgroundimages: isListed && eventid === HARBOUR ? tiles : '',
+      });
+    }
+  };
+  add(HARBOUR, harbourTabs);
+  add(PARTNERS, partnerTabs);
+  db.webpages.insert({apptabid: 217, eventid: HARBOUR, websiteurl: `${SERVER}pages/venue`});
+  db.webpages.insert({apptabid: 218, eventid: HARBOUR, htmlcontent: houseRules});
+  db.webpages.insert({apptabid: 227, eventid: HARBOUR});
+}

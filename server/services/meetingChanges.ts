@@ -1,0 +1,70 @@
+import {type Call} from '../http/Call';
+import {Refusal} from '../http/Refusal';
+import {notify} from '../notify';
+import {type Row} from '../tables/schema';
+
+type Meeting = Row<'meeting_new'>;
+
+export function isBusy(
+  {db}: Call,
+  person: number,
+  {starttime, endtime}: {starttime: number; endtime: number},
+  except = 0,
+): boolean {
+  return db.meeting_new
+    .all()
+    .some(
+      row =>
+        row.id !== except &&
+        row.status === 'accepted' &&
+        [row.user1, row.user2].includes(person) &&
+        row.starttime < endtime &&
+        starttime < row.endtime,
+    );
+}
+
+function tell(call: Call, meeting: Meeting, kind: 'created' | 'accepted' | 'cancelled' | 'rescheduled'): void {
+  const texts = {
+    created: '{USERNAME} has sent you a meeting request.',
+    accepted: '{USERNAME} has accepted your meeting request.',
+    cancelled: '{USERNAME} has cancelled the meeting.',
+    rescheduled: '{USERNAME} has rescheduled the meeting.',
+  };
+  notify(call, meeting.user1 === call.me ? meeting.user2 : meeting.user1, {
+    type: `meeting${kind}`,
+    notificationtext: texts[kind],
+    associatedid: meeting.id,
+  });
+}
+
+export const tellOfMeeting = tell;
+
+/**
+ * What becomes of a meeting that one side changes. Only the invited person accepts; a meeting that the asking person
+ * moves must be accepted anew.
+ */
+export function changeMeeting(call: Call, meeting: Meeting, wished: Partial<Meeting>): Partial<Meeting> {
+  const isAsker = meeting.createdby === call.me;
+  const {title, description, location, linked_track} = wished;
+  const changes: Partial<Meeting> = {title, description, location, linked_track, updatedby: call.me};
+  const times = {starttime: wished.starttime ?? meeting.starttime, endtime: wished.endtime ?? meeting.endtime};
+  const isMoved = times.starttime !== meeting.starttime && wished.status !== 'cancelled';
+  const other = meeting.user1 === call.me ? meeting.user2 : meeting.user1;
+  if (isMoved) {
+    if (times.endtime <= times.starttime) throw new Refusal('A meeting must end after it begins.');
+    if (isBusy(call, other, times, meeting.id)) throw new Refusal('user_not_available');
+    tell(call, meeting, 'rescheduled');
+    return {...changes, ...times, status: isAsker ? 'scheduled' : 'accepted'};
+  }
+  if (wished.status === 'cancelled') {
+    if (meeting.status !== 'cancelled') tell(call, meeting, 'cancelled');
+    return {...changes, status: 'cancelled'};
+  }
+  if (wished.status === 'accepted' && meeting.status !== 'accepted') {
+    if (isAsker) call.refuse();
+    if (isBusy(call, other, times, meeting.id)) throw new Refusal('user_not_available');
+    tell(call, meeting, 'accepted');
+    return {...changes, status: 'accepted'};
+  }
+  return changes;
+}
