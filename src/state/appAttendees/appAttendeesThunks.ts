@@ -9,7 +9,7 @@ import {serverNow} from '@/core/http/serverTime';
 import type {AttendeeRecord} from '@/core/records/attendeeRecords';
 import {NEVER_SYNCED, type AttendeesSync} from '@/state/appAttendees/appAttendeesSlice';
 import {createOperation} from '@/state/createOperation';
-import {required, rowsOf} from '@/state/replies';
+import {required, rowsOf} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 
 const REFRESHED_DELAY = 500;

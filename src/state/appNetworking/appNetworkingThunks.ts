@@ -18,7 +18,7 @@ import type {
 } from '@/core/records/socialRecords';
 import type {PostPage} from '@/state/appNetworking/appNetworkingSlice';
 import {createOperation} from '@/state/createOperation';
-import {required, rowsOf} from '@/state/replies';
+import {hasSession, ofEvent, required, rowsOf, writeTable} from '@/state/requests';
 
 export type PostsQuery = {
   /** The community whose posts are asked for. */
@@ -36,8 +36,6 @@ export type PostsQuery = {
   sort?: 'all' | 'trend' | 'most_like' | 'most_comment';
 };
 
-const ofEvent = () => is('eventid', EVENT_CONSTANTS.eventid);
-const hasSession = () => Common.isHavingContent(NetworkAPI.userAccess.sessionToken);
 const isNextPage = (query: PostsQuery | undefined) => Common.isHavingContent(query?.before);
 
 /** The names and pictures of posters come from the directory. */
@@ -140,10 +138,9 @@ export const followCommunity = createOperation(
   'appNetworking/followCommunity',
   async (target: {categoryid: number; postid?: number; followid?: number}) => {
     const {categoryid, postid, followid} = target;
-    const reply = await NetworkAPI.request<{resource: {followid: number}[]}>(
+    const reply = await writeTable<{followid: number}>(
       followid ? kHttpMethod.DELETE : kHttpMethod.POST,
-      kRequestType.TABLE,
-      {[ApiResourcesT.communityfollower]: null},
+      ApiResourcesT.communityfollower,
       followid
         ? {ids: [followid]}
         : {

@@ -11,7 +11,7 @@ import type {
   SpeakerRecord,
 } from '@/core/records/contentRecords';
 import {createOperation} from '@/state/createOperation';
-import {required, rowsOf} from '@/state/replies';
+import {required, rowsOf} from '@/state/requests';
 
 /** With an id only that speaker is fetched. */
 export const fetchAllSpeakers = createOperation(
