@@ -1,6 +1,7 @@
 import {PixelRatio, StyleSheet} from 'react-native';
 
 import {isRTL} from '@/platform/layoutDirection';
+import {textAlignment} from '@/platform/textAlign';
 import {colorWithOpacity, SKColors} from './SKColors';
 import {ImageSize, SKMargin} from './sizes';
 
@@ -126,5 +127,5 @@ export const CommonStyles = StyleSheet.create({
   rtlRotate: isRTL() ? {transform: [{rotate: '180deg'}]} : {},
   absoluteTop: {position: 'absolute', left: 0, right: 0, top: 0},
   imgRecommended: {width: '100%', aspectRatio: 1.24},
-  textLeft: {textAlign: 'left'},
+  textLeft: {textAlign: textAlignment('left')},
 });

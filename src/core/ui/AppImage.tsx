@@ -201,7 +201,7 @@ function FetchedImage({
       {hasFailed && !noRetry && (
         <CustomButton
           disableEffect
-          accessibilityLabel={LanguageText.dynamic.kRetry}
+          accessibilityLabel={LanguageText.dynamic.kTryAgain}
           onPress={retry}
           style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, styles.retry]}
         >

@@ -7,7 +7,6 @@ import {fontFamilyWithType} from '@/core/theme/fonts';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {isRTL} from '@/platform/layoutDirection';
 import {textAlignment} from '@/platform/textAlign';
 import {textLinesProps} from '@/platform/textMeasure';
 
@@ -73,7 +72,7 @@ export class SKTextLabel extends Component<SKTextLabelProps> {
         {...(onPress && !disabled ? pressProps(onPress, rest) : undefined)}
         {...(onLineCount ? textLinesProps(lines => onLineCount(lines.count)) : {onTextLayout})}
         numberOfLines={numberOfLines}
-        style={[computed, isRTL() ? rightToLeft : undefined, style, disabled ? CommonStyles.disabled : undefined]}
+        style={[computed, style, disabled ? CommonStyles.disabled : undefined]}
       >
         {shouldParse && typeof text === 'string' ? parseCurrentLanguageContent(text) : text}
         {children}
@@ -81,8 +80,6 @@ export class SKTextLabel extends Component<SKTextLabelProps> {
     );
   }
 }
-
-const rightToLeft: TextStyle = {writingDirection: 'rtl'};
 
 /** A browser gives text no key presses of its own. */
 function pressProps(onPress: () => void, {accessibilityRole = 'link'}: TextProps) {

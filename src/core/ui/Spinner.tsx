@@ -1,6 +1,5 @@
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {useTurning} from '@/platform/animation';
 
@@ -18,13 +17,12 @@ export function Spinner({isLoading = true, ...ring}: SpinnerProps) {
 
 function Ring({tintColor = SKColors.theme, size = 64, style}: Omit<SpinnerProps, 'isLoading'>) {
   const turning = useTurning();
-  const circle = {borderRadius: size / 2, borderWidth: size / 10};
+  const circle = [StyleSheet.absoluteFill, {borderRadius: size / 2, borderWidth: size / 10}];
+  const arc = [StyleSheet.absoluteFill, {borderRadius: size / 2, borderWidth: size / 10, borderLeftWidth: 0}];
   return (
-    <Animated.View accessibilityRole="progressbar" style={[CommonStyles.aspectRatio1, {width: size}, style, turning]}>
-      <View style={[StyleSheet.absoluteFill, circle, styles.arc, BorderColor(tintColor)]} />
-      <View style={[StyleSheet.absoluteFill, circle, BorderColor(tintColor, 0.3)]} />
+    <Animated.View accessibilityRole="progressbar" style={[{width: size, height: size}, style, turning]}>
+      <View style={[arc, BorderColor(tintColor)]} />
+      <View style={[circle, BorderColor(tintColor, 0.3)]} />
     </Animated.View>
   );
 }
-
-const styles = StyleSheet.create({arc: {borderLeftWidth: 0}});

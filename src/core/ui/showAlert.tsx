@@ -4,7 +4,7 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {device} from '@/platform/device';
 import {SKButton} from './SKButton';
@@ -83,9 +83,11 @@ function SKAlert(alert: AlertRecord) {
               key={name}
               type={name === 'ternary' ? 'secondary' : 'primary'}
               text={alert[name] ?? ''}
+              // The label of a filled button would vanish in this one's background when the app is dark.
+              txtStyle={name === 'secondary' && TextColor(SKColors.white)}
               onPress={() => press(name)}
               style={[
-                !showAsSheet && CommonStyles.flexOne,
+                !showAsSheet && [CommonStyles.flexOne, CommonStyles.paddingHorizontal8],
                 !showAsSheet && place < shown.length - 1 && CommonStyles.adjacentGap,
                 showAsSheet && (place > 0 || name === 'primary') && CommonStyles.marginTopStandard,
                 name === 'secondary' && BackgroundColor(SKColors.grey400),

@@ -1,0 +1,98 @@
+import {type ComponentType, useMemo, useState} from 'react';
+import {ScrollView, StyleSheet, useColorScheme, useWindowDimensions, View} from 'react-native';
+import {SafeAreaProvider, SafeAreaView} from 'react-native-safe-area-context';
+
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {Hud} from '@/core/ui/Hud';
+import {InternetOffline} from '@/core/ui/InternetOffline';
+import {RootView} from '@/core/ui/RootView';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {forceRTL, isRTL, restartApp} from '@/platform/layoutDirection';
+import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
+import {BaseUiSection} from './BaseUiSection';
+
+const sections: {name: string; Section: ComponentType}[] = [{name: 'Base', Section: BaseUiSection}];
+
+/** Shows every part of the interface by itself, for those who work on it. Development builds alone can open it. */
+export function Gallery() {
+  const systemIsDark = useColorScheme() === 'dark';
+  const [isDarkMode, setDarkMode] = useState(systemIsDark);
+  const [chosen, setChosen] = useState(sections[0].name);
+  const {width, height} = useWindowDimensions();
+  const landscape = width > height;
+  EVENT_CONSTANTS.isDarkMode = isDarkMode;
+  const theme = useMemo(
+    () => ({isDarkMode, color: colorWithOpacity(SKColors.theme), landscape}),
+    [isDarkMode, landscape],
+  );
+  const Section = sections.find(({name}) => name === chosen)?.Section ?? BaseUiSection;
+
+  return (
+    <SafeAreaProvider>
+      <ThemeContext.Provider value={theme}>
+        <RootView>
+          <SafeAreaView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
+            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.header, BackgroundColor()]}>
+              <SKTextLabel
+                text="Gallery"
+                fontType="bold"
+                fontSize={SKFontSize.size20}
+                style={CommonStyles.flexOne}
+                accessibilityRole="header"
+              />
+              <SKButton
+                type="text"
+                text={isDarkMode ? 'Light' : 'Dark'}
+                onPress={() => setDarkMode(!isDarkMode)}
+                style={styles.switch}
+              />
+              <SKButton
+                type="text"
+                text={isRTL() ? 'Left to right' : 'Right to left'}
+                onPress={() => {
+                  forceRTL(!isRTL());
+                  restartApp();
+                }}
+                style={styles.switch}
+              />
+            </View>
+            {sections.length > 1 && (
+              <ScrollView horizontal style={[CommonStyles.noFlex, BackgroundColor()]}>
+                {sections.map(({name}) => (
+                  <SKButton
+                    key={name}
+                    type="text"
+                    text={name}
+                    fontType={name === chosen ? 'bold' : 'regular'}
+                    onPress={() => setChosen(name)}
+                    style={styles.switch}
+                  />
+                ))}
+              </ScrollView>
+            )}
+            {/* Built anew with the appearance, as the screens of the app are when they open. */}
+            <ScrollView key={String(isDarkMode)} contentContainerStyle={styles.content}>
+              <Section />
+            </ScrollView>
+          </SafeAreaView>
+          <ScreenOverlayContainer />
+          <SKToastMsg />
+          <Hud />
+          <InternetOffline />
+        </RootView>
+      </ThemeContext.Provider>
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {paddingHorizontal: SKMargin.m16},
+  switch: {paddingHorizontal: SKMargin.m12},
+  content: {padding: SKMargin.m16, gap: SKMargin.m24},
+});

@@ -1,0 +1,108 @@
+import {act} from 'react';
+import {AppRegistry} from 'react-native';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {showAlert} from '@/core/ui/showAlert';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+
+import {ScreenOverlayContainer} from './ScreenOverlayContainer';
+
+// In tests react-native-web lets every animation end at once; here it matters what happens while one runs.
+jest.mock('react-native-web/dist/vendor/react-native/Animated/AnimatedMock', () =>
+  jest.requireActual('react-native-web/dist/vendor/react-native/Animated/AnimatedImplementation'),
+);
+
+const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}};
+const {shared} = ScreenOverlayManager;
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+const find = (text: string) =>
+  [...document.querySelectorAll<HTMLElement>('*')].filter(({textContent}) => textContent === text).at(-1);
+const press = (text: string) => act(() => find(text)?.click());
+
+beforeAll(() => {
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
+  jest.useFakeTimers();
+  AppRegistry.registerComponent('overlays', () => () => (
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ScreenOverlayContainer />
+      <SKToastMsg />
+    </SafeAreaProvider>
+  ));
+  const rootTag = document.body.appendChild(document.createElement('div'));
+  act(() => AppRegistry.runApplication('overlays', {rootTag}));
+});
+
+describe('the overlay stack', () => {
+  const escape = () => window.dispatchEvent(new KeyboardEvent('keydown', {key: 'Escape'}));
+
+  it.each([
+    ['closed by its id', true, (id: string) => ScreenOverlayManager.close(id), 1],
+    ['closed twice', true, (id: string) => [1, 2].forEach(() => ScreenOverlayManager.close(id)), 1],
+    ['left by the back key', true, escape, 1],
+    ['taken off at once', true, (id: string) => ScreenOverlayManager.hide(id), 0],
+    ['without a frame', false, (id: string) => ScreenOverlayManager.hide(id), 0],
+  ])('tells the end of an overlay once: %s', (_case, framed, leave, hides) => {
+    const onRemoved = jest.fn();
+    const onHide = jest.fn();
+    let id = '';
+    act(() => {
+      ScreenOverlayManager.showCustomView(<SKTextLabel key="below" text="below" />);
+      id = ScreenOverlayManager.showCustomView(<SKTextLabel key="top" text="top" />, framed, {onRemoved}, onHide);
+    });
+    wait(300);
+    expect(find('top')).toBeDefined();
+
+    act(() => void leave(id));
+    wait(300);
+
+    expect(find('top')).toBeUndefined();
+    expect(find('below')).toBeDefined();
+    expect([onRemoved.mock.calls.length, onHide.mock.calls.length]).toEqual([1, hides]);
+    act(() => ScreenOverlayManager.hide());
+    expect([shared.arrOverlays, shared.arrPopupIds]).toEqual([[], []]);
+  });
+
+  it('keeps an alert that the button of another one opens', () => {
+    const answers: string[] = [];
+    act(() =>
+      showAlert({
+        title: 'first',
+        primary: 'Next',
+        onPress: answer => {
+          answers.push(answer);
+          showAlert({title: 'second', primary: 'Done'}, false, true);
+        },
+      }),
+    );
+    wait(300);
+    press('Next');
+    expect([answers, shared.arrPopupIds.length]).toEqual([['primary'], 2]);
+    wait(300);
+    expect([find('first'), find('second')]).toEqual([undefined, expect.anything()]);
+
+    act(() => void escape());
+    wait(300);
+    expect(find('second')).toBeDefined();
+    press('Done');
+    wait(300);
+    expect(find('second')).toBeUndefined();
+  });
+});
+
+it('shows a toast that comes while another slides out, and ends each of them once', () => {
+  const ended: string[] = [];
+  const toast = (title: string) =>
+    act(() => SKToastMsg.showToast({title, type: 'success', onCompletion: () => ended.push(title)}));
+
+  toast('replaced');
+  wait(1000);
+  toast('read');
+  wait(2700);
+  toast('last');
+  wait(2000);
+  expect([find('last') !== undefined, ended]).toEqual([true, ['read']]);
+  wait(1500);
+  expect([find('last'), ended]).toEqual([undefined, ['read', 'last']]);
+});
