@@ -1,10 +1,10 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import type {EventGuideRecord} from '@/core/records/eventRecords';
 import {createOperation} from '@/state/createOperation';
+import {ofEvent, required, rowsOf, writeTable} from '@/state/requests';
 
 export const fetchEventGuide = createOperation('appEvent/fetchEventGuide', async () => {
   const reply = await NetworkAPI.request<{resource: EventGuideRecord[]}>(
@@ -13,12 +13,11 @@ export const fetchEventGuide = createOperation('appEvent/fetchEventGuide', async
     {[ApiResourcesT.eventGuide]: null},
     {
       fields: 'id,type,title,content,category,image,file1,file2,file3,file4,file5,file6,file7,file8,file9,file10',
-      filter: is('eventid', EVENT_CONSTANTS.eventid),
+      filter: ofEvent(),
       order: 'displaycategoryorder asc, displayorder asc',
     },
   );
-  if (!NetworkAPI.isValidResponse(reply)) throw new Error();
-  return reply.resource;
+  return required(rowsOf(reply));
 });
 
 /** Lets live questions appear with or without a moderator. */
@@ -26,12 +25,7 @@ export const updateLiveQnaAutoPublish = createOperation(
   'appEvent/updateLiveQnaAutoPublish',
   async (isAutomatic: boolean) => {
     const row = {eventid: EVENT_CONSTANTS.eventid, isautopublish_qa: isAutomatic ? 1 : 0};
-    const reply = await NetworkAPI.request(
-      kHttpMethod.PATCH,
-      kRequestType.TABLE,
-      {[ApiResourcesT.event]: null},
-      {resource: [row]},
-    );
+    const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.event, {resource: [row]}, 'nav');
     if (!NetworkAPI.isValidResponse(reply)) throw new Error();
     return isAutomatic;
   },

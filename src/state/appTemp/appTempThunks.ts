@@ -1,10 +1,10 @@
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import type {PublicMeetingsRecord} from '@/core/records/deviceRecords';
 import {createOperation} from '@/state/createOperation';
+import {ofEvent, required, rowsOf} from '@/state/requests';
 import type {AIChatLogRow} from './appTempSlice';
 
 export const fetchPublicMeetings = createOperation('appTemp/fetchPublicMeetings', async () => {
@@ -19,10 +19,9 @@ export const fetchAIChatLogs = createOperation('appTemp/fetchAIChatLogs', async 
     kHttpMethod.GET,
     kRequestType.INSIGHTS,
     {[ApiResourcesT.ai_chatlogs]: null},
-    {filter: allOf(is('eventid', EVENT_CONSTANTS.eventid), is('appuserid', NetworkAPI.userAccess.userId ?? 0))},
+    {filter: allOf(ofEvent(), is('appuserid', NetworkAPI.userAccess.userId ?? 0))},
   );
-  if (!NetworkAPI.isValidResponse(reply)) throw new Error();
-  return reply.resource;
+  return required(rowsOf(reply));
 });
 
 export const clearAIChatLogs = createOperation('appTemp/clearAIChatLogs', async (): Promise<AIChatLogRow[]> => {

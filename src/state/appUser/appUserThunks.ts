@@ -16,6 +16,7 @@ import type {
   SuggestedContactRecord,
 } from '@/core/records/userRecords';
 import {createOperation} from '@/state/createOperation';
+import {hasSession, ofEvent, required} from '@/state/requests';
 
 type Request = {
   method?: HttpMethod;
@@ -37,27 +38,20 @@ async function fetchResource<Resource>({
   return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
 }
 
-/** For operations that keep what is stored when the request fails. */
-async function demandResource<Resource>(request: Request): Promise<Resource> {
-  const resource = await fetchResource<Resource>(request);
-  if (!resource) throw new Error();
-  return resource;
-}
-
-const ofEvent = () => is('eventid', EVENT_CONSTANTS.eventid);
 const ofUser = (column: string) => is(column, NetworkAPI.userAccess.userId ?? 0);
 
-export const fetchGamificationLogs = createOperation('appUser/fetchGamificationLogs', () => {
-  if (!NetworkAPI.userAccess.sessionToken) throw new Error();
-  return demandResource<GamificationLogRecord[]>({
+export const fetchGamificationLogs = createOperation('appUser/fetchGamificationLogs', async () => {
+  if (!hasSession()) throw new Error();
+  const rows = await fetchResource<GamificationLogRecord[]>({
     path: {[ApiResourcesT.gamification_user_points_log]: null},
     params: {fields: 'challengeid,award,points,sessioncounter', filter: allOf(ofEvent(), ofUser('userid'))},
     hud: 'none',
   });
+  return required(rows);
 });
 
 export const fetchBookmarks = createOperation('appUser/fetchBookmarks', async (): Promise<BookmarkRecord[]> => {
-  if (!NetworkAPI.userAccess.sessionToken) return [];
+  if (!hasSession()) return [];
   const rows = await fetchResource<BookmarkRecord[]>({
     path: {[ApiResourcesT.bookmarks]: null},
     params: {fields: 'bookmarkid,type,typeid,remindon', filter: allOf(ofEvent(), ofUser('appuserid'))},
@@ -67,7 +61,7 @@ export const fetchBookmarks = createOperation('appUser/fetchBookmarks', async ()
 });
 
 export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async (): Promise<NoteRecord[]> => {
-  if (!NetworkAPI.userAccess.sessionToken) return [];
+  if (!hasSession()) return [];
   const rows = await fetchResource<NoteRecord[]>({
     path: {[ApiResourcesT.notes]: null},
     params: {
@@ -124,41 +118,49 @@ export const fetchLeadForm = createOperation('appUser/fetchLeadForm', async (for
   return reply.formjson;
 });
 
-export const fetchMyScans = createOperation('appUser/fetchMyScans', () =>
-  demandResource<ScanDataRecord>({
-    method: kHttpMethod.POST,
-    type: kRequestType.COMMONGET,
-    path: {[ApiResourcesT.myscans]: null},
-  }),
+export const fetchMyScans = createOperation('appUser/fetchMyScans', async () =>
+  required(
+    await fetchResource<ScanDataRecord>({
+      method: kHttpMethod.POST,
+      type: kRequestType.COMMONGET,
+      path: {[ApiResourcesT.myscans]: null},
+    }),
+  ),
 );
 
-export const fetchMyMeetings = createOperation('appUser/fetchMyMeetings', () =>
-  demandResource<MeetingRecord[]>({
-    type: kRequestType.TABLE,
-    path: {[ApiResourcesT.meeting_new]: null},
-    params: {
-      filter: allOf(ofEvent(), isNot('status', word('cancelled')), anyOf(ofUser('user1'), ofUser('user2'))),
-      order: 'starttime',
-      fields: 'id,starttime,endtime,title,description,user1,user2,createdby,location,status',
-    },
-  }),
+export const fetchMyMeetings = createOperation('appUser/fetchMyMeetings', async () =>
+  required(
+    await fetchResource<MeetingRecord[]>({
+      type: kRequestType.TABLE,
+      path: {[ApiResourcesT.meeting_new]: null},
+      params: {
+        filter: allOf(ofEvent(), isNot('status', word('cancelled')), anyOf(ofUser('user1'), ofUser('user2'))),
+        order: 'starttime',
+        fields: 'id,starttime,endtime,title,description,user1,user2,createdby,location,status',
+      },
+    }),
+  ),
 );
 
-export const fetchMyRSVPs = createOperation('appUser/fetchMyRSVPs', () =>
-  demandResource<Record<string, RsvpStatusRecord>>({
-    type: kRequestType.COMMONGET,
-    path: {[ApiResourcesT.my_rsvps]: null},
-    params: {v: 2},
-  }),
+export const fetchMyRSVPs = createOperation('appUser/fetchMyRSVPs', async () =>
+  required(
+    await fetchResource<Record<string, RsvpStatusRecord>>({
+      type: kRequestType.COMMONGET,
+      path: {[ApiResourcesT.my_rsvps]: null},
+      params: {v: 2},
+    }),
+  ),
 );
 
-export const fetchMyActivities = createOperation('appUser/fetchMyActivities', () =>
-  demandResource<ActivityRecord[]>({
-    path: {[ApiResourcesT.appuser_activity]: null},
-    params: {
-      fields: 'activityid,title,description,startdate,enddate,location',
-      filter: allOf(ofUser('appuserid'), ofEvent(), is('isdeleted', 0)),
-      order: 'createdon DESC',
-    },
-  }),
+export const fetchMyActivities = createOperation('appUser/fetchMyActivities', async () =>
+  required(
+    await fetchResource<ActivityRecord[]>({
+      path: {[ApiResourcesT.appuser_activity]: null},
+      params: {
+        fields: 'activityid,title,description,startdate,enddate,location',
+        filter: allOf(ofUser('appuserid'), ofEvent(), is('isdeleted', 0)),
+        order: 'createdon DESC',
+      },
+    }),
+  ),
 );

@@ -17,6 +17,7 @@ import {createOperation} from '@/state/createOperation';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {ofEvent} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import type {AppDispatch} from '@/state/store';
 import type {SignInResult} from './appUserSlice';
@@ -89,7 +90,7 @@ async function _updateDeviceId(appuserid: unknown, email: unknown): Promise<void
 
 async function _allowLogin(email: string, allowmultiplelogin?: boolean): Promise<{allow: boolean; err: string}> {
   if (allowmultiplelogin) return {allow: true, err: ''};
-  const filter = allOf(is('eventid', EVENT_CONSTANTS.eventid), is('email', email));
+  const filter = allOf(ofEvent(), is('email', email));
   const reply = await NetworkAPI.request<DeviceRows>(
     kHttpMethod.GET,
     kRequestType.TABLE,
@@ -105,7 +106,7 @@ async function _allowLogin(email: string, allowmultiplelogin?: boolean): Promise
 
 /** Asks which device the signed-in user is registered with. */
 export function checkSingleDeviceAccess(): Promise<ApiResponseRecord<DeviceRows> | ApiErrorRecord> {
-  const filter = allOf(is('eventid', EVENT_CONSTANTS.eventid), is('appuserid', NetworkAPI.userAccess.userId ?? 0));
+  const filter = allOf(ofEvent(), is('appuserid', NetworkAPI.userAccess.userId ?? 0));
   return NetworkAPI.request<DeviceRows>(
     kHttpMethod.GET,
     kRequestType.TABLE,
