@@ -1,0 +1,227 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {above, allOf, anyOf, atLeast, below, is} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT, type ApiResource} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import type {
+  ChatMessageRecord,
+  ChatThreadRecord,
+  CommunityChatMessageRecord,
+  ConnectionStatus,
+  SupportMessageRecord,
+  SupportThreadRecord,
+} from '@/core/records/socialRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {logGamification} from '@/state/gamification/logGamification';
+import {hasSession, ofEvent, rowsOf, writeTable} from '@/state/requests';
+
+const PAGE = 30;
+
+/** Columns that only the device's copy of a message has. */
+const DEVICE_COLUMNS = ['issent', 'senddate', 'sendtime', 'deletedby'];
+
+/** Sends a message that the device has written down, and gives it as the back end stored it. */
+async function sendMessage<Message>(table: ApiResource, message: object): Promise<Message | undefined> {
+  const row = Object.fromEntries(Object.entries(message).filter(([column]) => !DEVICE_COLUMNS.includes(column)));
+  return rowsOf(await writeTable<Message>(kHttpMethod.POST, table, {resource: [row]}, 'none'))?.[0];
+}
+
+// Threads and connections
+
+/** The first message to somebody, or with `needsApproval` the request for it. Gives the created thread. */
+export async function createChatThread(
+  receiverid: number,
+  needsApproval = false,
+): Promise<ChatThreadRecord | undefined> {
+  const {userId} = NetworkAPI.userAccess;
+  const newrequesterstatus: ConnectionStatus = needsApproval ? 'requested' : 'accepted';
+  const row = {
+    eventid: EVENT_CONSTANTS.eventid,
+    senderid: userId,
+    receiverid,
+    newrequesterid: userId,
+    newrequesterstatus,
+  };
+  const reply = await writeTable<ChatThreadRecord>(
+    kHttpMethod.POST,
+    ApiResourcesT.chatthread,
+    {resource: [row]},
+    'nav',
+  );
+  const rows = rowsOf(reply);
+  if (rows) logGamification('makeconnection');
+  return rows?.[0];
+}
+
+/** Two users can block a thread: each has a slot of their own. */
+function connectionChange(action: ConnectionStatus | 'block' | 'unblock', firstSlot: boolean): object {
+  const {userId} = NetworkAPI.userAccess;
+  const slot = firstSlot ? 'blockby' : 'blockby2';
+  if (action === 'block') return {blockstatus: 'yes', [slot]: userId};
+  if (action === 'unblock') return {blockstatus: firstSlot ? 'no' : 'yes', [slot]: null};
+  return {newrequesterstatus: action, ...(action === 'requested' && {newrequesterid: userId})};
+}
+
+export async function updateConnectionRequestStatus(
+  chatthreadid: number,
+  action: ConnectionStatus | 'block' | 'unblock',
+  firstSlot = false,
+): Promise<boolean> {
+  const row = {chatthreadid, eventid: EVENT_CONSTANTS.eventid, ...connectionChange(action, firstSlot)};
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.chatthread, {resource: [row]}, 'nav');
+  return NetworkAPI.isValidResponse(reply);
+}
+
+// Messages between two users
+
+/** Messages sent before the cursor, or what is new or changed since it. The newest come first. */
+export async function fetchMesssages(
+  chatthreadid: number,
+  cursor?: string,
+  older = true,
+): Promise<ChatMessageRecord[] | undefined> {
+  if (!hasSession()) return undefined;
+  const since =
+    cursor && (older ? below('sendon', cursor) : anyOf(atLeast('sendon', cursor), atLeast('updatedon', cursor)));
+  const reply = await NetworkAPI.request<{resource: ChatMessageRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.chat]: null},
+    {
+      filter: allOf(ofEvent(), is('chatthreadid', chatthreadid), since),
+      order: 'chatid DESC,sendon DESC',
+      limit: PAGE,
+      chatthreadid,
+    },
+    older ? 'nav' : 'none',
+  );
+  return rowsOf(reply);
+}
+
+export async function createMesssage(message: object): Promise<ChatMessageRecord | undefined> {
+  return hasSession() ? sendMessage(ApiResourcesT.chat, message) : undefined;
+}
+
+export async function deleteMesssage(id: number, type: 'chat' | 'community' = 'chat'): Promise<boolean> {
+  if (!hasSession() || !id) return false;
+  const reply = await NetworkAPI.request<{success?: unknown}>(
+    kHttpMethod.POST,
+    kRequestType.COMMONPOST,
+    {[ApiResourcesT.chat]: null},
+    {id, type},
+    'none',
+  );
+  return NetworkAPI.isValidResponse(reply, 'success') && !!reply.success;
+}
+
+/** Marks what the user has received in the thread as read. */
+export async function updateUnreadChat(chatthreadid: number): Promise<void> {
+  const {userId} = NetworkAPI.userAccess;
+  if (!hasSession() || !userId) return;
+  const filter = allOf(is('chatthreadid', chatthreadid), is('receiverid', userId), is('isread', 0));
+  const resource = [{isread: 1, eventid: EVENT_CONSTANTS.eventid}];
+  await writeTable(kHttpMethod.PATCH, ApiResourcesT.chat, {resource, filter}, 'none');
+}
+
+/** Clears the conversation for the user alone. */
+export async function clearMesssages(chatthreadid: number): Promise<boolean> {
+  if (!hasSession()) return false;
+  const reply = await NetworkAPI.request(
+    kHttpMethod.PATCH,
+    kRequestType.COMMONPOST,
+    {[ApiResourcesT.chat]: null},
+    {type: 'chatthread', id: chatthreadid, clear: true},
+    'none',
+  );
+  return NetworkAPI.isValidResponse(reply);
+}
+
+// Messages of a community
+
+export async function createCommunityMesssage(message: object): Promise<CommunityChatMessageRecord | undefined> {
+  return hasSession() ? sendMessage(ApiResourcesT.communitypostcomment, message) : undefined;
+}
+
+export type CommunityMessages = {resource: CommunityChatMessageRecord[]; meta?: {totalcount?: number}};
+
+/** Messages written before the cursor, or what is new or changed since it. The newest come first. */
+export async function fetchCommunityMesssages(
+  communitycategoryidfk: number,
+  cursor?: string,
+  older = true,
+): Promise<CommunityMessages | undefined> {
+  if (!hasSession()) return undefined;
+  const since =
+    cursor && (older ? below('createdon', cursor) : anyOf(above('createdon', cursor), above('updatedon', cursor)));
+  const reply = await NetworkAPI.request<CommunityMessages>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.communitypostcomment]: null},
+    {
+      filter: allOf(ofEvent(), is('communitycategoryidfk', communitycategoryidfk), since),
+      order: 'communitypostcommentid DESC,createdon DESC',
+      limit: PAGE,
+      include_total_count: true,
+      communitycategoryidfk,
+    },
+    older ? 'nav' : 'none',
+  );
+  return rowsOf(reply) && (reply as CommunityMessages);
+}
+
+// Support chat: it also works without a session. `useremail` names the conversation.
+
+async function askSupport<Reply>(body: object, hud: 'nav' | 'full' | 'none') {
+  const params = {...body, eventid: EVENT_CONSTANTS.eventid};
+  return NetworkAPI.request<Reply>(kHttpMethod.POST, kRequestType.SUPPORTCHAT, {}, params, hud);
+}
+
+/** All conversations, for admins alone. */
+export async function fetchSupportChatThreads(): Promise<SupportThreadRecord[] | undefined> {
+  if (!hasSession() || !NetworkAPI.userAccess.userIsAdmin) return undefined;
+  return rowsOf(await askSupport<{resource: SupportThreadRecord[]}>({requesttype: 'thread'}, 'nav'));
+}
+
+export async function createSupportMesssage(message: object): Promise<SupportMessageRecord | undefined> {
+  return sendMessage(ApiResourcesT.supportchat, message);
+}
+
+/** Messages before the one with this id, or those after it. The newest come first. */
+export async function fetchSupportMesssages(
+  useremail: string,
+  cursorId = 0,
+  older = true,
+): Promise<SupportMessageRecord[]> {
+  const since = older ? (cursorId > 0 ? below('id', cursorId) : undefined) : above('id', cursorId);
+  const reply = await NetworkAPI.request<{resource: SupportMessageRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.supportchat]: null},
+    {filter: allOf(ofEvent(), is('useremail', useremail), since), order: 'id DESC,senton DESC', limit: PAGE},
+    older ? 'nav' : 'none',
+  );
+  return rowsOf(reply) ?? [];
+}
+
+/** Marks what the other side has sent as read. */
+export async function updateSupportUnreadChat(useremail: string): Promise<void> {
+  const isadminsent = NetworkAPI.userAccess.userIsAdmin ? 0 : 1;
+  const filter = allOf(is('useremail', useremail), is('isadminsent', isadminsent), is('isread', 0));
+  const resource = [{isread: 1, eventid: EVENT_CONSTANTS.eventid}];
+  await writeTable(kHttpMethod.PATCH, ApiResourcesT.supportchat, {resource, filter}, 'none');
+}
+
+export async function fetchSupportUnreadCount(useremail: string): Promise<number> {
+  const who = NetworkAPI.userAccess.userIsAdmin ? {admin: 1} : {admin: 0, email: useremail};
+  const reply = await askSupport<{resource?: {count?: number}}>({requesttype: 'fetchunread', ...who}, 'none');
+  return (NetworkAPI.isValidResponse(reply) && reply.resource?.count) || 0;
+}
+
+/** Closes a conversation. The reply's `code` is 200 when that was done. */
+export async function resolveSupportChat(emails: string): Promise<{code?: number} | undefined> {
+  const reply = await askSupport<{resource?: unknown; code?: number}>({requesttype: 'resolvechat', emails}, 'full');
+  if (!NetworkAPI.isValidResponse(reply)) return undefined;
+  if (reply.code === 200) SKToastMsg.showToast({title: LanguageText.dynamic.kClosed, type: 'success'});
+  return reply;
+}

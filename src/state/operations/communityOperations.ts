@@ -1,0 +1,120 @@
+import {Common} from '@/core/common/Common';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, anyOf, is, word} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import type {
+  CommunityMemberRecord,
+  CommunityMemberStatus,
+  CommunityPostExtraRecord,
+  CommunityPostRecord,
+  CommunityRecord,
+} from '@/core/records/socialRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {logGamification} from '@/state/gamification/logGamification';
+import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+
+/** Asks to join, or with `cancel` takes the request back. `id` is the user's row among the members, if there is one. */
+export async function sendJoinRequestToCommunity(
+  communitycategoryidfk: number,
+  id?: number,
+  cancel = false,
+): Promise<boolean> {
+  const {eventid} = EVENT_CONSTANTS;
+  const status: CommunityMemberStatus = cancel ? 'rejected' : 'requested';
+  const row = id
+    ? {id, eventid, status}
+    : {eventid, communitycategoryidfk, useridfk: NetworkAPI.userAccess.userId, status};
+  const method = id ? kHttpMethod.PATCH : kHttpMethod.POST;
+  const reply = await writeTable(method, ApiResourcesT.communitymember, {resource: [row]}, 'full');
+  return NetworkAPI.isValidResponse(reply, null);
+}
+
+export async function fetchCommunityMembers(
+  communitycategoryidfk: number,
+  withRequests = false,
+): Promise<CommunityMemberRecord[]> {
+  const reply = await NetworkAPI.request<{resource: CommunityMemberRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.communitymember]: null},
+    {
+      filter: allOf(
+        is('communitycategoryidfk', communitycategoryidfk),
+        anyOf(withRequests ? is('status', word('requested')) : undefined, is('status', word('accepted'))),
+        ofEvent(),
+      ),
+      fields: 'id,useridfk,status',
+    },
+    'nav',
+  );
+  return rowsOf(reply) ?? [];
+}
+
+export async function updateCommunityMemberStatus(
+  communitycategoryidfk: number,
+  useridfk: number,
+  status: CommunityMemberStatus,
+): Promise<boolean> {
+  const filter = allOf(is('communitycategoryidfk', communitycategoryidfk), is('useridfk', useridfk), ofEvent());
+  const resource = [{status, eventid: EVENT_CONSTANTS.eventid}];
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.communitymember, {filter, resource}, 'nav');
+  return NetworkAPI.isValidResponse(reply, null);
+}
+
+export type CommunityPostInputRecord = {
+  /** Set when the post is edited. */
+  communitypostid?: number;
+  title?: string;
+  desc?: string;
+  linkurl?: string;
+  extra?: CommunityPostExtraRecord;
+};
+
+/** Creates or changes a post, and tells the user how it went. */
+export async function createCommunityPost(
+  {communitycategoryid, type}: Pick<CommunityRecord, 'communitycategoryid' | 'type'>,
+  {communitypostid, title, desc, linkurl, extra}: CommunityPostInputRecord,
+): Promise<boolean> {
+  const {eventid} = EVENT_CONSTANTS;
+  const row = {
+    ...(communitypostid
+      ? {communitypostid, editedon: Common.toMySqlDateTime()}
+      : {communitycategoryidfk: communitycategoryid, postedby: NetworkAPI.userAccess.userId}),
+    title,
+    description: desc,
+    linkurl,
+    eventid,
+    communitypost_extra_by_communitypostidfk: extra && {...extra, eventid, category: type},
+  };
+  const method = communitypostid ? kHttpMethod.PATCH : kHttpMethod.POST;
+  const reply = await writeTable(method, ApiResourcesT.communitypost, {resource: [row]}, 'full');
+  const {kSomethingWentWrongMsg, kUpdatedSuccessfully, kPostCreated} = LanguageText.dynamic;
+  if (!NetworkAPI.isValidResponse(reply, null)) {
+    SKToastMsg.showToast({title: kSomethingWentWrongMsg, type: 'error'});
+    return false;
+  }
+  logGamification('community');
+  SKToastMsg.showToast({title: communitypostid ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
+  return true;
+}
+
+export async function fetchCommunityPostDetails(id: number): Promise<CommunityPostRecord | undefined> {
+  if (!id) return undefined;
+  const reply = await NetworkAPI.request<{resource: CommunityPostRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.communitypost]: null},
+    {
+      filter: ofEvent(),
+      ids: id,
+      fields:
+        'communitypostid,postedby,communitycategoryidfk,title,description,linkurl,image,totalcomment,totallike,' +
+        'createdon,updatedon,pinorder',
+    },
+    'nav',
+  );
+  return rowsOf(reply)?.[0];
+}

@@ -1,0 +1,252 @@
+import {Common} from '@/core/common/Common';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, anyOf, is} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import type {
+  HashtagRecord,
+  PollVoteRecord,
+  ReportedContentRecord,
+  ReportedKind,
+  SocialBoostRecord,
+  SocialPostRecord,
+} from '@/core/records/socialRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {cfetchSocialPosts, fetchCommunityPosts, fetchSocialPosts} from '@/state/appNetworking/appNetworkingThunks';
+import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
+import {logGamification} from '@/state/gamification/logGamification';
+import {uploadFile} from '@/state/operations/uploads';
+import {hasSession, ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+/** Gives the created report. */
+export async function reportRecord({
+  type,
+  typeid,
+}: {
+  type: ReportedKind;
+  typeid: number;
+}): Promise<ReportedContentRecord | undefined> {
+  const row = {eventid: EVENT_CONSTANTS.eventid, reported_by: NetworkAPI.userAccess.userId, type, typeid};
+  const body = {resource: [row], fields: 'idreported,type,typeid'};
+  const reply = await writeTable<ReportedContentRecord>(kHttpMethod.POST, ApiResourcesT.reported_contents, body, 'nav');
+  return rowsOf(reply)?.[0];
+}
+
+/** Pins or unpins a post, or moves a pinned one: -1 up, 1 down, 0 to the top, 2 to the bottom. */
+export async function pinRecord(
+  {type, id, pinned, apptabid}: {type: 'community' | 'social'; id: number; pinned: boolean; apptabid?: number},
+  shift?: -1 | 0 | 1 | 2,
+): Promise<boolean> {
+  const stay = currentStay();
+  const reply = await NetworkAPI.request(
+    kHttpMethod.POST,
+    kRequestType.COMMONPOST,
+    {[ApiResourcesT.toggle_pin]: null},
+    {type, id, pinned: pinned ? 0 : 1, shift},
+    'nav',
+  );
+  if (!NetworkAPI.isValidResponse(reply, null)) return false;
+  if (!isCurrentStay(stay)) return true;
+  if (type === 'community') void store.dispatch(fetchCommunityPosts({catid: apptabid}));
+  else void store.dispatch(fetchSocialPosts());
+  return true;
+}
+
+/** `options` and `images` (paths on the server) stand in the order of the poll's ten places. */
+export async function addPoll(
+  multiple: boolean,
+  showresult: boolean | number,
+  sessionid: number,
+  question: string,
+  options: (string | undefined)[],
+  images: (string | undefined)[] = [],
+): Promise<boolean> {
+  const row = {
+    eventid: EVENT_CONSTANTS.eventid,
+    sessionid,
+    polltype: multiple ? 'checkbox' : 'radio',
+    showresult,
+    question,
+    ...inPlaces('option', options),
+    ...inPlaces('image', images),
+  };
+  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.poll_questions, {resource: [row]}, 'none');
+  return NetworkAPI.isValidResponse(reply);
+}
+
+/** Spreads values over the columns `<name>1`, `<name>2` and so on. */
+function inPlaces<Value>(name: string, values: Value[]): Record<string, Value> {
+  return Object.fromEntries(values.map((value, index) => [`${name}${index + 1}`, value]));
+}
+
+export async function addToGallery(text: string, uri: string, apptabid: number): Promise<boolean> {
+  const path = await uploadFile(uri, ApiFilesLocationsT.gallery, ApiResourcesT.images);
+  if (!path) return false;
+  const resource = {
+    eventid: EVENT_CONSTANTS.eventid,
+    appuserid: NetworkAPI.userAccess.userId,
+    caption: text.trim(),
+    thumbpath: path,
+    imagepath: path,
+    apptabid,
+  };
+  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.gallery, {resource}, 'nav');
+  if (!NetworkAPI.isValidResponse(reply)) return false;
+  logGamification('gallerypost', undefined, undefined, Number(apptabid));
+  logGamification('gallerycontest', undefined, undefined, Number(apptabid));
+  return true;
+}
+
+export async function createLivaQnaPost(row: {
+  sessionid: number;
+  question: string;
+  /** Left out for an anonymous question. */
+  questionedby?: number;
+  eventid: number;
+}): Promise<boolean> {
+  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.live_qa, {resource: [row]}, 'nav');
+  if (!NetworkAPI.isValidResponse(reply)) return false;
+  logGamification('liveqaask');
+  if (!NetworkAPI.userAccess.userIsAdmin) {
+    SKToastMsg.showToast({title: LanguageText.dynamic.kQuestionPosted, type: 'success'});
+  }
+  return true;
+}
+
+export type NewSocialPost = {
+  /** Set when the post is edited. */
+  id?: number;
+  description: string;
+  type?: SocialPostRecord['type'];
+  onbehalf?: SocialPostRecord['onbehalf'];
+  idbehalf?: number | null;
+  isPoll?: boolean;
+  /** Pictures and videos, on the device or already on the server; for a poll its options. */
+  others: {uri: string; mime?: string}[];
+  validtill?: string;
+};
+
+const ATTACHMENTS = Array.from({length: 10}, () => null);
+const OPTIONS = ['', '', '', ''];
+
+const isOnServer = (uri: string) => uri.startsWith('morvella/');
+
+/** The columns that hold what the post carries; nothing when an upload failed. */
+async function contentOf({type = 'social', isPoll, others, validtill}: NewSocialPost): Promise<object | undefined> {
+  // An edit so clears what the post had before.
+  const blank = {...inPlaces('option', OPTIONS), ...inPlaces<string | null>('attachement', ATTACHMENTS)};
+  const addresses = others.map(({uri}) => uri);
+  if (isPoll) return {...blank, ...inPlaces('option', addresses), ...(validtill && {validtill})};
+  const hud = type === 'social' ? 'nav' : 'full';
+  const paths = await Promise.all(
+    others.map(({uri, mime}) =>
+      isOnServer(uri) ? uri : uploadFile(uri, ApiFilesLocationsT.social, null, mime, undefined, hud),
+    ),
+  );
+  return paths.every(Boolean) ? {...blank, ...inPlaces('attachement', paths)} : undefined;
+}
+
+/**
+ * Creates or changes a post. It gives its argument when that is saved and nothing when a picture could not be sent;
+ * it throws when nobody is signed in or the back end refuses.
+ */
+export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPost | undefined> {
+  if (!hasSession()) throw new Error('Nobody is signed in');
+  const {id, description, type = 'social', onbehalf = 'none', idbehalf = null, isPoll, others} = post;
+  const stay = currentStay();
+  if (type !== 'pulse') store.dispatch(updateTempLoadingState({createSocialPost: true}));
+  const content = await contentOf(post);
+  const reply =
+    content &&
+    (await writeTable(
+      id ? kHttpMethod.PATCH : kHttpMethod.POST,
+      ApiResourcesT.socialfeed,
+      {
+        resource: [
+          {
+            ...(id
+              ? {socialfeedid: id}
+              : {postedbyid: NetworkAPI.userAccess.userId, feeddate: Common.toMySqlDateTime()}),
+            description,
+            type,
+            onbehalf,
+            idbehalf,
+            eventid: EVENT_CONSTANTS.eventid,
+            ...content,
+          },
+        ],
+      },
+      type === 'social' ? 'nav' : 'full',
+    ));
+  if (isCurrentStay(stay)) store.dispatch(updateTempLoadingState({createSocialPost: false}));
+  if (!reply) {
+    SKToastMsg.showToast({title: LanguageText.dynamic.kUploadFailed});
+    return undefined;
+  }
+  if (!NetworkAPI.isValidResponse(reply, null)) throw new Error('The post was refused');
+  if (isCurrentStay(stay)) void store.dispatch(fetchSocialPosts());
+  logGamification('social');
+  if (isPoll) logGamification('socialaddpoll');
+  else if (others.length) logGamification('socialphotopost');
+  return post;
+}
+
+/** Changes some fields of a post and gives the post as the back end now holds it, in a list. */
+export async function patchSocialPost({
+  socialfeedid,
+  ...changes
+}: Partial<SocialPostRecord> & {socialfeedid: number}): Promise<SocialPostRecord[] | undefined> {
+  if (!socialfeedid) return undefined;
+  const body = {socialfeedid, ...changes};
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.socialfeed, body, 'nav', socialfeedid);
+  return NetworkAPI.isValidResponse(reply, null) ? cfetchSocialPosts({ids: socialfeedid}) : undefined;
+}
+
+/** Gives the created vote. */
+export async function submitSocialPollVote(
+  socialfeedidfk: number,
+  choice: string,
+): Promise<PollVoteRecord | undefined> {
+  const row = {socialfeedidfk, choice, eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId};
+  const body = {resource: [row], fields: 'pollresultid,choice,appuserid'};
+  const rows = rowsOf(
+    await writeTable<PollVoteRecord>(kHttpMethod.POST, ApiResourcesT.socialfeedpollresult, body, 'none'),
+  );
+  if (rows) logGamification('socialvote');
+  return rows?.[0];
+}
+
+/** The templates of share cards for these categories of users. */
+export async function fetchSocialBoosts(groupids: number[]): Promise<SocialBoostRecord[]> {
+  if (!groupids.length) return [];
+  const reply = await NetworkAPI.request<{resource: SocialBoostRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.social_boosts]: null},
+    {
+      filter: allOf(ofEvent(), anyOf(...groupids.map(id => is('groupid', id))), is('isactive', 1)),
+      fields: 'layoutjson,canvas_size,description,thumbnail,id,groupid',
+    },
+    'full',
+  );
+  return rowsOf(reply) ?? [];
+}
+
+/** `id` is the community whose hashtags are asked for. */
+export async function fetchHashtags(
+  type: 'social' | 'community',
+  {search, id}: {search?: string; id?: number} = {},
+): Promise<HashtagRecord[]> {
+  const reply = await NetworkAPI.request<{resource: HashtagRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.PULSE,
+    {[ApiResourcesT.hashtags]: null},
+    {type, search, communitycategoryid: id},
+    'nav',
+  );
+  return rowsOf(reply) ?? [];
+}

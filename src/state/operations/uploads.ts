@@ -1,0 +1,53 @@
+import {Common} from '@/core/common/Common';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT, type ApiResource} from '@/core/http/resources';
+import type {HudMode} from '@/core/records/apiRecords';
+import {crashReports} from '@/platform/crashReports';
+import {writeTable} from '@/state/requests';
+
+/** A file's name becomes part of an address, where these characters have a meaning. */
+const forAddress = (text: string) => text.replace(/[/\\?#%]/g, '_');
+
+function uploadName(extension: string, prefix?: string): string {
+  const start = prefix ? `${forAddress(prefix).replaceAll(' ', '_')}_` : '';
+  return `${start}${Common.uuidv4().replaceAll('-', '')}UA${NetworkAPI.userAccess.userId ?? 0}.${extension}`;
+}
+
+/**
+ * Sends a local file and gives its path on the server, or an empty text when that failed.
+ *
+ * @param folder where it goes within the event, or within the event's area `key`
+ */
+export async function uploadFile(
+  uri: string,
+  folder: string,
+  key?: string | null,
+  mime?: string | null,
+  prefix?: string,
+  hud: HudMode = 'nav',
+): Promise<string> {
+  const extension = forAddress(Common.getFileExtention(uri, mime ?? undefined) ?? 'jpg');
+  const filename = uploadName(extension, prefix);
+  const reply = await NetworkAPI.requestAsFormData<{path: string | null}>(
+    kHttpMethod.POST,
+    kRequestType.FILES,
+    {
+      [ApiResourcesT.morvella]: EVENT_CONSTANTS.eventid,
+      ...(key ? {[key]: `${folder}/${filename}`} : {[folder]: filename}),
+    },
+    {},
+    {files: [{uri, type: mime || (extension.startsWith('jp') ? 'image/jpeg' : 'image/png'), filename}]},
+    hud,
+  );
+  if (NetworkAPI.isValidResponse(reply, 'path')) return reply.path ?? '';
+  crashReports.record('File upload error', JSON.stringify(reply));
+  return '';
+}
+
+export async function deleteRecord(table: ApiResource, id: number | undefined): Promise<boolean> {
+  if (!id) return false;
+  const reply = await writeTable(kHttpMethod.DELETE, table, {ids: [id]}, 'nav');
+  return NetworkAPI.isValidResponse(reply, null);
+}
