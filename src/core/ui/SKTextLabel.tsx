@@ -66,6 +66,8 @@ export class SKTextLabel extends Component<SKTextLabelProps> {
       <Text
         allowFontScaling={false}
         suppressHighlighting
+        // As on the phone: a browser would otherwise mark text when a sheet or a row is dragged.
+        selectable={false}
         // Screen readers would spell out the glyph of an icon.
         aria-hidden={fontFamily === 'icon' && !onPress && !rest.accessibilityLabel ? true : undefined}
         {...rest}
