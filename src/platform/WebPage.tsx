@@ -1,3 +1,76 @@
-import {type WebPageProps} from './WebPage.types';
+import {useImperativeHandle, useRef} from 'react';
+import {StyleSheet} from 'react-native';
+import WebView from 'react-native-webview';
+import {type WebViewSource} from 'react-native-webview/lib/WebViewTypes';
 
-export declare function WebPage(props: WebPageProps): React.ReactNode;
+import {localSource} from './files';
+import {mayNavigate} from './navigationAnswer';
+import {type WebPageProps, type WebPageSource} from './WebPage.types';
+
+const isLocal = (source: WebPageSource) => 'uri' in source && source.uri.startsWith('file://');
+
+function sourceOf(source: WebPageSource): WebViewSource {
+  if ('uri' in source) return {...source, uri: localSource(source.uri)};
+  return {html: 'html' in source ? source.html : source.embedCode, baseUrl: source.baseUrl};
+}
+
+export function WebPage({
+  ref,
+  source,
+  userAgent,
+  allowsScripts = true,
+  allowsLocalFiles = false,
+  playsVideo = false,
+  usesCache = true,
+  allowsScrolling = true,
+  isTransparent = false,
+  accessibilityLabel,
+  style,
+  onMessage,
+  onNavigate,
+  onLocation,
+  onLoadStart,
+  onLoadEnd,
+  onError,
+}: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+    reload: () => view.current?.reload(),
+    postMessage: text =>
+      view.current?.injectJavaScript(
+        `window.dispatchEvent(new MessageEvent('message', {data: ${JSON.stringify(text)}})); true;`,
+      ),
+  }));
+  return (
+    <WebView
+      ref={view}
+      source={sourceOf(source)}
+      userAgent={userAgent}
+      originWhitelist={['*']}
+      javaScriptEnabled={allowsScripts}
+      allowFileAccess={isLocal(source)}
+      allowFileAccessFromFileURLs={isLocal(source) && allowsLocalFiles}
+      mediaPlaybackRequiresUserAction={!playsVideo}
+      allowsFullscreenVideo={playsVideo}
+      cacheEnabled={usesCache}
+      scrollEnabled={allowsScrolling}
+      nestedScrollEnabled
+      accessibilityLabel={accessibilityLabel}
+      style={[isTransparent && styles.transparent, style]}
+      onMessage={onMessage && (({nativeEvent: {data, url}}) => onMessage({data, address: url}))}
+      onShouldStartLoadWithRequest={({url, isTopFrame}) => !isTopFrame || mayNavigate(onNavigate, url, false)}
+      onOpenWindow={({nativeEvent: {targetUrl}}) => mayNavigate(onNavigate, targetUrl, true)}
+      onNavigationStateChange={({url, title, canGoBack, canGoForward}) =>
+        onLocation?.({address: url, title, canGoBack, canGoForward})
+      }
+      onLoadStart={onLoadStart}
+      onLoadEnd={onLoadEnd}
+      onError={({nativeEvent}) => onError?.(nativeEvent.description)}
+      onRenderProcessGone={() => onError?.('The page has stopped')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({transparent: {backgroundColor: 'transparent'}});

@@ -10,7 +10,7 @@ export type WebPageSource =
 
 export interface WebPageMessage {
   data: string;
-  /** The page that posted it: its address on the phone, its origin ("null" for plain HTML) in the browser. */
+  /** Origin of the page that posted it, such as "https://example.org"; "null" for plain HTML. */
   address: string;
 }
 
@@ -39,6 +39,8 @@ export interface WebPageProps {
   allowsLocalFiles?: boolean;
   /** Lets videos play without a tap and on the whole screen. */
   playsVideo?: boolean;
+  /** Off: every load asks the server anew. On unless switched off. */
+  usesCache?: boolean;
   /** On unless switched off. */
   allowsScrolling?: boolean;
   isTransparent?: boolean;
@@ -46,7 +48,10 @@ export interface WebPageProps {
   style?: StyleProp<ViewStyle>;
   /** Pages can post messages only when this is given. */
   onMessage?(message: WebPageMessage): void;
-  /** Asked before each navigation; false keeps the page where it is. */
+  /**
+   * Asked before each navigation; false keeps the page where it is. After true, new windows and addresses that are no
+   * pages (mail, phone) open outside the app.
+   */
   onNavigate?(request: {address: string; opensNewWindow: boolean}): boolean;
   onLocation?(location: WebPageLocation): void;
   onLoadStart?(): void;

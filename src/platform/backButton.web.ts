@@ -22,7 +22,9 @@ function listenOnce() {
     pressBack();
   });
   window.addEventListener('keydown', event => {
-    if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) pressBack();
+    // An open dialog of the browser's own takes the key for itself.
+    const isFree = !event.isComposing && !event.defaultPrevented && !document.querySelector('dialog[open]');
+    if (event.key === 'Escape' && isFree) pressBack();
   });
 }
 

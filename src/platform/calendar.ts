@@ -1,9 +1,8 @@
 import {type PermissionResponse} from 'expo';
+// The package's newer interface writes "minutes before" with the opposite sign on some systems.
+import * as service from 'expo-calendar/legacy';
 
 import {type Calendar, type CalendarPermission, type NewCalendarEvent} from './calendar.types';
-
-// The package's newer interface writes "minutes before" with the opposite sign on some systems.
-const service = () => require('expo-calendar/legacy') as typeof import('expo-calendar/legacy');
 
 function permissionOf({granted, canAskAgain, status}: PermissionResponse): CalendarPermission {
   if (granted) return 'authorized';
@@ -19,7 +18,7 @@ async function pickCalendar(): Promise<string> {
 
 async function isStored(id: string): Promise<boolean> {
   try {
-    await service().getEventAsync(id);
+    await service.getEventAsync(id);
     return true;
   } catch {
     return false;
@@ -38,10 +37,10 @@ function detailsOf({title, startDate, endDate, notes, location, minutesBefore}: 
 }
 
 export const calendar: Calendar = {
-  checkPermission: async () => permissionOf(await service().getCalendarPermissionsAsync()),
-  requestPermission: async () => permissionOf(await service().requestCalendarPermissionsAsync()),
+  checkPermission: async () => permissionOf(await service.getCalendarPermissionsAsync()),
+  requestPermission: async () => permissionOf(await service.requestCalendarPermissionsAsync()),
   async findCalendars() {
-    const calendars = await service().getCalendarsAsync();
+    const calendars = await service.getCalendarsAsync();
     return calendars.map(({id, title, isPrimary, allowsModifications}) => ({
       id,
       title,
@@ -50,10 +49,10 @@ export const calendar: Calendar = {
     }));
   },
   async findEvents(from, to) {
-    const calendars = await service().getCalendarsAsync();
+    const calendars = await service.getCalendarsAsync();
     if (!calendars.length) return [];
     const ids = calendars.map(({id}) => id);
-    const events = await service().getEventsAsync(ids, new Date(from), new Date(to));
+    const events = await service.getEventsAsync(ids, new Date(from), new Date(to));
     return events.map(({id, calendarId, title, startDate, endDate, alarms}) => {
       const start = new Date(startDate);
       const alarmDates = (alarms ?? []).map(({relativeOffset = 0}) =>
@@ -72,10 +71,10 @@ export const calendar: Calendar = {
   async saveEvent(event) {
     const details = detailsOf(event);
     // The user can remove any event in the calendar; the reminder then needs a new one.
-    if (event.id && (await isStored(event.id))) return service().updateEventAsync(event.id, details);
-    return service().createEventAsync(event.calendarId ?? (await pickCalendar()), details);
+    if (event.id && (await isStored(event.id))) return service.updateEventAsync(event.id, details);
+    return service.createEventAsync(event.calendarId ?? (await pickCalendar()), details);
   },
   async removeEvent(id) {
-    if (await isStored(id)) await service().deleteEventAsync(id);
+    if (await isStored(id)) await service.deleteEventAsync(id);
   },
 };

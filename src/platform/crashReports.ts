@@ -1,15 +1,14 @@
+import * as service from '@sentry/react-native';
+
 import {buildValue} from './buildConfig';
 import {type CrashReports} from './crashReports.types';
 
 const dsn = buildValue('SENTRY_DSN');
 
-// The package is large: it is loaded only by builds that send reports.
-const service = () => require('@sentry/react-native') as typeof import('@sentry/react-native');
-
 export const crashReports: CrashReports = {
   start() {
     // Requests carry tokens and names in their addresses, so nothing of them goes along.
-    if (dsn) service().init({dsn, sendDefaultPii: false, maxBreadcrumbs: 0, enableAutoPerformanceTracing: false});
+    if (dsn) service.init({dsn, sendDefaultPii: false, maxBreadcrumbs: 0, enableAutoPerformanceTracing: false});
   },
   record(title, message) {
     if (!dsn) {
@@ -18,12 +17,12 @@ export const crashReports: CrashReports = {
     }
     const error = new Error(message);
     error.name = title;
-    service().captureException(error);
+    service.captureException(error);
   },
   setUser(id) {
-    if (dsn) service().setUser(id === undefined ? null : {id});
+    if (dsn) service.setUser(id === undefined ? null : {id});
   },
   setAttribute(name, value) {
-    if (dsn) service().setTag(name, value);
+    if (dsn) service.setTag(name, value);
   },
 };

@@ -20,7 +20,14 @@ export async function prepareDatabases(): Promise<void> {
 function rowsOf(statement: Statement, params: SqlValue[]): SqlRow[] {
   const rows: SqlRow[] = [];
   statement.bind(params);
-  while (statement.step()) rows.push(statement.getAsObject() as SqlRow);
+  const names = statement.getColumnNames();
+  // The library's own objects would ask for the names again with each row, which doubles the time of a long list.
+  while (statement.step()) {
+    const values = statement.get() as SqlValue[];
+    const row: SqlRow = {};
+    for (let column = 0; column < names.length; column++) row[names[column]] = values[column];
+    rows.push(row);
+  }
   statement.reset();
   return rows;
 }

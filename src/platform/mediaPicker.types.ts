@@ -12,8 +12,9 @@ export interface MediaRequest {
   mediaType: 'photo' | 'video' | 'any';
   /** Size in pixels of the finished photo; `free` lets the user choose the part without a fixed size. */
   crop?: {width: number; height: number} | 'free';
-  /** Longest video in milliseconds. */
+  /** Longest video in milliseconds. A longer one is not taken, and `onTooLong` runs. */
   duration?: number;
+  onTooLong?(): void;
 }
 
 export interface MediaPickerModule {

@@ -1,4 +1,5 @@
 import {File} from 'expo-file-system';
+import {startActivityAsync} from 'expo-intent-launcher';
 import {Linking} from 'react-native';
 
 import {files, localSource} from './files';
@@ -34,7 +35,6 @@ async function copyUnderName(path: string, name: string): Promise<string> {
 }
 
 export const openLocalFile: OpenAddressModule['openLocalFile'] = async (path, name) => {
-  const {startActivityAsync} = require('expo-intent-launcher') as typeof import('expo-intent-launcher');
   const shown = name?.trim() ? await copyUnderName(path, name) : path;
   await startActivityAsync('android.intent.action.VIEW', {
     data: new File(localSource(shown)).contentUri,

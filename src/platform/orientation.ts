@@ -1,14 +1,11 @@
+import {lockAsync, OrientationLock} from 'expo-screen-orientation';
 import {Dimensions} from 'react-native';
 
 import {type OrientationModule} from './orientation.types';
 
-const service = () => require('expo-screen-orientation') as typeof import('expo-screen-orientation');
+export const lockPortrait: OrientationModule['lockPortrait'] = () => lockAsync(OrientationLock.PORTRAIT_UP);
 
-export const lockPortrait: OrientationModule['lockPortrait'] = () =>
-  service().lockAsync(service().OrientationLock.PORTRAIT_UP);
-
-export const allowAllOrientations: OrientationModule['allowAllOrientations'] = () =>
-  service().lockAsync(service().OrientationLock.ALL);
+export const allowAllOrientations: OrientationModule['allowAllOrientations'] = () => lockAsync(OrientationLock.ALL);
 
 export const onOrientationChange: OrientationModule['onOrientationChange'] = listener => {
   const report = ({width, height}: {width: number; height: number}) => listener(width > height);

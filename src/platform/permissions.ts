@@ -1,5 +1,9 @@
 import {type PermissionResponse} from 'expo';
+import * as audio from 'expo-audio';
+import {Camera} from 'expo-camera';
 import {platformApiLevel} from 'expo-device';
+import * as picker from 'expo-image-picker';
+import * as location from 'expo-location';
 
 import {type DevicePermission, type PermissionsModule, type PermissionStatus} from './permissions.types';
 
@@ -8,21 +12,16 @@ interface Questions {
   request(): Promise<PermissionResponse>;
 }
 
-/** Each package is loaded when its permission is first asked for. */
 function questionsOf(permission: DevicePermission): Questions {
   if (permission === 'camera') {
-    const {Camera} = require('expo-camera') as typeof import('expo-camera');
     return {check: Camera.getCameraPermissionsAsync, request: Camera.requestCameraPermissionsAsync};
   }
   if (permission === 'audio') {
-    const audio = require('expo-audio') as typeof import('expo-audio');
     return {check: audio.getRecordingPermissionsAsync, request: audio.requestRecordingPermissionsAsync};
   }
   if (permission === 'location') {
-    const location = require('expo-location') as typeof import('expo-location');
     return {check: location.getForegroundPermissionsAsync, request: location.requestForegroundPermissionsAsync};
   }
-  const picker = require('expo-image-picker') as typeof import('expo-image-picker');
   return {
     check: () => picker.getMediaLibraryPermissionsAsync(),
     request: () => picker.requestMediaLibraryPermissionsAsync(),

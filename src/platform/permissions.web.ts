@@ -15,7 +15,7 @@ async function browserStatus(name: string): Promise<PermissionStatus> {
   }
 }
 
-async function useOnce(permission: DevicePermission): Promise<void> {
+async function tryOnce(permission: DevicePermission): Promise<void> {
   if (permission === 'location') {
     await new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject));
     return;
@@ -37,7 +37,7 @@ export const requestPermission: PermissionsModule['requestPermission'] = async (
   if (status !== 'denied') return status;
   if (explain && !(await explain())) return 'denied';
   try {
-    await useOnce(permission);
+    await tryOnce(permission);
     return 'granted';
   } catch {
     return checkPermission(permission);

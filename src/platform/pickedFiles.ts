@@ -6,14 +6,18 @@ const LONGEST_KEPT = 7 * 24 * 60 * 60 * 1000;
 
 let lastNumber = 0;
 
-/**
- * Picked and recorded files lie in folders that the system may empty at any time. This copies one into the app's own
- * folder, under a name made of the time, and gives its address.
- */
-export async function keepPickedFile(address: string, mime: string, name = ''): Promise<string> {
+/** A new path, named by the time, for a file that was picked or recorded. */
+export async function newPickedPath(mime: string, name = ''): Promise<string> {
   await files.makeFolder(folder);
-  const extension = fileExtension(name) || extensionOf(mime) || fileExtension(address) || 'bin';
-  const path = `${folder}/${Date.now()}-${++lastNumber}.${extension}`;
+  return `${folder}/${Date.now()}-${++lastNumber}.${fileExtension(name) || extensionOf(mime) || 'bin'}`;
+}
+
+/**
+ * Copies a picked or recorded file into the app's own folder and gives its address there. The system may empty the
+ * folder in which it was handed over at any time.
+ */
+export async function keepPickedFile(address: string, mime: string, name?: string): Promise<string> {
+  const path = await newPickedPath(mime, name);
   await files.copy(address, path);
   return `file://${path}`;
 }

@@ -1,3 +1,4 @@
+import {loadAppFonts} from './appFonts';
 import {prepareDatabases} from './database';
 import {files} from './files';
 import {fileStore} from './fileStore';
@@ -5,7 +6,7 @@ import {removeOldPicks} from './pickedFiles';
 import {type PrepareModule} from './prepare.types';
 
 export const preparePlatform: PrepareModule['preparePlatform'] = async () => {
-  await Promise.all([prepareDatabases(), fileStore.load()]);
+  await Promise.all([prepareDatabases(), fileStore.load(), loadAppFonts()]);
   await files.makeFolder(`${files.documentsPath}/morvella.nosync`);
   removeOldPicks().catch(error => console.warn('Old picked files could not be removed', error));
 };

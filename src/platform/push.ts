@@ -1,19 +1,18 @@
+import {LogLevel, OneSignal} from 'react-native-onesignal';
+
 import {buildValue} from './buildConfig';
 import {type Push, type PushData} from './push.types';
 
 const appId = buildValue('ONESIGNAL_KEY');
 
-const loadService = () => require('react-native-onesignal') as typeof import('react-native-onesignal');
-
 /** A build without a key has no pushes: every call then does nothing. */
 function service() {
-  return appId ? loadService().OneSignal : undefined;
+  return appId ? OneSignal : undefined;
 }
 
 export const push: Push = {
   start() {
     if (!appId) return;
-    const {OneSignal, LogLevel} = loadService();
     // The service's log names users and tokens.
     if (__DEV__) OneSignal.Debug.setLogLevel(LogLevel.Verbose);
     OneSignal.setConsentRequired(true);

@@ -4,6 +4,6 @@ export interface RunPageModule {
    * milliseconds and when `signal` is aborted.
    */
   runPage(html: string, timeout: number, signal?: AbortSignal): Promise<string>;
-  /** Holds the running pages; drawn once, at the root of the app. */
+  /** Holds the running pages; drawn once, by `PlatformRoot`. */
   HiddenPages(): React.ReactNode;
 }

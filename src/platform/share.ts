@@ -1,3 +1,4 @@
+import {shareAsync} from 'expo-sharing';
 import {Share} from 'react-native';
 
 import {localSource} from './files';
@@ -5,7 +6,6 @@ import {mimeTypeOf} from './localPath';
 import {type ShareModule} from './share.types';
 
 export const shareFile: ShareModule['shareFile'] = async (path, {type, title} = {}) => {
-  const {shareAsync} = require('expo-sharing') as typeof import('expo-sharing');
   try {
     await shareAsync(localSource(path), {mimeType: type ?? mimeTypeOf(path), dialogTitle: title});
   } catch (error) {

@@ -1,11 +1,10 @@
-import {type AudioPlayer} from 'expo-audio';
+import {type AudioPlayer, createAudioPlayer} from 'expo-audio';
 
 import {type SoundModule, type SoundName} from './sound.types';
 
 const players = new Map<SoundName, AudioPlayer>();
 
 function makePlayer(name: SoundName): AudioPlayer {
-  const {createAudioPlayer} = require('expo-audio') as typeof import('expo-audio');
   const source: number = name === 'like' ? require('@/assets/sounds/like.wav') : require('@/assets/sounds/bonus.wav');
   const player = createAudioPlayer(source);
   players.set(name, player);

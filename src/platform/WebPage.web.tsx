@@ -1,0 +1,100 @@
+import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {framedPage} from './framedPage';
+import {mayNavigate} from './navigationAnswer';
+import {type WebPageProps} from './WebPage.types';
+
+/** Undefined for pages of another origin, into which a browser lets nobody look. */
+function openDocument(frame: HTMLIFrameElement): Document | undefined {
+  try {
+    return frame.contentDocument ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function WebPage({
+  ref,
+  source,
+  allowsScripts = true,
+  playsVideo = false,
+  allowsScrolling = true,
+  isTransparent = false,
+  accessibilityLabel,
+  style,
+  onMessage,
+  onNavigate,
+  onLocation,
+  onLoadStart,
+  onLoadEnd,
+}: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [reloads, setReloads] = useState(0);
+  const pages = useRef({count: 0, position: 0, isMoving: false});
+  const page = framedPage(source, allowsScripts);
+  const address = page.src ?? 'about:blank';
+
+  const go = (steps: number) => {
+    pages.current.position += steps;
+    pages.current.isMoving = true;
+    window.history.go(steps);
+  };
+  useImperativeHandle(ref, () => ({
+    goBack: () => go(-1),
+    goForward: () => go(1),
+    reload: () => setReloads(count => count + 1),
+    postMessage: text => frame.current?.contentWindow?.postMessage(text, '*'),
+  }));
+
+  const receive = useEffectEvent(({source: sender, data, origin}: MessageEvent<unknown>) => {
+    // Any page can post to this window: only what the framed page says counts.
+    if (sender === frame.current?.contentWindow && typeof data === 'string') onMessage?.({data, address: origin});
+  });
+  useEffect(() => {
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
+  }, []);
+
+  const start = useEffectEvent(() => {
+    pages.current = {count: 0, position: 0, isMoving: false};
+    onLoadStart?.();
+  });
+  useEffect(() => start(), [address, page.srcDoc, reloads]);
+
+  const askAboutLinks = (event: MouseEvent) => {
+    const link = (event.target as Element | null)?.closest?.('a[href]') as HTMLAnchorElement | null;
+    if (link && !mayNavigate(onNavigate, link.href, link.target === '_blank')) event.preventDefault();
+  };
+  const finishLoading = () => {
+    const state = pages.current;
+    if (!state.isMoving) state.count = ++state.position;
+    state.isMoving = false;
+    const content = frame.current ? openDocument(frame.current) : undefined;
+    content?.addEventListener('click', askAboutLinks);
+    onLocation?.({
+      address: content?.location.href ?? address,
+      title: content?.title ?? '',
+      canGoBack: state.position > 1,
+      canGoForward: state.position < state.count,
+    });
+    onLoadEnd?.();
+  };
+
+  return (
+    <View style={[styles.page, style]}>
+      <iframe
+        key={reloads}
+        ref={frame}
+        {...page}
+        title={accessibilityLabel ?? 'Page'}
+        allow={playsVideo ? 'autoplay; fullscreen; encrypted-media; picture-in-picture' : 'fullscreen'}
+        scrolling={allowsScrolling ? undefined : 'no'}
+        style={{border: 0, width: '100%', height: '100%', background: isTransparent ? 'none' : '#fff'}}
+        onLoad={finishLoading}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({page: {flex: 1, overflow: 'hidden'}});

@@ -1,0 +1,58 @@
+import {ImageManipulator, SaveFormat} from 'expo-image-manipulator';
+import {
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+} from 'expo-image-picker';
+
+import {type MediaPickerModule, type MediaRequest} from './mediaPicker.types';
+import {middleCut} from './middleCut';
+import {keepPickedFile} from './pickedFiles';
+
+function optionsOf({mediaType, crop, duration}: MediaRequest): ImagePickerOptions {
+  const mediaTypes: ImagePickerOptions['mediaTypes'] =
+    mediaType === 'any' ? ['images', 'videos'] : mediaType === 'photo' ? ['images'] : ['videos'];
+  return {
+    mediaTypes,
+    allowsEditing: Boolean(crop) && mediaType !== 'video',
+    aspect: typeof crop === 'object' ? [crop.width, crop.height] : undefined,
+    videoMaxDuration: duration && Math.floor(duration / 1000),
+  };
+}
+
+/** The system's cropper keeps to the shape only; the picture gets its exact size here. */
+async function cropTo(size: {width: number; height: number}, {uri, width, height, mimeType}: ImagePickerAsset) {
+  const cut = middleCut({width, height}, size);
+  const picture = await ImageManipulator.manipulate(uri)
+    .crop({originX: cut.x, originY: cut.y, width: cut.width, height: cut.height})
+    .resize(size)
+    .renderAsync();
+  const isPng = mimeType === 'image/png';
+  const saved = await picture.saveAsync({format: isPng ? SaveFormat.PNG : SaveFormat.JPEG, compress: 0.9});
+  return {...size, uri: saved.uri, mime: isPng ? 'image/png' : 'image/jpeg'};
+}
+
+export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
+  try {
+    const pick = request.source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+    const {assets} = await pick(optionsOf(request));
+    const asset = assets?.[0];
+    if (!asset) return undefined;
+    const {uri, width, height, type, fileName} = asset;
+    const isVideo = type === 'video';
+    // The system limits what is recorded, not what is chosen.
+    if (isVideo && request.duration && (asset.duration ?? 0) > request.duration + 999) {
+      request.onTooLong?.();
+      return undefined;
+    }
+    const mime = asset.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
+    const taken =
+      typeof request.crop === 'object' && !isVideo ? await cropTo(request.crop, asset) : {uri, width, height, mime};
+    const path = await keepPickedFile(taken.uri, taken.mime);
+    return {path, mime: taken.mime, width: taken.width, height: taken.height, filename: fileName ?? undefined};
+  } catch (error) {
+    console.warn('Nothing was picked', error);
+    return undefined;
+  }
+};

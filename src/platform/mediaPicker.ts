@@ -1,3 +1,0 @@
-import {type MediaPickerModule} from './mediaPicker.types';
-
-export declare const pickMedia: MediaPickerModule['pickMedia'];

@@ -1,0 +1,8 @@
+import {type TextStyle, type ViewStyle} from 'react-native';
+
+export interface TextFieldModule {
+  /** What a platform's text field needs to sit in a row that draws its frame. */
+  textFieldStyle: TextStyle;
+  /** Marks the frame of the field that is being typed into, where the system itself doesn't. */
+  focusMark(colour: string): ViewStyle | undefined;
+}

@@ -1,0 +1,12 @@
+import {type TextStyle} from 'react-native';
+
+import {type TextFieldModule} from './textField.types';
+
+/** The frame shows the focus in place of the field, and several lines make it grow as they do on the phone. */
+export const textFieldStyle = {outlineStyle: 'none', fieldSizing: 'content'} as unknown as TextStyle;
+
+export const focusMark: TextFieldModule['focusMark'] = colour => ({
+  outlineStyle: 'solid',
+  outlineWidth: 2,
+  outlineColor: colour,
+});
