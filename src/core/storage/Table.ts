@@ -27,8 +27,19 @@ function planOf([name, property]: [string, ColumnType | Column]) {
   const column: Column = typeof property === 'string' ? {type: property} : property;
   const {sqlType, empty, encode, decode} = kCodecs[column.type.replace('?', '') as Kind];
   const {default: fallback = empty ?? (column.type.endsWith('?') ? null : undefined)} = column;
-  const {searched = false, neverStored = false, indexed = false} = column;
-  return {name, sqlType, encode, decode, searched, neverStored, indexed, fallback, isNormName: name === '_normName'};
+  const {searched = false, neverStored = false, indexed = false, lowerCaseOf} = column;
+  return {
+    name,
+    /** The member of a row that it takes its value from. */
+    source: lowerCaseOf ?? name,
+    encode: lowerCaseOf ? (value: unknown) => (typeof value === 'string' ? value.toLowerCase() : undefined) : encode,
+    decode,
+    sqlType,
+    searched,
+    neverStored,
+    indexed,
+    fallback,
+  };
 }
 
 type ColumnPlan = ReturnType<typeof planOf>;
@@ -65,13 +76,15 @@ export class Table {
   }
 
   /** Throws a `RowError` for a value that doesn't fit. Members of `extra` win over those of the row. */
-  encode(row: Row, extra: Row = {}): EncodedRow {
+  encode(row: Row, extra?: Row): EncodedRow {
     const values: SqlValue[] = [];
     let given = 0;
     let missing: string | undefined;
-    this.plans.forEach((plan, index) => {
-      const source = plan.isNormName ? 'name' : plan.name;
-      const value = source in extra ? extra[source] : row[source];
+    // Thousands of rows pass here while the user waits, hence the plain loop.
+    for (let index = 0; index < this.plans.length; index++) {
+      const plan = this.plans[index];
+      const {source} = plan;
+      const value = extra && source in extra ? extra[source] : row[source];
       let stored: SqlValue | undefined;
       if (value === undefined || value === null || plan.neverStored) {
         stored = fallbackOf(plan);
@@ -80,12 +93,11 @@ export class Table {
       } else {
         stored = plan.encode(value);
         if (stored === undefined) throw new RowError(`${this.name}.${plan.name} can't hold a ${typeof value}`);
-        if (plan.isNormName) stored = String(stored).toLowerCase();
       }
       if (value !== undefined && !plan.neverStored) given |= 1 << index;
       values.push(stored ?? null);
       if (plan.searched) values.push(typeof stored === 'string' ? storedFold(stored) : null);
-    });
+    }
     return {values, given, missing};
   }
 

@@ -16,6 +16,8 @@ export interface Column {
   indexed?: true;
   /** Keeps what "contains" and the order need of texts with letters beyond a to z. */
   searched?: true;
+  /** Follows another column, in small letters. */
+  lowerCaseOf?: string;
   /** A secret of the back end's rows: the column stays empty. */
   neverStored?: true;
   /** What a new row gets when it brings no value; a function is asked for each row. */
