@@ -6,6 +6,8 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
+import {hasScreen} from './routes';
+
 /** The app's navigation container, bound by the navigation root. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
@@ -21,12 +23,19 @@ interface Navigation {
   dispatch(action: NavigationAction): void;
 }
 
+/** A screen that the app lacks, also one within an inner navigator, is not opened. */
+function canOpen(name: string, params?: object): boolean {
+  const isNavigator = name === 'Home' || name === 'Common';
+  const inner = isNavigator && (params as {screen?: string} | undefined)?.screen;
+  return hasScreen(name) && (!inner || hasScreen(inner));
+}
+
 /** Adds a screen, unless one of that name is the one shown: that one takes the new parameters. */
 export function navigateWith(navigation: Navigation, name: string, params?: object, options?: NavigateOptions): void {
-  navigation.dispatch(CommonActions.navigate({name, params, ...options}));
+  if (canOpen(name, params)) navigation.dispatch(CommonActions.navigate({name, params, ...options}));
 }
 
 /** Always adds a screen. */
 export function pushWith(navigation: Navigation, name: string, params?: object): void {
-  navigation.dispatch(StackActions.push(name, params));
+  if (canOpen(name, params)) navigation.dispatch(StackActions.push(name, params));
 }

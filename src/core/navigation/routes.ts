@@ -192,6 +192,11 @@ export type EntryScreens = {Splash: undefined; Onboarding: undefined};
 export type Screens = EntryScreens & RootScreens & CommonScreens & MenuScreens;
 export type ScreenName = keyof Screens;
 
+/** The parameters can be left out where the screen needs none. */
+export type ParamsOf<Name extends ScreenName> = undefined extends Screens[Name]
+  ? [params?: Screens[Name]]
+  : [params: Screens[Name]];
+
 /** The route of a screen, for `useRoute<ScreenRoute<'NewsDetail'>>()`. */
 export type ScreenRoute<Name extends ScreenName> = RouteProp<Screens, Name>;
 

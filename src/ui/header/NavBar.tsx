@@ -1,0 +1,111 @@
+import {DrawerActions, NavigationRouteContext} from '@react-navigation/native';
+import {type ReactElement, type ReactNode, useContext} from 'react';
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {navigateWith} from '@/core/navigation/navigationRef';
+import {hasScreen} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {hideKeyboard} from '@/platform/keyboard';
+import {closeScreen, type ScreenNavigation} from '@/ui/navigation/closeScreen';
+import {NavButton} from './NavButton';
+import {NavButtonType} from './NavButtonType';
+import {NavShimmer} from './NavShimmer';
+
+export type NavBarSlot = 'left' | 'thirdRight' | 'secondRight' | 'right';
+
+export type NavBarProps = {
+  left?: NavButtonType;
+  text?: string | ReactElement;
+  /** Of the title and every glyph. */
+  color?: SKColors;
+  textAlign?: TextStyle['textAlign'];
+  /** The buttons after the title, in this order. */
+  thirdRight?: NavButtonType;
+  secondRight?: NavButtonType;
+  right?: NavButtonType;
+  /** Draws the slots whose kind is `Custom`. */
+  customButton?: (slot: NavBarSlot) => ReactNode;
+  /** Asked first at every press; true means that the screen has handled it. */
+  onPress?: (type: NavButtonType) => boolean | void;
+  /** Given by the navigator. */
+  navigation?: ScreenNavigation;
+  hideShimmer?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The screens that a button opens by itself. */
+const targets: Partial<Record<NavButtonType, 'GlobalSearch' | 'Scanner'>> = {
+  [NavButtonType.Search]: 'GlobalSearch',
+  [NavButtonType.QR]: 'Scanner',
+};
+
+/** The header of every screen. */
+export function NavBar({
+  left = NavButtonType.Back,
+  text = '',
+  color = SKColors.grey500,
+  textAlign = 'left',
+  thirdRight,
+  secondRight,
+  right,
+  customButton,
+  onPress,
+  navigation,
+  hideShimmer = false,
+  style,
+}: NavBarProps) {
+  useContext(ThemeContext);
+  const key = useContext(NavigationRouteContext)?.key;
+
+  const press = (type: NavButtonType) => {
+    if (onPress?.(type)) return;
+    if (type === NavButtonType.Menu) hideKeyboard();
+    if (!navigation) return;
+    if (type === NavButtonType.Menu) navigation.dispatch(DrawerActions.toggleDrawer());
+    if (type === NavButtonType.Back || type === NavButtonType.Cross) closeScreen(navigation, key);
+    if (targets[type]) navigateWith(navigation, targets[type]);
+  };
+  const slot = (name: NavBarSlot, type = NavButtonType.None) => {
+    if (type === NavButtonType.Custom) return customButton?.(name);
+    const target = targets[type];
+    const isOffered = !target || onPress || hasScreen(target);
+    return isOffered && <NavButton type={type} color={color} onPress={press} />;
+  };
+
+  return (
+    <SafeAreaView edges={['top']} style={[BackgroundColor(), style]}>
+      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+        {slot('left', left)}
+        {typeof text === 'string' ? (
+          <SKTextLabel
+            text={text}
+            fontType="medium"
+            fontSize={SKFontSize.size18}
+            numberOfLines={2}
+            color={color}
+            textAlign={textAlign}
+            shouldParse
+            accessibilityRole="header"
+            style={[CommonStyles.flexOne, styles.title]}
+          />
+        ) : (
+          text
+        )}
+        {slot('thirdRight', thirdRight)}
+        {slot('secondRight', secondRight)}
+        {slot('right', right)}
+      </View>
+      {!hideShimmer && <NavShimmer />}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {minHeight: 60, paddingHorizontal: 4},
+  title: {marginHorizontal: 12},
+});

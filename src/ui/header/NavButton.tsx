@@ -1,0 +1,37 @@
+import {StyleSheet} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {getButtonLabel, getButtonText, NavButtonType} from './NavButtonType';
+
+type NavButtonProps = {
+  type?: NavButtonType;
+  onPress: (type: NavButtonType) => void;
+  color?: SKColors;
+  /** Stands in place of the glyph. */
+  text?: string;
+};
+
+export function NavButton({type = NavButtonType.None, onPress, color, text}: NavButtonProps) {
+  if (type === NavButtonType.None) return null;
+  return (
+    <CustomButton
+      disableEffect
+      accessibilityLabel={text ?? getButtonLabel(type)}
+      onPress={() => onPress(type)}
+      style={[CommonStyles.flexCenter, styles.button]}
+    >
+      <SKTextLabel
+        text={text ?? getButtonText(type)}
+        fontFamily={text === undefined ? 'icon' : undefined}
+        fontSize={SKFontSize.size16}
+        color={color ?? (text === undefined ? undefined : SKColors.theme)}
+      />
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({button: {minHeight: 60, minWidth: 40, paddingHorizontal: 12}});

@@ -1,0 +1,14 @@
+import {type HeaderRenderer} from '@/ui/navigation/useRootNavigation';
+import {GradientNavBar} from './GradientNavBar';
+import {NavBar, type NavBarProps} from './NavBar';
+
+export type HeaderRecord = NavBarProps & {
+  /** Lets the screen show through under a fading theme colour. */
+  gradient?: boolean;
+};
+
+/** A screen's header, for its options or for `setHeader`. What the navigator gives wins over the screen's own props. */
+export function navBarWithProps({gradient = false, ...props}: HeaderRecord): HeaderRenderer {
+  const Bar = gradient ? GradientNavBar : NavBar;
+  return given => <Bar {...props} {...given} />;
+}

@@ -1,0 +1,32 @@
+import {NavigationRouteContext, useNavigation} from '@react-navigation/native';
+import {type ReactNode, useContext, useMemo} from 'react';
+
+import {type NavigateOptions, navigateWith, pushWith} from '@/core/navigation/navigationRef';
+import {type ParamsOf, type ScreenName} from '@/core/navigation/routes';
+import {closeScreen, type ScreenNavigation} from './closeScreen';
+
+/** Draws a header from what the navigator knows of the screen. */
+export type HeaderRenderer = (props: object) => ReactNode;
+
+/** The way on and back for every screen inside an event, and for its overlays. */
+export function useRootNavigation() {
+  const navigation = useNavigation<ScreenNavigation>();
+  const key = useContext(NavigationRouteContext)?.key;
+  return useMemo(
+    () => ({
+      navigate: <Name extends ScreenName>(
+        name: Name,
+        ...[params, options]: [...ParamsOf<Name>, options?: NavigateOptions]
+      ) => navigateWith(navigation, name, params, options as NavigateOptions | undefined),
+      /** Adds a screen also when one of that name is open. */
+      push: <Name extends ScreenName>(name: Name, ...[params]: ParamsOf<Name>) => pushWith(navigation, name, params),
+      /** Removes the screen that calls it, wherever it lies. */
+      goBack: () => closeScreen(navigation, key),
+      setHeader: (header: HeaderRenderer) => navigation.setOptions({header}),
+      showHeader: (headerShown: boolean) => navigation.setOptions({headerShown}),
+      /** Lays the parameters over those that the screen has. */
+      setParams: (params: object) => navigation.setParams(params),
+    }),
+    [navigation, key],
+  );
+}

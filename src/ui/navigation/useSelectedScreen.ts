@@ -1,0 +1,85 @@
+import {useMemo} from 'react';
+import {useStore} from 'react-redux';
+
+import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
+import {EVENT_CONSTANTS, LOGIN_MANDATORY_ROUTES} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {type NavigateOptions} from '@/core/navigation/navigationRef';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type RootScreens} from '@/core/navigation/routes';
+import {type AdRecord} from '@/core/records/eventRecords';
+import {afterInteractions} from '@/core/ui/afterInteractions';
+import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
+import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
+import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
+import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
+import {mapEventMenuRoutesToDrawer} from '@/state/dictionaries/mapEventMenuRoutesToDrawer';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {type RootState} from '@/state/store';
+import {hasMenuScreen, isOverMenu, screensOverMenu} from './menuTarget';
+import {openSessionWithId} from './sessionOpener';
+import {useRootNavigation} from './useRootNavigation';
+
+/** The side menu slides shut meanwhile. */
+const MOVE_DELAY = 300;
+
+/** The one way into menu entries, from whatever offers them, and to what an advertisement leads to. */
+export function useSelectedScreen() {
+  const {navigate} = useRootNavigation();
+  const {logEvent} = useAppAnalytics();
+  const store = useStore<RootState>();
+
+  return useMemo(() => {
+    /** For "communitycategory" the id is the community's. With `flip` the page turns over to the new screen. */
+    function navigateToMenuItem(
+      type: string,
+      tabid = 0,
+      params?: object,
+      flip = false,
+      navOptions?: NavigateOptions,
+    ): void {
+      const state = store.getState();
+      if (!hasMenuScreen(type)) return;
+      if (!selIsLoggedIn(state) && LOGIN_MANDATORY_ROUTES.includes(type)) return Events.trigger(EventNames.OpenSignIn);
+      if (type === 'communitycategory') return navigate('CommunityDetails', {id: tabid});
+      if (isOverMenu(type)) return navigate(screensOverMenu[type], undefined);
+
+      const tab = selMenuTabs(state).find(entry => (tabid ? entry.tabid === tabid : entry.type === type));
+      if (!tab && type !== 'home') return;
+
+      const target =
+        tab && type !== 'home'
+          ? {
+              screen: mapEventMenuRoutesToDrawer(tab.type),
+              params: {navId: `${tab.tabid}`, title: tab.name, ...params},
+            }
+          : {screen: 'Overview'};
+      if (flip) Events.trigger(EventNames.DoFlipAnimation);
+      setTimeout(() => navigate('Home', target as RootScreens['Home'], navOptions), flip ? 0 : MOVE_DELAY);
+      EVENT_CONSTANTS.fetchOnFocus = true;
+
+      const stay = currentStay();
+      afterInteractions(() => {
+        if (isCurrentStay(stay)) store.dispatch(setSelectedMenu({tabid: tab?.tabid ?? 0, type}));
+      });
+    }
+
+    function navigateForAdvertisment(ad: AdRecord): void {
+      const {advtid, screen, externallink, relatedid, internalscreen} = ad;
+      logEvent({type: 'ad_click', id: advtid, screen});
+      if (externallink) return void NavigationUtil.openURL(externallink);
+      if (!relatedid) return navigateToMenuItem(internalscreen ?? '');
+
+      if (internalscreen === 'exhibitor') navigate('ExhibitorDetails', {id: relatedid});
+      if (internalscreen === 'sponsor') navigate('SponsorDetails', {id: relatedid});
+      if (internalscreen === 'schedule') openSessionWithId(relatedid);
+      if (internalscreen === 'speaker') {
+        const speakerDetails = selSpeakerById(store.getState(), {id: relatedid});
+        if (speakerDetails) navigate('SingleSpeaker', {speakerDetails});
+      }
+    }
+
+    return {navigateToMenuItem, navigateForAdvertisment};
+  }, [navigate, logEvent, store]);
+}
