@@ -27,6 +27,13 @@ export function picture(width, height, ...body) {
   return {width, height, body: body.flat(Infinity).join('')};
 }
 
+/** A small drawing that some screens also show large, so that it is kept at twice the pixels. */
+export const detailed = drawing => ({...drawing, detail: 2});
+
+/** Names the pictures of one folder by their files. */
+export const under = (folder, pictures) =>
+  Object.fromEntries(Object.entries(pictures).map(([key, drawing]) => [`${folder}/${key}`, drawing]));
+
 export function tag(name, attributes, ...children) {
   const written = Object.entries(attributes)
     .filter(([, value]) => value !== undefined)

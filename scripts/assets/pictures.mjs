@@ -41,7 +41,7 @@ try {
   for (const [name, picture] of Object.entries(allPictures)) {
     if (!name.includes(wanted)) continue;
     // Pictures of the app are kept at three times their size; the launcher's are PNG files in pixels.
-    const scale = picture.png ? 1 : 3;
+    const scale = picture.png ? 1 : 3 * (picture.detail ?? 1);
     const [width, height] = [Math.round(picture.width * scale), Math.round(picture.height * scale)];
     const type = picture.png ? 'image/png' : 'image/webp';
     // A quality of 1 keeps every pixel, which small drawings need and large ones would pay for dearly.

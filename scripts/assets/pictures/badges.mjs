@@ -1,4 +1,4 @@
-import {circle, fade, glyph, group, ink, mark, picture, polar, shape} from '../kit.mjs';
+import {circle, detailed, fade, glyph, ink, mark, picture, polar, shape} from '../kit.mjs';
 
 /** What each kind of challenge rewards: the drawing, the colour and a small second drawing. */
 const kinds = {
@@ -60,8 +60,7 @@ function badge(icon, tone, small) {
     }),
     small && [circle(37, 36, 9.5, color), circle(37, 36, 8, ink.paper), mark(`bold:${small}`, 37, 36, 11.5, color)],
   ];
-  // Also shown large when a challenge is complete.
-  return picture(96, 96, group('scale(2)', drawing.filter(Boolean)));
+  return detailed(picture(48, 48, drawing.filter(Boolean)));
 }
 
 export const badges = {

@@ -1,6 +1,6 @@
 // The grounds of the cards that people share. A card is a square of 100 by 100 here. Its lower layers
 // take the event's colour, so they are shapes in black, whose lighter parts become a lighter tone.
-import {box, circle, group, ink, line, picture, rays, shape} from '../kit.mjs';
+import {box, circle, group, ink, line, picture, rays, shape, under} from '../kit.mjs';
 
 const tint = '#000';
 const tone = opacity => ({fill: tint, 'fill-opacity': opacity});
@@ -57,25 +57,22 @@ const attendee = {
     line('M50,51V58', ink.paper, 0.4, {'stroke-opacity': 0.6}),
     dots(80, 90, 5, 2, light(0.5)),
   ),
-  pa3: card(
-    shape('M0,0H100V56C84,68,66,72,50,72S16,68,0,56Z', tone(0.28)),
-    shape('M0,0H100V50C84,62,66,66,50,66S16,62,0,50Z', tint),
-  ),
+  // Their upper layers bring the white ground of the black words, whatever lies below the card.
+  pa3: card(all(tint)),
   pa3a: card(
+    shape('M0,50C16,62,34,66,50,66S84,62,100,50V100H0Z', light(0.72)),
+    shape('M0,56C16,68,34,72,50,72S84,68,100,56V100H0Z', ink.paper),
     circle(98, 4, 22, light(0.1)),
     circle(4, 46, 12, light(0.1)),
     dots(82, 40, 4, 3, light(0.5)),
     circle(49, 57, 18, ink.paper),
   ),
-  pa4: card(
-    shape('M0,0H100V42A50,22,0,0,1,0,42Z', tone(0.3)),
-    shape('M0,0H100V37A50,22,0,0,1,0,37Z', tint),
-    shape('M0,100V82A30,18,0,0,1,34,100Z', tone(0.3)),
-  ),
+  pa4: card(all(tint)),
   pa4a: card(
+    shape('M0,37A50,22,0,0,0,100,37V100H34A30,18,0,0,0,0,82Z', light(0.7)),
+    shape('M0,42A50,22,0,0,0,100,42V100H34A30,18,0,0,0,0,82Z', ink.paper),
     circle(4, 4, 18, light(0.1)),
     circle(97, 30, 11, light(0.1)),
-    dots(6, 50, 4, 3, {fill: ink.slateSoft}),
     circle(50.5, 55.5, 17.5, ink.paper),
   ),
 };
@@ -159,10 +156,11 @@ const session = {
   ps7: card(shape('M0,58C24,48,70,66,100,54V100H0Z', tone(0.3)), shape('M0,64C24,54,70,72,100,60V100H0Z', tint)),
   ps7a: card(circle(90, 96, 22, light(0.12)), dots(6, 92, 8, 1, light(0.5))),
   ps8: card(around(photoLeft, tint)),
-  ps8a: card(rays(100, 0, 120, 26, light(0.06)), circle(100, 0, 24, light(0.12))),
+  ps8a: card(rays(100, 0, 150, 26, light(0.06)), circle(100, 0, 24, light(0.12))),
 };
 
-const under = (area, pictures) =>
-  Object.fromEntries(Object.entries(pictures).map(([key, drawing]) => [`promotions/${area}/${key}`, drawing]));
-
-export const cards = {...under('attendee', attendee), ...under('exhibitor', exhibitor), ...under('session', session)};
+export const cards = {
+  ...under('promotions/attendee', attendee),
+  ...under('promotions/exhibitor', exhibitor),
+  ...under('promotions/session', session),
+};

@@ -1,4 +1,4 @@
-import {box, circle, glow, group, ink, line, mark, picture, polar, rays, shape} from '../kit.mjs';
+import {box, circle, detailed, glow, group, ink, line, mark, picture, polar, rays, shape} from '../kit.mjs';
 
 const gold = '#f7b547';
 const goldSoft = '#fbd58d';
@@ -72,13 +72,15 @@ const crown = picture(
   ]),
 );
 
-const coin = picture(
-  30,
-  30,
-  circle(15, 15, 14.5, goldDeep),
-  circle(15, 14, 13.5, gold),
-  circle(15, 14, 10, goldSoft),
-  mark('fill:star', 15, 14, 15, goldDeep),
+const coin = detailed(
+  picture(
+    15,
+    15,
+    circle(7.5, 7.5, 7.2, goldDeep),
+    circle(7.5, 7, 6.8, gold),
+    circle(7.5, 7, 5, goldSoft),
+    mark('fill:star', 7.5, 7, 7.5, goldDeep),
+  ),
 );
 
 const gamediamond = picture(
@@ -118,7 +120,8 @@ const questray = picture(
   ]),
 );
 
-const state = (icon, color) => picture(48, 48, circle(24, 24, 24, color), mark(`bold:${icon}`, 24, 24, 27, ink.paper));
+const state = (icon, color) =>
+  detailed(picture(24, 24, circle(12, 12, 12, color), mark(`bold:${icon}`, 12, 12, 13.5, ink.paper)));
 
 /** A sprig that rises from the foot of the cup at one side. */
 function laurel(side) {
@@ -139,7 +142,7 @@ function laurel(side) {
 const winners = picture(
   336,
   312,
-  group('translate(168 306) scale(0.82)', laurel(1), laurel(-1), cup()),
+  group('translate(168 300) scale(0.8)', laurel(1), laurel(-1), cup()),
   confetti([
     [24, 286],
     [52, 262],

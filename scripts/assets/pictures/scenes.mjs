@@ -1,4 +1,4 @@
-import {box, circle, ellipse, fade, group, ink, line, picture, shape, veil} from '../kit.mjs';
+import {box, circle, ellipse, fade, group, ink, line, picture, shape, under, veil} from '../kit.mjs';
 import {person} from '../people.mjs';
 
 const paper = '#f7f9fb';
@@ -200,16 +200,14 @@ const noAccess = scene(
   plant(31, 133),
 );
 
-export const scenes = Object.fromEntries(
-  Object.entries({
-    noAccess,
-    noExhibitors,
-    noGallery,
-    noMessages,
-    noNews,
-    noNotes,
-    noNotifications,
-    noSchedule,
-    noUsers,
-  }).map(([key, drawing]) => [`blank-contents/${key}`, drawing]),
-);
+export const scenes = under('blank-contents', {
+  noAccess,
+  noExhibitors,
+  noGallery,
+  noMessages,
+  noNews,
+  noNotes,
+  noNotifications,
+  noSchedule,
+  noUsers,
+});

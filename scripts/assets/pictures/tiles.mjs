@@ -1,4 +1,4 @@
-import {box, circle, fade, glyph, group, ink, mark, picture, shape, text} from '../kit.mjs';
+import {box, circle, detailed, fade, glyph, ink, mark, picture, shape, text} from '../kit.mjs';
 
 const each = (table, draw) => Object.fromEntries(Object.entries(table).map(([key, row]) => draw(key, ...[row].flat())));
 
@@ -32,27 +32,26 @@ const grounds = {
   dark: {warm: ['#4a3a35', '#f3e3d6', '#c9743a'], cool: ['#274358', '#dcebf1', '#3788a7']},
 };
 
-// Tiles also fill a whole cell, so they are kept at twice the size of the icon.
 function tile(icon, [ground, color, surface]) {
-  return picture(80, 80, group('scale(2)', box(0, 0, 40, 40, 12, ground), glyph(icon, 20, 20, 25, color, surface)));
+  return detailed(picture(40, 40, box(0, 0, 40, 40, 12, ground), glyph(icon, 20, 20, 25, color, surface)));
 }
 
 /** A solid mark that reads the same on light, dark and coloured grounds. */
-const chip = (icon, color, inner = 0.62) => [box(0, 0, 40, 40, 12, color), mark(icon, 20, 20, 40 * inner, ink.paper)];
+const chip = (icon, color) => [box(0, 0, 40, 40, 12, color), mark(icon, 20, 20, 25, ink.paper)];
 
 const contacts = {
-  weblink: 'globe-simple',
+  weblink: 'bold:globe-simple',
   facebook: 'fill:facebook-logo',
-  whatsapp: 'whatsapp-logo',
-  phonenumber: 'phone',
-  video: 'video-camera',
+  whatsapp: 'bold:whatsapp-logo',
+  phonenumber: 'bold:phone',
+  video: 'bold:video-camera',
   linkedin: 'fill:linkedin-logo',
   twitter: 'fill:twitter-logo',
-  company: 'buildings',
-  address: 'map-pin',
-  instagram: 'instagram-logo',
-  contactperson: 'user',
-  email: 'envelope-simple',
+  company: 'bold:buildings',
+  address: 'bold:map-pin',
+  instagram: 'bold:instagram-logo',
+  contactperson: 'bold:user',
+  email: 'bold:envelope-simple',
 };
 
 const notifications = {
@@ -87,11 +86,11 @@ export const tiles = {
   ...each(quickLinks, (key, icon, accent) => [`quick-links/${key}`, tile(icon, grounds.light[accent])]),
   ...each(quickLinks, (key, icon, accent) => [`quick-links/${key}_D`, tile(icon, grounds.dark[accent])]),
   ...each(contacts, (key, icon) => [`social/${key}`, picture(40, 40, chip(icon, ink.slateMid))]),
-  'browseby/browsebyaz': picture(40, 40, chip('sort-ascending', ink.cool)),
-  'browseby/browsebybooth': picture(40, 40, chip('storefront', ink.cool)),
+  'browseby/browsebyaz': picture(40, 40, chip('bold:sort-ascending', ink.cool)),
+  'browseby/browsebybooth': picture(40, 40, chip('bold:storefront', ink.cool)),
   ...each(notifications, (key, icon, color) => [
     `notification-icon/${key}`,
-    picture(40, 40, circle(20, 20, 20, color), mark(icon, 20, 20, 23, ink.paper)),
+    picture(40, 40, circle(20, 20, 20, color), mark(`bold:${icon}`, 20, 20, 23, ink.paper)),
   ]),
   ...each(fileTypes, (key, label, color) => [
     `file-icon/${key}`,
