@@ -1,4 +1,4 @@
-import {copyFile, mkdir} from 'node:fs/promises';
+import {copyFileSync, mkdirSync} from 'node:fs';
 import {createRequire} from 'node:module';
 import path from 'node:path';
 
@@ -11,10 +11,10 @@ const files = {
   'zxing_reader.wasm': 'zxing-wasm/reader/zxing_reader.wasm',
 };
 
-export async function copyPublicFiles() {
+export function copyPublicFiles() {
   const folder = path.join(root, 'public/wasm');
-  await mkdir(folder, {recursive: true});
-  for (const [name, source] of Object.entries(files)) await copyFile(require.resolve(source), path.join(folder, name));
+  mkdirSync(folder, {recursive: true});
+  for (const [name, source] of Object.entries(files)) copyFileSync(require.resolve(source), path.join(folder, name));
 }
 
-if (process.argv[1] === import.meta.filename) await copyPublicFiles();
+if (process.argv[1] === import.meta.filename) copyPublicFiles();
