@@ -1,9 +1,9 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react';
 import {Animated, type StyleProp, TextInput, View, type ViewStyle} from 'react-native';
-import {initialWindowMetrics} from 'react-native-safe-area-context';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type KeyboardFrame} from '@/platform/keyboard.types';
+import {roomBelowKeyboard} from './roomBelowKeyboard';
 import {SKKeyboardEvents} from './SKKeyboardEvents';
 
 export type SKKeyboardAvoidingViewProps = {
@@ -47,7 +47,7 @@ export function SKKeyboardAvoidingView({enabled = true, style, children, ...opti
         grow(frame.height, frame.duration);
       } else {
         TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, top, _width, inputHeight) => {
-          const needed = top + inputHeight + offset + MARGIN + roomBelow(frame);
+          const needed = top + inputHeight + offset + MARGIN + roomBelowKeyboard(frame);
           // The field stands where the present spacer has lifted it, so what is missing or too much adds to that.
           grow(height.current + needed - frame.screenY, RUN);
         });
@@ -82,11 +82,4 @@ export function SKKeyboardAvoidingView({enabled = true, style, children, ...opti
       <Animated.View style={{height: spacer}} />
     </View>
   );
-}
-
-/** What the system draws under the keyboard; a thin bar there counts twice. */
-function roomBelow({screenY, height}: KeyboardFrame): number {
-  if (!initialWindowMetrics) return 0;
-  const room = Math.max(0, initialWindowMetrics.frame.height - screenY - height);
-  return room < 30 ? room * 2 : room;
 }

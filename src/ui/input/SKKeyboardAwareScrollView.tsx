@@ -1,0 +1,104 @@
+import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {Animated, Easing, ScrollView, type ScrollViewProps, TextInput} from 'react-native';
+
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {roomBelowKeyboard} from '@/core/ui/roomBelowKeyboard';
+import {SKKeyboardEvents} from '@/core/ui/SKKeyboardEvents';
+import {type KeyboardFrame} from '@/platform/keyboard.types';
+
+/** `ref` is the scroll view itself, for parents that scroll to a field. */
+export type SKKeyboardAwareScrollViewRef = {ref: ScrollView | null};
+
+export type SKKeyboardAwareScrollViewProps = Omit<ScrollViewProps, 'horizontal'> & {
+  /** Room between the focused field and the keyboard. */
+  offset?: number;
+  enabled?: boolean;
+  /** Milliseconds to wait before the first keyboard. */
+  delay?: number;
+  children?: ReactNode;
+  ref?: Ref<SKKeyboardAwareScrollViewRef>;
+};
+
+/** The scroll view of forms: it keeps the field that has the focus above the keyboard. */
+export function SKKeyboardAwareScrollView({
+  offset = 30,
+  enabled = true,
+  delay = 0,
+  children,
+  onScroll,
+  ref,
+  ...scrollView
+}: SKKeyboardAwareScrollViewProps) {
+  const isFocused = useScreenFocus();
+  const [spacer] = useState(() => new Animated.Value(0));
+  const scroller = useRef<ScrollView>(null);
+  const scrolled = useRef(0);
+  const wait = useRef(delay);
+  const isScreenFocused = useRef(isFocused);
+  isScreenFocused.current = isFocused;
+  useImperativeHandle(ref, () => ({
+    get ref() {
+      return scroller.current;
+    },
+  }));
+
+  useEffect(() => {
+    if (!enabled) return undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let lastTarget = 0;
+
+    const run = (toValue: number, duration: number) =>
+      Animated.timing(spacer, {toValue, duration, easing: Easing.linear, useNativeDriver: false}).start();
+
+    const follow = (frame: KeyboardFrame) => {
+      TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, top, _width, height) => {
+        spacer.setValue(0);
+        run(frame.height, 100);
+        const target = scrolled.current + top + height + offset + roomBelowKeyboard(frame) - frame.screenY;
+        if (target < lastTarget) return;
+        lastTarget = target;
+        // The spacer has to be there before the view can scroll that far.
+        timer = setTimeout(() => scroller.current?.scrollTo({y: target, animated: true}), 300);
+      });
+    };
+    const show = (frame: KeyboardFrame) => {
+      if (!isScreenFocused.current) return;
+      clearTimeout(timer);
+      timer = setTimeout(() => follow(frame), wait.current);
+      wait.current = 0;
+    };
+
+    const ids = [
+      SKKeyboardEvents.addListener('show', show),
+      SKKeyboardEvents.addListener('change', show),
+      SKKeyboardEvents.addListener('hide', ({duration}) => {
+        clearTimeout(timer);
+        lastTarget = 0;
+        run(0, duration);
+      }),
+    ];
+    return () => {
+      clearTimeout(timer);
+      ids.forEach(id => SKKeyboardEvents.removeListener(id));
+    };
+  }, [enabled, offset, spacer]);
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      // A touch on a button below the field presses it at once instead of only hiding the keyboard.
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      {...scrollView}
+      ref={scroller}
+      onScroll={event => {
+        scrolled.current = event.nativeEvent.contentOffset.y;
+        onScroll?.(event);
+      }}
+    >
+      {children}
+      <Animated.View style={{height: spacer}} />
+    </ScrollView>
+  );
+}
