@@ -20,10 +20,12 @@ export class Refusal {
  */
 export function fakeBackEnd(answer: (request: SentRequest) => unknown = () => ({resource: []})): SentRequest[] {
   const sent: SentRequest[] = [];
-  globalThis.fetch = (async (address: string, {method, body}: {method: string; body?: string}) => {
+  globalThis.fetch = (async (address: string, {method, body = '{}'}: {method: string; body?: string | FormData}) => {
     const {pathname, searchParams} = new URL(address, 'http://back.end/');
-    const path = pathname.replace(/^\/(undefined)?/, '');
-    const request = {method, path, query: Object.fromEntries(searchParams), body: JSON.parse(body ?? '{}')};
+    const path = pathname.slice(1);
+    const fields =
+      typeof body === 'string' ? JSON.parse(body) : Object.fromEntries(body as unknown as Iterable<[string, unknown]>);
+    const request = {method, path, query: Object.fromEntries(searchParams), body: fields};
     sent.push(request);
     const reply = await answer(request);
     const refusal = reply instanceof Refusal ? reply : undefined;
