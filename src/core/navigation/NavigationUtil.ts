@@ -7,6 +7,7 @@ import {devLog} from '@/core/devLog';
 import {canOpenAddress, openAddress, openLocalFile} from '@/platform/openAddress';
 
 import {type NavigateOptions, navigateWith, navigationRef, pushWith} from './navigationRef';
+import {type ParamsOf, type RootScreens} from './routes';
 
 function outermostStack() {
   return navigationRef.isReady() ? navigationRef.getRootState() : undefined;
@@ -14,24 +15,32 @@ function outermostStack() {
 
 /** Moves the user from code that is not a screen. While the app has no navigator, nothing happens. */
 export class NavigationUtil {
-  static navigate(name: string, params?: object, options?: NavigateOptions): void {
-    if (navigationRef.isReady()) navigateWith(navigationRef, name, params, options);
+  static navigate<Name extends keyof RootScreens>(
+    name: Name,
+    ...[params, options]: [...ParamsOf<Name>, options?: NavigateOptions]
+  ): void {
+    if (navigationRef.isReady()) navigateWith(navigationRef, name, params, options as NavigateOptions);
   }
 
-  static push(name: string, params?: object): void {
+  static push<Name extends keyof RootScreens>(name: Name, ...[params]: ParamsOf<Name>): void {
     if (navigationRef.isReady()) pushWith(navigationRef, name, params);
   }
 
   /** Returns to the open screen of that name whose parameters have the same value under `key`, or adds one. */
-  static pushOrNavigate(name: string, params: object, key: string): void {
+  static pushOrNavigate<Name extends keyof RootScreens>(
+    name: Name,
+    params: RootScreens[Name] & object,
+    key: keyof (RootScreens[Name] & object),
+  ): void {
     const root = outermostStack();
     if (!root) return;
-    const valueIn = (record: object | undefined) => (record as Record<string, unknown> | undefined)?.[key] ?? undefined;
+    const valueIn = (record: object | undefined) =>
+      (record as Record<PropertyKey, unknown> | undefined)?.[key] ?? undefined;
     const index = root.routes.findLastIndex(route => route.name === name && valueIn(route.params) === valueIn(params));
-    if (index < 0) return NavigationUtil.push(name, params);
+    if (index < 0) return pushWith(navigationRef, name, params);
     const above = root.routes.length - 1 - index;
     if (above) navigationRef.dispatch({...StackActions.pop(above), target: root.key});
-    NavigationUtil.navigate(name, params);
+    navigateWith(navigationRef, name, params);
   }
 
   static goBack(): void {

@@ -116,6 +116,7 @@ function openLeaderboard(isAsked: boolean): void {
   const tab = store.getState().appEvent.appTabs.find(({taborder, type}) => taborder < 99 && type === 'gamification');
   if (!isAsked || !tab) return;
   const {tabid, type, name} = tab;
-  NavigationUtil.navigate('Gamification', {title: name, navId: tabid});
+  const params = {title: name, navId: `${tabid}`};
+  NavigationUtil.navigate('Home', {screen: 'Gamification', params}, {pop: true});
   store.dispatch(setSelectedMenu({tabid, type}));
 }
