@@ -125,6 +125,14 @@ test('changes wait for a pause, those of the check-in queue do not', () => {
   expect(saved().kioskCheckinUserQueue).toEqual([checkin]);
 });
 
+test('nothing waits once the app goes to the background', () => {
+  const {store} = firstRun();
+  store.dispatch(toggleMute(true));
+  jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(createStore().store.getState().appSettings.muteAudio).toBe(true);
+});
+
 test('one changed attendee writes one part of the directory', () => {
   const launch = firstRun();
   const set = jest.spyOn(keyValueStore, 'set');

@@ -74,7 +74,7 @@ export const appEventSlice = createSlice({
       .addMatcher(fulfilled('exitFromEvent'), () => initialState)
       .addMatcher(fulfilled<{event: EventRecord}>('updateEventInfo'), (state, {payload}) => {
         state.insideEvent = true;
-        state.eventInfo = payload.event;
+        state.eventInfo = {...payload.event};
       })
       .addMatcher(fulfilled<EventGuideRecord[]>('appEvent/fetchEventGuide'), (state, {payload}) => {
         state.eventGuide = payload;

@@ -8,6 +8,7 @@ import {openRealmInstance} from '@/core/storage/database';
 import {pauseLiveRows, resumeLiveRows} from '@/core/storage/liveRows';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {buildValue} from '@/platform/buildConfig';
+import {crashReports} from '@/platform/crashReports';
 import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {endStay} from '@/state/stay';
@@ -16,11 +17,17 @@ import type {AppDispatch} from '@/state/store';
 /** The event's screens leave the tree with the first drawing after the state was reset. */
 const OLD_SCREENS_MS = 100;
 
+/** A database that refuses must not hold the user in the event. */
 function emptyDatabase(): void {
   const database = openRealmInstance();
-  if (!database.isInTransaction) database.beginTransaction();
-  database.deleteAll();
-  database.commitTransaction();
+  try {
+    if (!database.isInTransaction) database.beginTransaction();
+    database.deleteAll();
+    database.commitTransaction();
+  } catch (error) {
+    if (database.isInTransaction) database.cancelTransaction();
+    crashReports.record('The database was not emptied', String(error));
+  }
 }
 
 const leave = createOperation(

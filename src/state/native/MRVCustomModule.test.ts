@@ -1,0 +1,20 @@
+import {playSound} from '@/platform/sound';
+import {toggleInteractionSound} from '@/state/appSettings/appSettingsSlice';
+import {createStore} from '@/state/store';
+import {MRVCustomModule} from './MRVCustomModule';
+
+// The test's page can't play.
+jest.mock('@/platform/sound', () => ({playSound: jest.fn()}));
+
+test('sounds follow the setting at once', () => {
+  const {store} = createStore();
+  MRVCustomModule.playLikeSound();
+  store.dispatch(toggleInteractionSound(false));
+  MRVCustomModule.playLikeSound();
+  MRVCustomModule.playBonusSound();
+  expect(jest.mocked(playSound).mock.calls).toEqual([['like']]);
+});
+
+test('a missing picture has no size', async () => {
+  expect(await MRVCustomModule.getImageSize(' ')).toEqual({width: 0, height: 0});
+});
