@@ -133,10 +133,10 @@ export function keepStateSaved(store: {
       else write(`root/${key}`, fields[field]);
     }
     if (kept.join() === recorded.join()) return;
-    // A user who left must not leave a session behind.
-    recorded.filter(field => !kept.includes(field)).forEach(field => removeField(`${slice}/${field}`));
     index = {version: VERSION, fields: {...index.fields, [slice]: kept}};
     write(INDEX_KEY, index);
+    // A user who left must not leave a session behind.
+    recorded.filter(field => !kept.includes(field)).forEach(field => removeField(`${slice}/${field}`));
   }
 
   const changedSlice = () => SAVED_SLICES.find(slice => store.getState()[slice] !== saved[slice]);
