@@ -1,8 +1,6 @@
 const paths = {
   // The build of the database that needs no file beside it.
   '^sql\\.js$': '<rootDir>/node_modules/sql.js/dist/sql-wasm-inline.js',
-  // Pictures are kept at three times their size, which only Metro knows to look for.
-  '^@/(.*)\\.webp$': '<rootDir>/src/$1@3x.webp',
   '^@/(.*)$': '<rootDir>/src/$1',
 };
 

@@ -26,7 +26,7 @@ const overlaid =
 const areaOf = name => (name.includes('/') ? name.slice(0, name.lastIndexOf('/')) : 'app');
 
 function cell(name, {width, height, png}) {
-  const file = png ? `app/${name}.png` : `images/${name}@3x.webp`;
+  const file = png ? `app/${name}.png` : `images/${name}.webp`;
   const scale = png ? 0.1 : Math.min(1, 150 / width, 190 / height);
   const size = `width:${width * scale}px;height:${height * scale}px`;
   const drawing = tinted.test(name)

@@ -48,7 +48,7 @@ try {
     const quality = picture.width * picture.height > 30_000 ? 0.9 : 1;
     const encoded = await page.evaluate(encode, [source(picture, scale), width, height, type, quality]);
     const bytes = Buffer.from(encoded, 'base64');
-    const file = path.join(assets, picture.png ? `app/${name}.png` : `images/${name}@3x.webp`);
+    const file = path.join(assets, picture.png ? `app/${name}.png` : `images/${name}.webp`);
     mkdirSync(path.dirname(file), {recursive: true});
     writeFileSync(file, bytes);
     total += bytes.length;

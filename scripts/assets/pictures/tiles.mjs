@@ -57,7 +57,7 @@ const contacts = {
 const notifications = {
   community: ['users-three', ink.warm],
   social: ['share-network', ink.warm],
-  chat: ['chat-circle-dots', ink.cool],
+  chat: ['chats-circle', ink.cool],
   gallery: ['image', ink.warm],
   session: ['calendar-dots', ink.cool],
 };

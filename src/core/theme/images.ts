@@ -256,7 +256,7 @@ export const images = {
 
 /** The picture of a key that comes from data; undefined where the group has none. */
 export function pictureOf(group: object, key: string | undefined): Picture | undefined {
-  const picture: unknown =
-    key !== undefined && Object.hasOwn(group, key) ? group[key as keyof typeof group] : undefined;
-  return typeof picture === 'object' ? undefined : (picture as Picture | undefined);
+  // "dark" names the twins of the quick links, not a picture.
+  if (key === undefined || key === 'dark' || !Object.hasOwn(group, key)) return undefined;
+  return group[key as keyof typeof group];
 }
