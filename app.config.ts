@@ -37,6 +37,41 @@ const build = Object.fromEntries(
   buildKeys.filter(key => process.env[key] !== undefined).map(key => [key, process.env[key]]),
 );
 
+const bundleId = 'com.morvella.events';
+
+const plugins: ExpoConfig['plugins'] = [
+  [
+    'expo-build-properties',
+    {
+      android: {
+        // Only a build for a server without encryption may talk to one.
+        usesCleartextTraffic: process.env.API_URL?.startsWith('http:') ?? false,
+        // Android tells an app only about the kinds of addresses named here whether something opens them.
+        manifestQueries: {
+          package: [bundleId],
+          intent: ['https', 'http', 'mailto', 'tel', 'sms', 'geo', 'market'].map(scheme => ({
+            action: 'VIEW',
+            data: {scheme},
+          })),
+        },
+      },
+    },
+  ],
+  ['expo-camera', {recordAudioAndroid: true}],
+  ['expo-audio', {enableBackgroundPlayback: false}],
+  'expo-calendar',
+  'expo-image-picker',
+  'expo-location',
+  'expo-localization',
+  ['expo-notifications', {icon: './src/assets/app/notification-icon.png'}],
+  'expo-screen-orientation',
+  ['expo-secure-store', {configureAndroidBackup: false}],
+  'expo-sqlite',
+  'expo-video',
+  './scripts/withoutBackup.js',
+  ['onesignal-expo-plugin', {mode: 'production', smallIcons: ['./src/assets/app/notification-icon.png']}],
+];
+
 const config: ExpoConfig = {
   name: process.env.MR_APP_NAME ?? 'Morvella',
   slug: 'morvella',
@@ -46,9 +81,15 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   platforms: ['android', 'web'],
   experiments: {reactCompiler: false},
-  android: {package: 'com.morvella.events', allowBackup: false},
+  android: {
+    package: bundleId,
+    allowBackup: false,
+    // Reminders ring at their minute only with the last one.
+    permissions: ['CAMERA', 'RECORD_AUDIO', 'READ_CALENDAR', 'WRITE_CALENDAR', 'SCHEDULE_EXACT_ALARM'],
+  },
+  plugins,
   web: {bundler: 'metro', output: 'single'},
-  extra: {build},
+  extra: {build, bundleId, supportsRTL: true},
 };
 
 export default config;

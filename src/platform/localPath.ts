@@ -22,7 +22,6 @@ const mimeTypes: Record<string, string> = {
   m4a: 'audio/mp4',
   mp3: 'audio/mpeg',
   wav: 'audio/wav',
-  weba: 'audio/webm',
   pdf: 'application/pdf',
   json: 'application/json',
   txt: 'text/plain',
@@ -50,5 +49,6 @@ export function mimeTypeOf(path: string): string | undefined {
 /** The usual file ending of a type such as "image/jpeg; quality=1", without the dot. */
 export function extensionOf(mime: string): string | undefined {
   const [type] = mime.split(';');
-  return Object.keys(mimeTypes).find(extension => mimeTypes[extension] === type.trim());
+  const known = Object.keys(mimeTypes).find(extension => mimeTypes[extension] === type.trim());
+  return known ?? /^\w+\/(\w+)$/.exec(type.trim())?.[1];
 }
