@@ -33,6 +33,8 @@ export class World {
   /** The paths of the demo event's own files, and those files that were made so far. */
   ownFiles?: Set<string>;
   readonly made = new Map<string, Uint8Array>();
+  /** The agenda that each person downloaded last. */
+  readonly agendas = new Map<number, {text: string; path: string}>();
   /** Names of hashtags by id, kept while the server runs. */
   readonly hashtags = new Map<string, number>();
   startedAt = Date.now();

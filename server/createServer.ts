@@ -10,6 +10,7 @@ import {type Services} from './http/services';
 import {browserApp} from './pages/browserApp';
 import {demoPages} from './pages/demoPages';
 import {allServices} from './services/allServices';
+import {sendDuePushes} from './services/pushes';
 import {type Settings} from './settings';
 import {store} from './files/store';
 import {World} from './World';
@@ -23,6 +24,7 @@ function api(world: World, services: Services): Hono {
     const service = typeof entry === 'function' ? {run: entry, access: 'session' as const} : entry;
     const [method = '', path = ''] = name.split(' ');
     routes.on(method, `/${path}`, async c => {
+      sendDuePushes(world.db);
       const answer = await service.run(await readCall(c, world, service.access));
       return answer instanceof Response ? answer : jsonReply(c, answer);
     });

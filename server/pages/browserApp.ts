@@ -2,6 +2,7 @@ import {type Context, Hono} from 'hono';
 
 import {baseOf} from '../http/readCall';
 import {type Settings} from '../settings';
+import {scriptJson} from './scriptJson';
 import {fileOf} from './serveFolder';
 
 /** The build keys of an app that runs on this server's own pages. */
@@ -22,14 +23,6 @@ function buildKeys(c: Context, settings: Settings): Record<string, string> {
     POLL_REMOTE: page('poll', '###SESSIONID###'),
     ZOOM_MEETING: page('join', '###MEETID###?u=###USERID###&n=###NAME###&e=###EMAIL###&s=###SESSIONID###&l=###LINK###'),
   };
-}
-
-/** JSON that cannot end the script in which it stands. */
-export function scriptJson(value: unknown): string {
-  return JSON.stringify(value).replace(
-    /[<>&\u2028\u2029]/g,
-    sign => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`,
-  );
 }
 
 /** The exported browser app: its page under /app/, whatever follows there, and its files. */

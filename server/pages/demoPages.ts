@@ -10,7 +10,7 @@ import {baseOf} from '../http/readCall';
 import {figuresOf} from '../services/boothFigures';
 import {registerPerson} from '../services/registration';
 import {type World} from '../World';
-import {scriptJson} from './browserApp';
+import {scriptJson} from './scriptJson';
 import {page} from './page';
 import {fileOf} from './serveFolder';
 

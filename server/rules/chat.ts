@@ -1,7 +1,7 @@
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
-import {notify} from '../notify';
-import {sameText} from '../people';
+import {notify} from '../domain/notify';
+import {maySeeSupport} from '../domain/supportAccess';
 import {type Row} from '../tables/schema';
 import {type AllRules} from '../tables/TableRules';
 import {timeText} from '../times';
@@ -26,22 +26,6 @@ export function threadExtras(call: Call, thread: Thread, withUnread: boolean) {
     chat_by_chatthreadid: latest ? [latest] : [],
     ...(withUnread && {unreadcount: unread.length}),
   };
-}
-
-/** A guest's conversation is the one from this device, with the answers to it. */
-function isFromThisDevice(call: Call, message: Row<'supportchat'>): boolean {
-  const {device} = call.request;
-  if (!device) return false;
-  if (message.isadminsent === 0) return message.device === device;
-  const before = call.db.supportchat.filter(
-    row => row.isadminsent === 0 && sameText(row.useremail, message.useremail) && row.id < message.id,
-  );
-  return before.at(-1)?.device === device;
-}
-
-export function maySeeSupport(call: Call, message: Row<'supportchat'>): boolean {
-  if (call.isAdmin) return true;
-  return call.caller?.email ? sameText(message.useremail, call.caller.email) : isFromThisDevice(call, message);
 }
 
 const answers: Record<string, string> = {accepted: 'accepted', denied: 'denied', requested: 'requested'};

@@ -1,8 +1,8 @@
 import {timeText} from '../times';
-import {type AnyRow, type Database} from '../tables/Table';
 import {type AllRules} from '../tables/TableRules';
 import {type Call} from '../http/Call';
-import {eventRow} from '../services/eventRows';
+import {questTasks} from '../domain/quests';
+import {eventRow} from '../domain/eventRows';
 
 /** Devices load the content anew when this stamp has changed. */
 export function touchEvent(call: Call): void {
@@ -36,16 +36,4 @@ export const contentRules: AllRules = {
       return {gamification_challenge_by_challengeidfk: questTasks(call, challenge.id)};
     },
   },
-  poll_questions: {
-    mayManage: (call, poll) => call.speaksAt(poll.sessionid),
-    mayCreate: (call, poll) => poll.sessionid !== undefined && call.speaksAt(poll.sessionid),
-  },
 };
-
-/** The tasks of a quest, without their answers. */
-export function questTasks({db}: {db: Database}, questid: number): AnyRow[] {
-  return db.gamification_challenge
-    .filter(row => row.challengeidfk === questid)
-    .sort((left, right) => left.displayorder - right.displayorder)
-    .map(task => db.gamification_challenge.open(task));
-}

@@ -1,4 +1,4 @@
-import {withPictures} from '../services/badges';
+import {withPictures} from '../domain/badgePictures';
 import {badgeFonts} from '../files/badgeFonts';
 import {type AllRules} from '../tables/TableRules';
 

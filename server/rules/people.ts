@@ -1,5 +1,5 @@
 import {type Call} from '../http/Call';
-import {categoryNames, columnsOfAnswers, interestsOf, publicAnswers, shiftedFor, ticketsOf} from '../people';
+import {categoryNames, columnsOfAnswers, interestsOf, publicAnswers, shiftedFor, ticketsOf} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {type AllRules, type Wish} from '../tables/TableRules';
@@ -76,17 +76,6 @@ function extras(call: Call, person: Person, {fields, query}: Wish): AnyRow {
     jobtitle,
     usercategory_name: categoryNames(db, person),
     userinterests_by_appuserid: interests,
-  };
-}
-
-/** The whole row of the caller, as sign-in, set-up and ping send it. */
-export function ownRow(call: Call, person: Person): AnyRow {
-  return {
-    ...call.db.appuser.open(person),
-    my_sessions: person.my_sessions ?? [],
-    usercategory_name: categoryNames(call.db, person),
-    userinterests_by_appuserid: interestsOf(call.db, person.appuserid).map(interestid => ({interestid})),
-    my_tickets: ticketsOf(call, person),
   };
 }
 

@@ -1,8 +1,9 @@
-import {mayQualify, maySeeScan, shownScan, team} from '../booths';
+import {mayQualify, maySeeScan, shownScan, team} from '../domain/booths';
 import {type Call} from '../http/Call';
-import {changedAnswer, newAnswer} from '../services/answers';
-import {changeMeeting} from '../services/meetingChanges';
-import {fillSeats, placeFor} from '../services/rsvp';
+import {changedAnswer, newAnswer} from '../domain/answers';
+import {changeMeeting} from '../domain/meetingChanges';
+import {questProgress, questTeam} from '../domain/quests';
+import {fillSeats, placeFor} from '../domain/rsvp';
 import {type AllRules} from '../tables/TableRules';
 
 /** Rows that only the server makes. */
@@ -74,7 +75,17 @@ export const personalRules: AllRules = {
     visible: (call, lead) => team(call).includes(lead.userid),
     mayManage: (call, lead) => team(call).includes(lead.userid),
   },
-  gamification_user_points_log: {personal: ['userid'], create: madeByServer},
+  gamification_user_points_log: {
+    personal: ['userid'],
+    visible: (_call, log) => log.completed === 1,
+    create: madeByServer,
+  },
+  gamification_quest_response: {
+    visible: (call, answer) => call.isAdmin || questTeam(call, answer.questid).includes(answer.userid),
+    userIds: call => questTeam(call, call.number('questid')),
+    replyExtras: questProgress,
+    create: madeByServer,
+  },
   ai_chatlogs: {owner: 'appuserid', personal: ['appuserid'], create: madeByServer},
   reported_contents: {
     owner: 'reported_by',

@@ -1,15 +1,12 @@
 import {type Call} from '../http/Call';
-import {notify} from '../notify';
+import {notify} from '../domain/notify';
+import {checkVote, mayModerate} from '../domain/moderation';
 import {commentLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AllRules} from '../tables/TableRules';
 import {likeRules} from './likes';
 
 const anonymous = 'Anonymous';
-
-export function mayModerate(call: Call, sessionid: number): boolean {
-  return call.isAdmin || call.speaksAt(sessionid);
-}
 
 function isOpen(call: Call, qaid: number | undefined): boolean {
   const question = call.db.live_qa.get(qaid);
@@ -39,6 +36,17 @@ function tellSpeakers(call: Call, {sessionid, question, qaid, questionedby}: Row
 }
 
 export const questionRules: AllRules = {
+  poll_questions: {
+    visible: (call, poll) => !poll.isarchived || mayModerate(call, poll.sessionid),
+    mayManage: (call, poll) => mayModerate(call, poll.sessionid),
+    mayCreate: (call, poll) => mayModerate(call, poll.sessionid ?? 0),
+  },
+  poll_results: {
+    owner: 'appuserid',
+    personal: ['appuserid'],
+    create: checkVote,
+    change: call => call.refuse(),
+  },
   live_qa: {
     guest: true,
     owner: 'questionedby',

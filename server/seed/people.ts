@@ -1,5 +1,5 @@
-import {code} from '../codes';
-import {columnsOfAnswers} from '../people';
+import {code} from '../domain/codes';
+import {columnsOfAnswers} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {accessMap} from './access';
 import {answeredProfile} from './forms';

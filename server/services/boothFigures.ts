@@ -1,4 +1,4 @@
-import {boothOf} from '../booths';
+import {boothOf} from '../domain/booths';
 import {type Call} from '../http/Call';
 import {type Services} from '../http/services';
 import {type AnyRow, type Database} from '../tables/Table';

@@ -1,9 +1,9 @@
 import {randomInt} from 'node:crypto';
 
-import {sameText} from '../people';
+import {sameText} from '../domain/people';
 import {Refusal} from '../http/Refusal';
-import {code} from '../codes';
-import {columnsOfAnswers} from '../people';
+import {code} from '../domain/codes';
+import {columnsOfAnswers} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {type World} from '../World';
 

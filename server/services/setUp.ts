@@ -1,19 +1,20 @@
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
 import {guest, type Services} from '../http/services';
-import {attendees, sameText} from '../people';
-import {ownRow} from '../rules/people';
+import {attendees, sameText, ownRow} from '../domain/people';
 import {readRows} from '../tables/reads';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {TableAccess} from '../tables/TableAccess';
 import {timeText} from '../times';
 import {categoriesOf, contentFile, exhibitorsOf, languageFor, speakersOf, sponsorsOf} from './contentFile';
-import {eventRow} from './eventRows';
+import {searchByFilters} from './directory';
+import {eventRow} from '../domain/eventRows';
 import {socialPage} from './feeds';
 import {myScans} from './scans';
 import {allSchedules, scheduleOf, scheduleTabs} from './schedules';
-import {surveysFor} from './answers';
+import {surveysFor} from '../domain/answers';
+import {rsvpMap} from '../domain/rsvp';
 
 function search(call: Call): AnyRow {
   const {searchText = '', group, language} = call.query;
@@ -49,11 +50,6 @@ function authStatus(call: Call, person: Row<'appuser'>): 'waitlist' | 'multiple'
 /** The rows that a table read with this query gives. */
 function rowsOf(call: Call, table: string, query: Record<string, string>): unknown {
   return readRows(new TableAccess(call, table), query).resource;
-}
-
-export function rsvpMap(call: Call): AnyRow {
-  const mine = call.db.session_rsvp.filter(row => row.appuserid === call.me);
-  return Object.fromEntries(mine.map(({sessionid, isrsvp}) => [sessionid, {isrsvp}]));
 }
 
 function personalContent(call: Call, person: Row<'appuser'>): AnyRow {
@@ -169,10 +165,7 @@ function analytics(call: Call): AnyRow {
 }
 
 export const setUpServices: Services = {
-  'GET get_common/search': guest(call => {
-    if (call.query.type === 'event') return search(call);
-    return {resource: []};
-  }),
+  'GET get_common/search': guest(call => (call.query.type === 'event' ? search(call) : searchByFilters(call))),
   'POST get_common/mycontent': guest(myContent),
   'GET get_common/preview': guest(preview),
   'POST get_common/ping_status': guest(pingStatus),

@@ -1,8 +1,7 @@
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
 import {guest, type Services, signIn} from '../http/services';
-import {english, parsed, sameText} from '../people';
-import {ownRow} from '../rules/people';
+import {english, parsed, sameText, ownRow} from '../domain/people';
 import {parseFilter, valuesAskedFor} from '../tables/filter';
 import {readRows} from '../tables/reads';
 import {type Row} from '../tables/schema';
@@ -10,7 +9,7 @@ import {type AnyRow} from '../tables/Table';
 import {TableAccess} from '../tables/TableAccess';
 import {MINUTE} from '../times';
 import {randomText} from '../World';
-import {eventRow} from './eventRows';
+import {eventRow} from '../domain/eventRows';
 
 type Person = Row<'appuser'>;
 
@@ -120,7 +119,8 @@ function registerDevice(call: Call): AnyRow {
   const verified = person && call.world.verified.get(person.appuserid);
   const isJustVerified =
     verified !== undefined &&
-    verified.device === device &&
+    // A sign-in page of another system does not know the device.
+    ['', device].includes(verified.device) &&
     device === call.request.device &&
     Date.now() - verified.at < 2 * MINUTE;
   const isOwn = person !== undefined && person.appuserid === call.caller?.appuserid;
@@ -159,7 +159,7 @@ function readPeople(call: Call): AnyRow {
 }
 
 /** The other events of the caller. The app wants a bare list. */
-function otherEvents(call: Call): AnyRow[] {
+export function otherEvents(call: Call): AnyRow[] {
   const {email} = call.user;
   const elsewhere = call.db.appuser.filter(
     person => person.eventid !== call.eventid && person.isactive === 1 && sameText(person.email, email),
@@ -179,5 +179,3 @@ export const signInServices: Services = {
   'GET morvella/_table/appuser_devices': signIn(devices),
   'GET insights/_table/appuser': guest(readPeople),
 };
-
-export const eventSwitching = {appuserevents_v1: otherEvents};

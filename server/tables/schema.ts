@@ -152,6 +152,8 @@ export const schema = {
     hidden: 'answer',
   }),
 
+  teams: table('id', {text: 'teamname'}),
+
   // The programme
   scheduledates: table('scheduledateid', {text: 'scheduledate', number: 'apptabid'}),
   tracks: table('scheduletrackid', {text: 'trackname', number: 'scheduledateid displayorder singlersvp'}),

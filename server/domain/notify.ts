@@ -1,5 +1,5 @@
-import {type Call} from './http/Call';
-import {type Row} from './tables/schema';
+import {type Call} from '../http/Call';
+import {type Row} from '../tables/schema';
 
 type Notice = Partial<Row<'notifications'>> & {type: string; notificationtext: string};
 

@@ -1,6 +1,6 @@
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
-import {notify} from '../notify';
+import {notify} from './notify';
 import {type Row} from '../tables/schema';
 
 type Meeting = Row<'meeting_new'>;

@@ -1,8 +1,8 @@
 import {cipherMe, shiftKey} from '@/core/common/letterShift';
 
-import {type Call, SERVER} from './http/Call';
-import {type Row} from './tables/schema';
-import {type AnyRow, type Database} from './tables/Table';
+import {type Call, SERVER} from '../http/Call';
+import {type Row} from '../tables/schema';
+import {type AnyRow, type Database} from '../tables/Table';
 
 type Person = Row<'appuser'>;
 
@@ -46,7 +46,7 @@ export function isPresent(person: Person): boolean {
 }
 
 /** Everybody who takes part in the event. */
-export function attendees(call: Call): Person[] {
+export function attendees(call: {db: Database; eventid: number}): Person[] {
   return call.db.appuser.filter(person => person.eventid === call.eventid && isPresent(person));
 }
 
@@ -104,4 +104,15 @@ export function ticketsOf(call: Call, person: Person): AnyRow[] {
       orderid,
       ticketurl: orderid ? `${SERVER}pages/order/${orderid}` : null,
     }));
+}
+
+/** The whole row of the caller, as sign-in, set-up and ping send it. */
+export function ownRow(call: Call, person: Person): AnyRow {
+  return {
+    ...call.db.appuser.open(person),
+    my_sessions: person.my_sessions ?? [],
+    usercategory_name: categoryNames(call.db, person),
+    userinterests_by_appuserid: interestsOf(call.db, person.appuserid).map(interestid => ({interestid})),
+    my_tickets: ticketsOf(call, person),
+  };
 }

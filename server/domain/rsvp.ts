@@ -1,7 +1,8 @@
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
-import {ids} from '../people';
+import {ids} from './people';
 import {type Row} from '../tables/schema';
+import {type AnyRow} from '../tables/Table';
 import {timeText} from '../times';
 
 type Session = Row<'sessions'>;
@@ -9,6 +10,12 @@ type Session = Row<'sessions'>;
 /** The app reads the code out of JSON in which every quote is written as an entity. */
 function refuse(code: string, resource?: object): never {
   throw new Refusal(JSON.stringify({code, resource}).replaceAll('"', '&quot;'));
+}
+
+/** The caller's replies: true for a seat, false for the waiting list. */
+export function rsvpMap(call: Call): AnyRow {
+  const mine = call.db.session_rsvp.filter(row => row.appuserid === call.me);
+  return Object.fromEntries(mine.map(({sessionid, isrsvp}) => [sessionid, {isrsvp}]));
 }
 
 export function seatsTaken(call: Call, sessionid: number): number {
