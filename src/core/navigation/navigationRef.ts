@@ -32,7 +32,7 @@ function canOpen(name: string, params?: object): boolean {
 
 /** Adds a screen, unless one of that name is the one shown: that one takes the new parameters. */
 export function navigateWith(navigation: Navigation, name: string, params?: object, options?: NavigateOptions): void {
-  if (canOpen(name, params)) navigation.dispatch(CommonActions.navigate({name, params, ...options}));
+  if (canOpen(name, params)) navigation.dispatch(CommonActions.navigate(name, params, options));
 }
 
 /** Always adds a screen. */

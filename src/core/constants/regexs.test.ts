@@ -1,0 +1,24 @@
+import {APP_ATTRIBUTED_REGEX, APP_REGEXS} from './regexs';
+
+it.each([
+  ['hashtag', '#one two\n#three a#no', ['#one', '#three']],
+  ['phone', 'call +49 555-123-4567 or (555)1234567, not 12345', ['+49 555-123-4567', '(555)1234567']],
+  ['email', 'to a.b+c@d-e.test, not a@b', ['a.b+c@d-e.test']],
+  ['url', 'see https://x.test/a?b=c#d, www.y.test', ['https://x.test/a?b=c#d', 'www.y.test']],
+] as const)('finds every %s', (kind, text, found) => expect(text.match(APP_REGEXS[kind])).toEqual(found));
+
+it('tells the touchable parts of a text apart by their groups', () => {
+  const text = '<&#;42;#&> wrote a@b.test, +1 555 123 4567, https://x.test and #hello';
+  const groups = [...text.matchAll(APP_ATTRIBUTED_REGEX)].map(
+    ({1: mention, 2: id, 3: email, 4: phone, 5: url, 10: tag}) => ({
+      ...{mention, id, email, phone, url, tag},
+    }),
+  );
+  expect(groups).toEqual([
+    {mention: '<&#;42;#&>', id: '42'},
+    {email: 'a@b.test'},
+    {phone: '+1 555 123 4567'},
+    {url: 'https://x.test'},
+    {tag: '#hello'},
+  ]);
+});

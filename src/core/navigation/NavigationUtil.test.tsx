@@ -1,0 +1,100 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  NavigationContainer,
+  type ParamListBase,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import {act, Fragment} from 'react';
+import {AppRegistry} from 'react-native';
+
+import {preparePlatform} from '@/platform/prepare';
+import {findRows} from '@/core/storage/liveRows';
+import {AnalyticsModel} from '@/core/storage/schemas/AnalyticsModel';
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+
+import {navigationRef} from './navigationRef';
+import {NavigationUtil} from './NavigationUtil';
+import {useBackPress} from './useBackPress';
+import {useScreenFocus} from './useScreenFocus';
+
+type Options = DefaultNavigatorOptions<ParamListBase, string | undefined, never, object, object, never>;
+
+/** The stack's own rules with the screens drawn one after the other. */
+function Screens(options: Options) {
+  const {state, descriptors, NavigationContent} = useNavigationBuilder(StackRouter, options);
+  const screens = state.routes.map(({key}) => <Fragment key={key}>{descriptors[key].render()}</Fragment>);
+  return <NavigationContent>{screens}</NavigationContent>;
+}
+const Stack = createNavigatorFactory(Screens)();
+
+const pressed: string[] = [];
+const focused: Record<string, boolean> = {};
+
+/** Takes the back key as long as its name is not "Home". */
+function Part({name}: {name: string}) {
+  focused[name] = useScreenFocus();
+  useBackPress(() => pressed.push(name) > 0 && name !== 'Home');
+  return null;
+}
+
+const Home = () => <Part name="Home" />;
+function Profile({route}: {route: {params?: {appuserid?: number}}}) {
+  useFocusAnalytics('profile', route.params?.appuserid);
+  return <Part name={`UserProfile ${route.params?.appuserid}`} />;
+}
+
+function App() {
+  return (
+    <>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="Home" component={Home} />
+          <Stack.Screen name="UserProfile" component={Profile} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <Part name="Overlay" />
+    </>
+  );
+}
+
+const stack = () =>
+  navigationRef.getRootState()?.routes.map(({name, params}) => [name, ...Object.values(params ?? {})].join(' '));
+const go = (move: () => void) => {
+  act(move);
+  return stack();
+};
+const id = (value: number) => ({appuserid: value});
+
+beforeAll(async () => {
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
+  await preparePlatform();
+});
+
+it('moves between screens from outside', () => {
+  NavigationUtil.navigate('UserProfile', id(1));
+  const rootTag = document.body.appendChild(document.createElement('div'));
+  AppRegistry.registerComponent('App', () => App);
+  act(() => AppRegistry.runApplication('App', {rootTag}));
+  expect(stack()).toEqual(['Home']);
+
+  expect(go(() => NavigationUtil.navigate('UserProfile', id(1)))).toEqual(['Home', 'UserProfile 1']);
+  expect(go(() => NavigationUtil.navigate('UserProfile', id(2)))).toEqual(['Home', 'UserProfile 2']);
+  expect(go(() => NavigationUtil.push('UserProfile', id(3)))).toEqual(['Home', 'UserProfile 2', 'UserProfile 3']);
+  expect(go(() => NavigationUtil.pushOrNavigate('UserProfile', id(2), 'appuserid'))).toEqual(['Home', 'UserProfile 2']);
+  expect(go(() => NavigationUtil.pushOrNavigate('UserProfile', id(4), 'appuserid'))).toEqual([
+    'Home',
+    'UserProfile 2',
+    'UserProfile 4',
+  ]);
+  expect(go(() => NavigationUtil.navigate('Home', {screen: 'Overview'}, {pop: true}))).toEqual(['Home Overview']);
+  expect(go(() => NavigationUtil.goBack())).toEqual(['Home Overview']);
+  go(() => NavigationUtil.push('UserProfile', id(6)));
+  expect(findRows(AnalyticsModel).map(row => row.associatedid)).toEqual([1, 2, 3, 2, 4, 6]);
+
+  pressed.length = 0;
+  act(() => void window.dispatchEvent(new KeyboardEvent('keydown', {key: 'Escape'})));
+  expect(pressed).toEqual(['Overlay']);
+  expect(focused).toMatchObject({Overlay: true, Home: false, 'UserProfile 6': true});
+});
