@@ -60,6 +60,14 @@ const plugins: ExpoConfig['plugins'] = [
   ['expo-camera', {recordAudioAndroid: true}],
   ['expo-audio', {enableBackgroundPlayback: false}],
   'expo-calendar',
+  [
+    'expo-font',
+    {
+      fonts: ['DMSans-Regular', 'DMSans-Medium', 'DMSans-Bold', 'BebasNeue-Regular', 'icomoon'].map(
+        name => `./src/assets/fonts/${name}.ttf`,
+      ),
+    },
+  ],
   'expo-image-picker',
   'expo-location',
   'expo-localization',
@@ -76,6 +84,7 @@ const config: ExpoConfig = {
   name: process.env.MR_APP_NAME ?? 'Morvella',
   slug: 'morvella',
   version: '1.0.0',
+  icon: './src/assets/app/icon.png',
   orientation: 'portrait',
   scheme: ['morvella', 'harbour'],
   userInterfaceStyle: 'automatic',
@@ -83,12 +92,17 @@ const config: ExpoConfig = {
   experiments: {reactCompiler: false},
   android: {
     package: bundleId,
+    adaptiveIcon: {
+      foregroundImage: './src/assets/app/adaptive-foreground.png',
+      monochromeImage: './src/assets/app/adaptive-monochrome.png',
+      backgroundColor: '#1c5a74',
+    },
     allowBackup: false,
     // Reminders ring at their minute only with the last one.
     permissions: ['CAMERA', 'RECORD_AUDIO', 'READ_CALENDAR', 'WRITE_CALENDAR', 'SCHEDULE_EXACT_ALARM'],
   },
   plugins,
-  web: {bundler: 'metro', output: 'single'},
+  web: {bundler: 'metro', output: 'single', favicon: './src/assets/app/icon.png'},
   extra: {build, bundleId, supportsRTL: true},
 };
 

@@ -1,6 +1,6 @@
 import {cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
 import {tmpdir} from 'node:os';
-import {join} from 'node:path';
+import {join, relative} from 'node:path';
 
 import {findBrowser} from './lib/findBrowser.mjs';
 import {buildWebApp, installPackages, main, root, run, Stop} from './lib/project.mjs';
@@ -27,9 +27,8 @@ async function jest(name, projects, env) {
 /** Generates the Android project in a copy, so that no generated folder stays behind. */
 async function generateAndroidProject() {
   const copy = mkdtempSync(join(tmpdir(), 'android-'));
-  for (const name of ['app.config.ts', 'package.json', 'tsconfig.json', 'babel.config.js', 'src/assets', 'index.ts']) {
-    cpSync(join(root, name), join(copy, name), {recursive: true});
-  }
+  const left = new Set(['node_modules', 'build', 'dist', 'android', '.git', '.expo', '.data']);
+  cpSync(root, copy, {recursive: true, filter: path => !left.has(relative(root, path))});
   symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
   const result = await run('npx', ['expo', 'prebuild', '--platform', 'android', '--no-install'], {
     cwd: copy,

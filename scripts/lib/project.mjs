@@ -49,7 +49,8 @@ export function installPackages() {
   const wanted = digest(['package-lock.json']);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Installing packages …');
-  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {cwd: root, stdio: 'inherit'});
+  const command = existsSync(inRoot('node_modules')) ? 'install' : 'ci';
+  const npm = spawnSync('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {cwd: root, stdio: 'inherit'});
   if (npm.error) throw new Stop('npm was not found; it comes with Node.js.');
   if (npm.status !== 0) throw new Stop('The packages could not be installed; npm says why above.');
   writeFileSync(stamp, wanted);
