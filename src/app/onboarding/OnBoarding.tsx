@@ -1,0 +1,4 @@
+/** Finds the event that the user came for. */
+export function OnBoarding() {
+  return null;
+}
