@@ -5,6 +5,8 @@ import {plainPath} from './localPath';
 
 export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name) => {
   const database = openDatabaseSync(name, undefined, plainPath(folder).replace(/\/$/, ''));
+  // Small writes then don't wait for the disk, and what was committed still survives a kill of the app.
+  database.execSync('PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL');
   let isOpen = true;
   return {
     get isOpen() {
