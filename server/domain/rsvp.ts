@@ -26,13 +26,13 @@ function overlap(left: Session, right: Session): boolean {
   return left.starttime_gmt < right.endtime_gmt && right.starttime_gmt < left.endtime_gmt;
 }
 
-/** A ticket allows a number of replies among its sessions; `held` are the sessions replied to so far. */
-function isTicketUsedUp(call: Call, session: Session, held: Session[]): boolean {
-  return call.db.tickets.all().some(({sessionids, rsvplimit}) => {
-    const covered = ids(sessionids);
-    if (!rsvplimit || !covered.includes(session.sessionid)) return false;
-    return held.filter(({sessionid}) => covered.includes(sessionid)).length >= rsvplimit;
-  });
+/** A ticket may allow a number of replies among its sessions; `held` are the sessions replied to so far. */
+function areTicketsUsedUp({db, me}: Call, session: Session, held: Session[]): boolean {
+  const own = db.ticketholders.filter(row => row.appuserid === me).flatMap(row => db.tickets.get(row.ticketid) ?? []);
+  const covering = own.filter(ticket => ids(ticket.sessionids).includes(session.sessionid));
+  const isUsedUp = ({sessionids, rsvplimit}: Row<'tickets'>) =>
+    rsvplimit !== null && held.filter(({sessionid}) => ids(sessionids).includes(sessionid)).length >= rsvplimit;
+  return covering.length > 0 && covering.every(isUsedUp);
 }
 
 /** A seat (true) or a place on the waiting list (false) for the caller, or a refusal with its code. */
@@ -48,7 +48,7 @@ export function placeFor(call: Call, sessionid: number): boolean {
   const mine = db.session_rsvp.filter(row => row.appuserid === call.me);
   if (mine.some(row => row.sessionid === sessionid)) refuse('already_replied');
   const held = mine.filter(row => row.isrsvp).flatMap(row => db.sessions.get(row.sessionid) ?? []);
-  if (isTicketUsedUp(call, session, held)) refuse('max_ticket_rsvp_limit_reached');
+  if (areTicketsUsedUp(call, session, held)) refuse('max_ticket_rsvp_limit_reached');
   if (held.some(other => overlap(session, other))) refuse('rsvp_not_allowed');
   const track = db.tracks.get(session.scheduletrackid);
   if (track?.singlersvp && held.some(other => other.scheduletrackid === track.scheduletrackid)) {

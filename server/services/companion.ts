@@ -62,22 +62,18 @@ function everythingKnown(call: Call): Known[] {
         text: `${row.description} ${row.location}`,
         note: `"${english(row.title)}" ${row.location ? `is in: ${english(row.location)}` : 'is in the programme'}.`,
       })),
-    ...db.doc_faqs
-      .filter(here)
-      .map(row => ({
-        item: {guideid: row.id},
-        name: row.title,
-        text: row.content,
-        note: `The event guide has this under "${row.title}".`,
-      })),
-    ...db.news
-      .filter(here)
-      .map(row => ({
-        item: {newsid: row.newsid},
-        name: english(row.newstitle),
-        text: row.newscontent,
-        note: `There is news about it.`,
-      })),
+    ...db.doc_faqs.filter(here).map(row => ({
+      item: {guideid: row.id},
+      name: row.title,
+      text: row.content,
+      note: `The event guide has this under "${row.title}".`,
+    })),
+    ...db.news.filter(here).map(row => ({
+      item: {newsid: row.newsid},
+      name: english(row.newstitle),
+      text: row.newscontent,
+      note: `There is news about it.`,
+    })),
     ...productList(call).map(row => ({
       item: {productid: row.id},
       name: String(row.title),

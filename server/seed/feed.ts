@@ -1,0 +1,320 @@
+import {type Row} from '../tables/schema';
+import {dice, HARBOUR, image, pick, type Seed} from './Seed';
+
+type Post = Partial<Row<'socialfeed'>>;
+const [ana, sam, erin, sara, adam, otto] = [9151, 9152, 9153, 9155, 9156, 9161];
+
+const picture = (name: string) => `morvella/${HARBOUR}/social/${name}.png`;
+const video = (name: string) => `morvella/${HARBOUR}/social/${name}.mp4`;
+
+/** Later posts first: the minutes since each was written. */
+const posts: [id: number, by: number, minutes: number, text: string, more?: Post][] = [
+  [
+    4001,
+    ana,
+    35,
+    'First knot of the day with <&#;9152;#&> #rope #harbour',
+    {type: 'both', attachement1: picture('knot')},
+  ],
+  [
+    4002,
+    adam,
+    1300,
+    'Welcome to the forum! Coffee is at gate 2, the programme is in your pocket, and the boat in the shed needs three hundred nails. One of them is yours.',
+    {onbehalf: 'host', pinorder: 1, attachement1: picture('welcome')},
+  ],
+  [
+    4003,
+    sam,
+    60,
+    'What shall we name the forum boat?',
+    {option1: 'Canvas', option2: 'Second Wind', option3: 'Old Friend', option4: 'Wet Foot'},
+  ],
+  [
+    4004,
+    erin,
+    1500,
+    'Which colour sells best on a grey day?',
+    {option1: 'Orange', option2: 'Blue', option3: 'Tar black'},
+  ],
+  [
+    4005,
+    otto,
+    95,
+    'The soup is ready when the flag goes up. Bring your own cup, I have run out of spoons twice. #lunch',
+    {attachement1: picture('soup')},
+  ],
+  [4006, adam, 1250, 'House rule number one: the yellow line is the edge. Please.', {onbehalf: 'host', pinorder: 2}],
+  [
+    4007,
+    sam,
+    140,
+    'Ten minutes in the boat shed, ten pictures. #boatbuilding',
+    Object.fromEntries(
+      Array.from({length: 10}, (_value, index) => [`attachement${index + 1}`, picture(`shed${index + 1}`)]),
+    ),
+  ],
+  [4008, ana, 200, 'This is what the tide looks like when you sit still. #tide', {attachement1: video('tide')}],
+  [
+    4009,
+    adam,
+    700,
+    'The old dock in today’s paper.',
+    {
+      source: 'web',
+      linkurl: 'https://harbour.test/paper',
+      title: 'Three days of wood and water',
+      attachement1: picture('paper'),
+    },
+  ],
+  [
+    4010,
+    erin,
+    230,
+    'We splice while you wait. Booth A12, follow the smell of tar. #rope',
+    {onbehalf: 'exhibitor', idbehalf: 1301, attachement1: picture('splice')},
+  ],
+  [
+    4011,
+    sara,
+    260,
+    'Last night the tide made tea for 4,000 people. #tide #energy',
+    {onbehalf: 'sponsor', idbehalf: 1401, attachement1: picture('turbine')},
+  ],
+];
+
+const texts = [
+  'The gull on pole nine has its own badge now.',
+  'I came for the talks and stayed for the shavings. #wood',
+  'Does anybody have a spare pair of dry socks? Size 43. Asking for myself.',
+  'Forty knots learned, thirty-nine forgotten. The bowline stays. #rope',
+  'Sunrise from the ferry, before anybody said a word. #harbour',
+  'Found the quiet corner: behind the rope walk, two chairs and a view.',
+  'My daughter’s cork boat has crossed the pond. We have a captain.',
+  'If you see a green hull, that is the bookshop. Go in. #books',
+  'The choir rehearses under the bridge at six. Come as you are. #shanty',
+  'Tar smells better the longer you stand beside it. Is that normal?',
+  'Somebody fixed my bike while I was in a session. Thank you, whoever you are!',
+  'Larch or spruce? I have changed my mind four times since breakfast. #wood',
+  'Lisbon light is a construction material.',
+  'I have just driven in nail 117. #boatbuilding',
+  'Three people at my table, three countries, one opinion about the soup. #lunch',
+];
+
+const remarks = [
+  'Lovely!',
+  'See you there.',
+  'I want one too.',
+  'Where is that?',
+  'Best corner of the dock.',
+  'Count me in.',
+  'The gull agrees.',
+  'Thank you for this.',
+];
+const icons = ['-', '-', '-', '❤️', '👏', '😂', '🔥'];
+
+const pulses: [id: number, by: number, minutes: number, text: string, more: Post][] = [
+  [4051, adam, 400, 'Doors are open.', {onbehalf: 'host', attachement1: picture('doors')}],
+  [4052, adam, 180, 'The mast goes up at noon.', {onbehalf: 'host', attachement1: picture('mast')}],
+  [4053, sam, 300, 'Coffee, then planks.', {attachement1: picture('coffee')}],
+  [4054, sam, 120, 'Steam!', {attachement1: video('steam')}],
+  [
+    4055,
+    erin,
+    90,
+    'New colours on the wall.',
+    {onbehalf: 'exhibitor', idbehalf: 1301, attachement1: picture('colours')},
+  ],
+  [4056, ana, 240, 'Low water, long shadows.', {attachement1: picture('lowwater')}],
+];
+
+export function seedFeed(seed: Seed): void {
+  const {db} = seed;
+  const roll = dice(4001);
+  const crowd = db.appuser
+    .filter(person => person.eventid === HARBOUR && person.isnetworking === 1 && person.isactive === 1)
+    .map(person => person.appuserid);
+  const someone = () => (crowd.length > 0 ? pick(crowd, roll()) : ana);
+
+  const add = (id: number, by: number, minutes: number, description: string, more: Post = {}) => {
+    const createdon = seed.ago(minutes);
+    db.socialfeed.insert({
+      socialfeedid: id,
+      eventid: HARBOUR,
+      type: 'social',
+      description,
+      postedbyid: by,
+      onbehalf: 'none',
+      pinorder: 100_000,
+      source: 'morvella',
+      feeddate: createdon,
+      createdon,
+      ...more,
+    });
+    return createdon;
+  };
+  const like = (socialfeedid: number, likedbyid: number, minutes: number) => {
+    if (db.socialfeedlikes.find(row => row.socialfeedid === socialfeedid && row.likedbyid === likedbyid)) return;
+    db.socialfeedlikes.insert({
+      eventid: HARBOUR,
+      socialfeedid,
+      likedbyid,
+      icon: pick(icons, roll()),
+      createdon: seed.ago(minutes),
+    });
+  };
+  const comment = (
+    socialfeedid: number,
+    commentbyid: number,
+    minutes: number,
+    comments: string,
+    parentid: number | null = null,
+  ) =>
+    db.socialfeedcomments.insert({
+      eventid: HARBOUR,
+      socialfeedid,
+      commentbyid,
+      comments,
+      parentid,
+      createdon: seed.ago(minutes),
+    });
+
+  db.socialfeedcomments.insert({
+    socialfeedcommentid: 4200,
+    eventid: HARBOUR,
+    socialfeedid: 4005,
+    commentbyid: sara,
+    comments: 'I brought six spoons.',
+    createdon: seed.ago(80),
+  });
+  for (const [id, by, minutes, text, more] of posts) {
+    const ends: Record<number, Post> = {4003: {validtill: seed.at(1, '18:00')}, 4004: {validtill: seed.at(0, '00:30')}};
+    add(id, by, minutes, text, {...more, ...ends[id]});
+  }
+  const first = comment(4001, sam, 30, 'Lovely knot!');
+  comment(4001, ana, 25, 'I had a good teacher.', first.socialfeedcommentid);
+  comment(4001, otto, 20, 'Does it hold soup?', first.socialfeedcommentid);
+  db.commentlikes.insert({
+    eventid: HARBOUR,
+    likedbyid: ana,
+    icon: '❤️',
+    socialfeed_commentid: first.socialfeedcommentid,
+  });
+
+  texts.forEach((text, index) => {
+    const id = 4021 + index;
+    const withPicture: Post = index % 3 === 1 ? {attachement1: picture(`wall${index}`)} : {};
+    add(
+      id,
+      crowd.length > 0 ? (crowd[(index * 5 + 9) % crowd.length] ?? ana) : ana,
+      320 + index * 75,
+      text,
+      withPicture,
+    );
+  });
+  for (const {socialfeedid} of db.socialfeed.all()) {
+    const hearts = Math.floor(roll() * 9);
+    for (let count = 0; count < hearts; count++) like(socialfeedid, someone(), 10 + Math.floor(roll() * 300));
+    const answers = Math.floor(roll() * 3);
+    for (let count = 0; count < answers; count++)
+      comment(socialfeedid, someone(), 8 + Math.floor(roll() * 200), pick(remarks, roll()));
+  }
+  for (const [id, by, minutes, text, more] of pulses) add(id, by, minutes, text, {type: 'pulse', ...more});
+
+  const vote = (socialfeedidfk: number, appuserid: number, choice: string) =>
+    db.socialfeedpollresult.insert({eventid: HARBOUR, socialfeedidfk, appuserid, choice});
+  crowd
+    .slice(12, 30)
+    .forEach((person, index) =>
+      vote(4003, person, pick(['Canvas', 'Second Wind', 'Second Wind', 'Old Friend', 'Wet Foot'], (index * 0.37) % 1)),
+    );
+  crowd
+    .slice(5, 20)
+    .forEach((person, index) =>
+      vote(4004, person, pick(['Orange', 'Orange', 'Blue', 'Tar black'], (index * 0.41) % 1)),
+    );
+
+  seedGalleries(seed, someone);
+}
+
+const captions = [
+  'Low tide',
+  'A very small crab',
+  'Rust, with feelings',
+  'The last nail',
+  'One drop',
+  'Lichen on the bollard',
+  'Key to nowhere',
+  'Footprint of a gull',
+  'Thread and needle',
+  'Salt',
+  'Somebody’s initials',
+  'The hole in the net',
+];
+const morning = [
+  'Five o’clock',
+  'First ferry',
+  'Ropes asleep',
+  'Pilot’s coffee',
+  'Fog over gate 2',
+  'Nobody yet',
+  'The baker’s bike',
+  'Lights out',
+];
+
+function seedGalleries(seed: Seed, someone: () => number): void {
+  const {db} = seed;
+  const add = (
+    id: number,
+    apptabid: number,
+    appuserid: number,
+    caption: string,
+    displayorder: number,
+    createon: string,
+  ) => {
+    const imagepath = image(`galleryimages/g${id}`);
+    db.gallery.insert({
+      id,
+      eventid: HARBOUR,
+      apptabid,
+      appuserid,
+      imagepath,
+      thumbpath: imagepath,
+      caption,
+      displayorder,
+      createon,
+      createdon: createon,
+    });
+    const likers = new Set(Array.from({length: (id * 7) % 11}, someone));
+    for (const likedby of likers)
+      db.gallerylikes.insert({eventid: HARBOUR, galleryid: id, likedby, icon: id % 3 === 0 ? '🔥' : '-'});
+  };
+  captions.forEach((caption, index) =>
+    add(4901 + index, 209, index === 0 ? ana : someone(), caption, ((index * 5) % 12) + 1, seed.ago(60 + index * 40)),
+  );
+  morning.forEach((caption, index) =>
+    add(
+      4921 + index,
+      220,
+      index === 3 ? sam : someone(),
+      caption,
+      index + 1,
+      seed.at(-1, `0${5 + Math.floor(index / 3)}:${10 + index * 5}`),
+    ),
+  );
+  const comment = db.comments.insert({
+    eventid: HARBOUR,
+    galleryid: 4901,
+    commentbyid: sam,
+    comment: 'I can hear it.',
+    createdon: seed.ago(40),
+  });
+  db.comments.insert({
+    eventid: HARBOUR,
+    galleryid: 4901,
+    commentbyid: ana,
+    comment: 'It was louder than it looks.',
+    parentid: comment.commentid,
+    createdon: seed.ago(35),
+  });
+}
