@@ -31,7 +31,7 @@ export function browserApp(settings: Settings): Hono {
   const folder = settings.appDir;
   if (!folder) return routes;
 
-  routes.get('/app', (c, next) => (c.req.url.endsWith('/app/') ? next() : c.redirect('/app/')));
+  routes.get('/app', (c, next) => (new URL(c.req.url).pathname === '/app' ? c.redirect('/app/') : next()));
   routes.get('/app/*', async (c, next) => {
     const page = await fileOf(folder, 'index.html');
     if (!page) return next();
