@@ -1,6 +1,7 @@
 import {useContext, useEffect, useState} from 'react';
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native';
 import ConfettiCannon from 'react-native-confetti-cannon';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import type {GamificationChallengeRecord, GamificationChallengeType} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -102,7 +103,7 @@ export function GamificationChallengeComplete({
         </View>
         <View style={[CommonStyles.alignCenter, styles.body]}>
           <SKTextLabel
-            text={getParsedText(challenge.challengename, SKFontSize.size16, true)}
+            text={Common.parseHTML(Common.parseCurrentLanguageContent(challenge.challengename))}
             fontType="bold"
             textAlign="center"
           />
@@ -132,7 +133,7 @@ export function GamificationChallengeComplete({
         </View>
       </View>
       <View pointerEvents="none" style={[StyleSheet.absoluteFill, CommonStyles.flexCenter]}>
-        <View style={[styles.confetti, {width: windowWidth, height: windowHeight}]}>
+        <View style={[styles.confetti, {height: windowHeight, transform: [{translateX: -windowWidth / 2}]}]}>
           <ConfettiCannon count={80} origin={{x: windowWidth / 2, y: windowHeight / 2}} fadeOut />
         </View>
       </View>
@@ -153,6 +154,7 @@ const styles = StyleSheet.create({
   },
   body: {padding: SKMargin.m20, paddingTop: SKMargin.m8, gap: SKMargin.m8},
   points: {gap: SKMargin.m4},
-  // The pieces fly from the left edge of the window, in right-to-left languages too.
-  confetti: {flexShrink: 0, direction: 'ltr'},
+  // The pieces fly from the left edge of the window. So narrow a box has the same place for left and right, which
+  // change sides in right-to-left languages.
+  confetti: {width: 1, flexShrink: 0},
 });

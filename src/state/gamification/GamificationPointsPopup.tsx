@@ -64,7 +64,8 @@ export class GamificationPointsPopup extends Component<object, State> {
             styles.pill,
             BackgroundColor(SKColors.orange50),
             BorderColor(SKColors.orange300),
-            {shadowColor: colorWithOpacity(SKColors.orange300), transform: [{translateY: this.offset}]},
+            glow(),
+            {transform: [{translateY: this.offset}]},
           ]}
         >
           <AppImage source={images.gamification.coin} isAsset style={[ImageWidthHeight(15, 15), styles.coin]} />
@@ -79,6 +80,15 @@ export class GamificationPointsPopup extends Component<object, State> {
   }
 }
 
+/** In one piece: the browser draws no shadow whose parts come from several styles. */
+const glow = () => ({
+  shadowColor: colorWithOpacity(SKColors.orange300),
+  shadowRadius: 8,
+  shadowOpacity: 1,
+  shadowOffset: {width: 0, height: 0},
+  elevation: 4,
+});
+
 const styles = StyleSheet.create({
   place: {bottom: 120},
   pill: {
@@ -86,10 +96,6 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     borderWidth: 1,
     paddingHorizontal: 12,
-    shadowRadius: 8,
-    shadowOpacity: 1,
-    shadowOffset: {width: 0, height: 0},
-    elevation: 4,
   },
   coin: {marginEnd: SKMargin.m4},
 });
