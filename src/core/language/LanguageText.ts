@@ -49,6 +49,10 @@ export function createLanguageParser(code: string): RegExp {
   return new RegExp(`<${tag}[^>]*>([\\s\\S]*?)</${tag}>`, 'i');
 }
 
+export function isRightToLeft(code: string): boolean {
+  return code === 'ar';
+}
+
 function isGroup(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
@@ -106,7 +110,7 @@ export function setLanguageContent(language?: string | null, content?: unknown, 
   }
 
   const wasRTL = isRTL();
-  const willBeRTL = code === 'ar';
+  const willBeRTL = isRightToLeft(code);
   forceRTL(willBeRTL);
   if (applyRestart && wasRTL !== willBeRTL) restartApp();
 }

@@ -1,9 +1,9 @@
-/** The named columns of a row; one that the row lacks stays absent, so that it wipes nothing when records are merged. */
-export function pickColumns<Column extends string>(
-  row: Record<string, unknown>,
+/** The named members of a record; one that it lacks stays absent, so that it wipes nothing when records are merged. */
+export function pickColumns<Row extends object, Column extends keyof Row>(
+  row: Row,
   columns: readonly Column[],
-): Partial<Record<Column, unknown>> {
+): Partial<Pick<Row, Column>> {
   return Object.fromEntries(columns.filter(column => column in row).map(column => [column, row[column]])) as Partial<
-    Record<Column, unknown>
+    Pick<Row, Column>
   >;
 }

@@ -1,0 +1,275 @@
+import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
+import {fetchPingStatus} from '@/app/setup/fetchPingStatus';
+import {growingPause} from '@/app/setup/growingPause';
+import {noteEventAndUser} from '@/app/setup/setUpEvent';
+import {dayjs} from '@/core/common/dayjs';
+import {EVENT_CONSTANTS, IS_DEV} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {serverNow} from '@/core/http/serverTime';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {hasScreen, type RootScreens} from '@/core/navigation/routes';
+import type {HudMode} from '@/core/records/apiRecords';
+import {Hud} from '@/core/ui/Hud';
+import {onAppStateChange} from '@/platform/appState';
+import type {AppStateName} from '@/platform/appState.types';
+import {onConnectivityChange} from '@/platform/connectivity';
+import type {Connectivity} from '@/platform/connectivity.types';
+import {clearCookies} from '@/platform/cookies';
+import {crashReports} from '@/platform/crashReports';
+import {lockPortrait} from '@/platform/orientation';
+import {setAttendeeLoading} from '@/state/appAttendees/appAttendeesSlice';
+import {fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
+import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {fetchChatThreads} from '@/state/appNetworking/appNetworkingThunks';
+import {setProfileOpenedAfterLogin, setSupportUnreadCount} from '@/state/appSettings/appSettingsSlice';
+import {setNavShimmer} from '@/state/appTemp/appTempSlice';
+import {selIsAdmin, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
+import {refreshToken} from '@/state/appUser/sessionOperations';
+import {fetchSupportUnreadCount} from '@/state/operations/chatOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+import {AnalyticsService} from './AnalyticsService';
+import {DeeplinkService} from '@/app/services/awaited'; // './DeeplinkService'
+import {loadExtras} from './loadExtras';
+import {NotificationService} from '@/app/services/awaited'; // './NotificationService'
+import {openUserProfile, type ProfileToOpen} from './openUserProfile';
+import {profileToComplete} from './profileToComplete';
+
+const DIRECTORY_FRESH_MS = 30_000;
+
+type Timer = ReturnType<typeof setTimeout> | 0;
+
+const isInsideEvent = () => store.getState().appEvent.insideEvent;
+
+/** Runs something later, unless the user has left the event by then. */
+function later(milliseconds: number, run: () => void): void {
+  const stay = currentStay();
+  setTimeout(() => {
+    if (isCurrentStay(stay)) run();
+  }, milliseconds);
+}
+
+/** Requests are not counted: the first to end takes the indicator away. */
+function toggleHud(show: boolean, mode: HudMode): void {
+  requestAnimationFrame(() => {
+    store.dispatch(setNavShimmer(show && mode === 'nav'));
+    if (mode === 'nav') Hud.hideHud();
+    else if (show) Hud.showHud();
+  });
+}
+
+function refreshAttendees(force: boolean): void {
+  const {loading, updatedon} = store.getState().appAttendees;
+  const {isConnected, sessionToken} = NetworkAPI.userAccess;
+  // Every name that the directory lacks asks for it, also in the lists that guests see.
+  if (!isConnected || !sessionToken || loading) return;
+  const isStale = serverNow() - dayjs.utc(updatedon).valueOf() > DIRECTORY_FRESH_MS;
+  if (force || isStale) void store.dispatch(fetchAttendeesList({force}));
+}
+
+async function countUnreadSupport(): Promise<void> {
+  const stay = currentStay();
+  const count = await fetchSupportUnreadCount(store.getState().appSettings.qnaEmail);
+  if (isCurrentStay(stay)) store.dispatch(setSupportUnreadCount(count));
+}
+
+/** What runs behind the screens for as long as the app does. The root component makes the one instance. */
+export class ExtraServices {
+  readonly analyticService = new AnalyticsService();
+  intervalChatThreads: Timer = 0;
+  intervalSupportUnreadCount: Timer = 0;
+  intervalPingChanges: Timer = 0;
+  timeoutLeadForm: Timer = 0;
+  /** The user was sent to the profile editor since the last time outside an event. */
+  profileOpened = false;
+  readonly internetListener: () => void;
+  readonly appStateListener: () => void;
+  readonly deeplinkService: DeeplinkService;
+  readonly notificationService: NotificationService;
+
+  private readonly stopListening: (() => void)[];
+  private renewal: Promise<boolean> | undefined;
+  /** A full refresh was asked for and has not begun yet. */
+  private isRefreshDue = false;
+  private retry: Timer = 0;
+
+  constructor() {
+    // The saved event can be used without a connection, and so without a set-up.
+    noteEventAndUser(store.getState());
+    this.internetListener = onConnectivityChange(this.connectionChanged);
+    this.appStateListener = onAppStateChange(this._appStateChanged);
+    NetworkAPI.userAccess.toggleHud = toggleHud;
+    store.dispatch(setAttendeeLoading(false));
+    this.deeplinkService = new DeeplinkService();
+    this.notificationService = new NotificationService();
+    void lockPortrait();
+    this.stopListening = this.answerEvents();
+  }
+
+  private answerEvents(): (() => void)[] {
+    const on = <Payload>(name: string, answer: (payload: Payload) => void) =>
+      Events.subscribe(name, 'ExtraServices', answer);
+    return [
+      on<boolean>(EventNames.RefreshToken, force => void this.renewSession(Boolean(force))),
+      on<boolean>(EventNames.UserStateChanged, refresh => {
+        this.isRefreshDue ||= Boolean(refresh);
+        later(100, () => void this.bringUpToDate());
+      }),
+      on<boolean>(EventNames.RefreshAttendees, force => refreshAttendees(Boolean(force))),
+      on<ProfileToOpen>(EventNames.OpenUserProfile, openUserProfile),
+      on<number | string>(EventNames.OpenExhibitorProfile, exhibitorid => {
+        const id = Number(exhibitorid);
+        if (id) NavigationUtil.pushOrNavigate('ExhibitorDetails', {id}, 'id');
+      }),
+      on<RootScreens['InteractiveMap']>(EventNames.OnGoToMap, target => {
+        if (target.redirectid) NavigationUtil.navigate('InteractiveMap', target);
+      }),
+      on(EventNames.MeetingsListFetched, () => {
+        later(2000, () => void NotificationService.configureMeetingReminders());
+      }),
+      on(EventNames.RefreshExtraCalls, () => this.extraCalls()),
+      on(EventNames.ExitingFromEvent, () => {
+        void clearCookies();
+        NotificationService.logout();
+        this.isRefreshDue = false;
+        this.clearIntervals();
+      }),
+      on(EventNames.AppIsReady, () => this.appIsReady()),
+    ];
+  }
+
+  /** The first report comes at the start, and begins the first set-up. */
+  private readonly connectionChanged = ({isConnected, isInternetReachable}: Connectivity): void => {
+    const isOnline = IS_DEV ? isConnected : (isInternetReachable ?? isConnected);
+    NetworkAPI.userAccess.isConnected = isOnline;
+    Events.trigger(EventNames.InternetChange, isOnline);
+    if (isOnline) Events.trigger(EventNames.UserStateChanged, false);
+  };
+
+  private appIsReady(): void {
+    if (!isInsideEvent()) {
+      this.profileOpened = false;
+    } else if (selIsLoggedIn(store.getState())) {
+      NotificationService.clearPendingNotification();
+      later(500, () => this.completeUserProfileCheck());
+    }
+  }
+
+  /** Says whether the session can be used. Whoever asks during a renewal waits for its end. */
+  private renewSession(force = false): Promise<boolean> {
+    this.renewal ??= store
+      .dispatch(refreshToken({force}))
+      .then(result => !('error' in result) || result.error.message === 'CONTINUE')
+      .finally(() => {
+        this.renewal = undefined;
+      });
+    return this.renewal;
+  }
+
+  private async bringUpToDate(failures = 0): Promise<void> {
+    if (!NetworkAPI.userAccess.isConnected) return;
+    const state = store.getState();
+    const stay = currentStay();
+    crashReports.setUser(String(selUserId(state)));
+    crashReports.setAttribute('EID', String(EVENT_CONSTANTS.eventid));
+    clearTimeout(this.retry);
+
+    if (selIsLoggedIn(state)) {
+      this.completeUserProfileCheck();
+      const isUsable = await this.renewSession();
+      // A refused session has ended the stay.
+      if (!isCurrentStay(stay)) return;
+      if (!isUsable) {
+        this.retry = setTimeout(
+          () => {
+            if (isCurrentStay(stay)) void this.bringUpToDate(failures + 1);
+          },
+          growingPause(failures + 1),
+        );
+        return;
+      }
+    }
+    const refresh = this.isRefreshDue;
+    this.isRefreshDue = false;
+    const {payload} = await store.dispatch(fetchAppInitInfo({refresh, hud: !refresh}));
+    if (payload === 1) this.registerIntervals();
+  }
+
+  /** Starts the event's timers anew. Outside an event there is nothing to ask for. */
+  registerIntervals(): void {
+    this.clearIntervals();
+    if (!isInsideEvent()) return;
+    const stay = currentStay();
+    const inEvent = (run: () => void) => () => (isCurrentStay(stay) ? run() : this.clearIntervals());
+    this.timeoutLeadForm = setTimeout(
+      inEvent(() => this.extraCalls()),
+      1000,
+    );
+    if (IS_DEV) return;
+
+    const state = store.getState();
+    const isLoggedIn = selIsLoggedIn(state);
+    if (isLoggedIn && selMenuUserAccess(state, {menu: 'message'})) {
+      const fetchThreads = () => void store.dispatch(fetchChatThreads({showHud: false}));
+      this.intervalChatThreads = setInterval(inEvent(fetchThreads), 10_000);
+    }
+    if (!isLoggedIn || selIsAdmin(state)) {
+      this.intervalSupportUnreadCount = setInterval(
+        inEvent(() => void countUnreadSupport()),
+        15_000,
+      );
+    }
+    this.intervalPingChanges = setInterval(
+      inEvent(() => void store.dispatch(fetchPingStatus())),
+      20_000,
+    );
+  }
+
+  clearIntervals(): void {
+    clearTimeout(this.timeoutLeadForm);
+    clearInterval(this.intervalChatThreads);
+    clearInterval(this.intervalSupportUnreadCount);
+    clearInterval(this.intervalPingChanges);
+    this.timeoutLeadForm = 0;
+    this.intervalChatThreads = 0;
+    this.intervalSupportUnreadCount = 0;
+    this.intervalPingChanges = 0;
+  }
+
+  extraCalls(): void {
+    loadExtras();
+  }
+
+  readonly _appStateChanged = (appState: AppStateName): void => {
+    if (appState === 'background') {
+      this.analyticService.logEvent({screen: 'background'});
+      void this.analyticService.dispatchLogs();
+    } else if (appState === 'active') {
+      this.analyticService.logEvent({screen: 'open_app'});
+      Events.triggerSpecific(EventNames.RefreshToken, 'ExtraServices');
+    }
+  };
+
+  /** Opens the profile editor when the event wants the user's profile completed: once in a stay. */
+  completeUserProfileCheck(): void {
+    const state = store.getState();
+    if (this.profileOpened || state.appTemp.showSplash || !isInsideEvent() || !hasScreen('EditProfile')) return;
+    const wish = profileToComplete(state);
+    if (!wish) return;
+    if (!wish.disableBack) store.dispatch(setProfileOpenedAfterLogin(true));
+    this.profileOpened = true;
+    later(500, () => NavigationUtil.navigate('EditProfile', wish));
+  }
+
+  unhook(): void {
+    this.clearIntervals();
+    clearTimeout(this.retry);
+    this.analyticService.logEvent({screen: 'close_app'});
+    this.analyticService.unhook();
+    this.internetListener();
+    this.appStateListener();
+    this.stopListening.forEach(stop => stop());
+  }
+}

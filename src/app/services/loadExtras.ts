@@ -1,0 +1,40 @@
+import {findRow} from '@/core/storage/liveRows';
+import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
+import {updateProductCategories} from '@/state/appEvent/appEventSlice';
+import {setEventForm} from '@/state/appOther/appOtherSlice';
+import {fetchLeadForm} from '@/state/appUser/appUserThunks';
+import {fetchEventFormById} from '@/app/services/awaited'; // '@/state/operations/meetingOperations'
+import {fetchCategoryList} from '@/app/services/awaited'; // '@/state/operations/profileOperations'
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+/** The form with which the user's booth qualifies its leads; nothing for people without a booth. */
+function leadFormId(): number | null | undefined {
+  const {appUser, appEvent} = store.getState();
+  const {exhibitoridfk, sponsoridfk} = appUser.userInfo ?? {};
+  if (!exhibitoridfk && !sponsoridfk) return undefined;
+  const booth = exhibitoridfk ? findRow(ExhibitorModel, exhibitoridfk) : findRow(SponsorModel, sponsoridfk);
+  return booth?.leadretrievalformid || appEvent.eventInfo?.settings?.leadretrievalformid;
+}
+
+async function loadRatingForm(isCurrent: () => boolean): Promise<void> {
+  const formid = store.getState().appEvent.eventInfo?.settings?.meetingratingformid;
+  const meeting = formid ? await fetchEventFormById(formid) : undefined;
+  if (meeting && isCurrent()) store.dispatch(setEventForm({meeting}));
+}
+
+async function loadCategories(isCurrent: () => boolean): Promise<void> {
+  const categories = await fetchCategoryList();
+  if (isCurrent()) store.dispatch(updateProductCategories(categories));
+}
+
+/** What an event needs beyond its set-up, but not at once. */
+export function loadExtras(): void {
+  const stay = currentStay();
+  const isCurrent = () => isCurrentStay(stay);
+  const formid = leadFormId();
+  if (formid) void store.dispatch(fetchLeadForm(formid));
+  void loadRatingForm(isCurrent);
+  void loadCategories(isCurrent);
+}

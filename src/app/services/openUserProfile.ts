@@ -1,0 +1,43 @@
+import {performWithNetworkingStatusCheck} from '@/app/services/awaited'; // '@/app/networking/performWithNetworkingStatusCheck'
+import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import type {ModalFrameOptions} from '@/core/ui/CustomModal';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
+import {store} from '@/state/store';
+
+export type ProfileToOpen = {
+  userid: number | string;
+  /** Opens the user's own profile for editing. */
+  forceEdit?: boolean;
+  /** Opens the profile of others without asking for the user's consent to networking. */
+  skipNetworking?: boolean;
+};
+
+/** The profile would open below the uppermost overlay. One that must be answered stays. */
+function closeUppermostOverlay(): void {
+  const frame = ScreenOverlayManager.shared.arrOverlays.at(-1)?.props as ModalFrameOptions | undefined;
+  const isBlocking = frame?.enableTapToDismiss === false && frame.enableDragToDismiss === false;
+  if (frame && !isBlocking) ScreenOverlayManager.hide();
+}
+
+export function openUserProfile({userid, forceEdit, skipNetworking}: ProfileToOpen): void {
+  closeUppermostOverlay();
+  const state = store.getState();
+  // Links and pushes bring ids as texts.
+  const appuserid = Number(userid);
+  const openOther = () => NavigationUtil.pushOrNavigate('UserProfile', {appuserid}, 'appuserid');
+
+  if (!selIsLoggedIn(state)) {
+    Events.trigger(EventNames.OpenSignIn);
+  } else if (appuserid === selUserId(state)) {
+    void store.dispatch(fetchAppInitInfo({refresh: false}));
+    NavigationUtil.navigate(forceEdit ? 'EditProfile' : 'MyProfile');
+  } else if (skipNetworking) {
+    openOther();
+  } else {
+    performWithNetworkingStatusCheck(openOther, {ignoreVisibility: true});
+  }
+}

@@ -1,0 +1,86 @@
+import {IS_DEV} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import type {EventRecord, UserAccessRecord} from '@/core/records/eventRecords';
+import {createRealmObjects} from '@/core/storage/database';
+import {deleteRows} from '@/core/storage/liveRows';
+import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
+import {UserExtraInfoModel} from '@/core/storage/schemas/UserExtraInfoModel';
+import {updateEventInitInfo, type EventInitInfo} from '@/state/appEvent/appEventSlice';
+import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
+import {setScheduleTimezoneEvent, updateSettingsInitInfo} from '@/state/appSettings/appSettingsSlice';
+import {pickColumns} from '@/state/dictionaries/pickColumns';
+import type {AppDispatch, RootState} from '@/state/store';
+import {downloadEventMedia} from './downloadEventMedia';
+import {getModifiedTabs} from './getModifiedTabs';
+import {isNewerVersionAvailable} from './isNewerVersionAvailable';
+import type {MyContentRecord, PreviewContentRecord} from './setupRecords';
+
+type Context = {
+  event: EventRecord;
+  /** The language of the file's texts. */
+  language: string;
+  refresh: boolean;
+  /** The state when the set-up began. */
+  state: RootState;
+  dispatch: AppDispatch;
+};
+
+/** The cached answers of exhibitors and sponsors go with a full refresh. */
+const WITHOUT_ANSWERS = {responses: ''};
+
+function storeRows(file: PreviewContentRecord, refresh: boolean): void {
+  const extra = refresh ? WITHOUT_ANSWERS : undefined;
+  if (refresh) deleteRows(UserExtraInfoModel);
+  createRealmObjects(ExhibitorModel, file.exhibitors, 'exhibitorid', false, true, extra);
+  createRealmObjects(SponsorModel, file.sponsors, 'sponsorid', false, true, extra);
+}
+
+function eventPartOf(
+  file: PreviewContentRecord,
+  content: MyContentRecord,
+  {event, state, dispatch}: Context,
+): EventInitInfo {
+  const {isLoggedIn, userAccess} = state.appUser;
+  const access: UserAccessRecord | undefined = isLoggedIn ? content.user_access : userAccess;
+  const {tabs, floatingOptions} = getModifiedTabs(file.tabs, access, event.settings?.custom_settings.user_feature);
+  dispatch(
+    updateSettingsInitInfo({
+      floatingOptions: [...floatingOptions],
+      languages: file.languages ?? [],
+      version: content.version,
+    }),
+  );
+  const part: EventInitInfo = {
+    ...pickColumns(file, ['usercategories', 'interests', 'ads', 'eventguide']),
+    eventinfo: event,
+  };
+  if (!(isLoggedIn && content.user_info?.isadmin)) part.usercategories = file.usercategories ?? [];
+  if (tabs) part.tabs = tabs;
+  return part;
+}
+
+/** Takes over what is the same for everybody. The event's record comes last: its stamp says that all of it is stored. */
+export function applyContent(file: PreviewContentRecord, content: MyContentRecord, context: Context): void {
+  const {event, language, refresh, state, dispatch} = context;
+  dispatch(
+    updateSettingsInitInfo({currentLanguage: language, appearance: event.settings?.overview_settings.appearance}),
+  );
+  Events.trigger(EventNames.RefreshAttendees, refresh);
+  downloadEventMedia(event, state.appEvent.eventInfo);
+  storeRows(file, refresh);
+
+  dispatch(
+    updateOtherInitInfo({
+      ...pickColumns(file, ['news', 'speakers', 'webview', 'maps', 'gamification']),
+      ...(!state.appUser.isLoggedIn && {schedules: file.schedules ?? {}}),
+    }),
+  );
+  const eventPart = eventPartOf(file, content, context);
+  if (!event.showconvertedtimezone && !state.appSettings.scheduleTimezoneEvent) {
+    dispatch(setScheduleTimezoneEvent(true));
+  }
+  dispatch(updateEventInitInfo(eventPart));
+  if (!IS_DEV) isNewerVersionAvailable(content.version ?? '0/0');
+}
