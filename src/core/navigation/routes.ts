@@ -185,11 +185,11 @@ export type RootScreens = {
   KioskOfflineQueue: undefined;
 };
 
-/** What the app shows while it has no event. */
-export type EntryScreens = {Splash: undefined; Onboarding: undefined};
+export type SplashScreens = {Splash: undefined; Common: RootScreens['Common']};
+export type OnboardingScreens = {Onboarding: undefined; Common: RootScreens['Common']};
 
 /** Every screen with the parameters that it is opened with. */
-export type Screens = EntryScreens & RootScreens & CommonScreens & MenuScreens;
+export type Screens = SplashScreens & OnboardingScreens & RootScreens & CommonScreens & MenuScreens;
 export type ScreenName = keyof Screens;
 
 /** The parameters can be left out where the screen needs none. */

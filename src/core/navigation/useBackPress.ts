@@ -9,11 +9,12 @@ type Handler = () => boolean;
 
 const overlays: Handler[] = [];
 const screens: Handler[] = [];
+const rules: Handler[] = [];
 let remove: (() => void) | undefined;
 
 /** A handler may end others, itself included, while it runs. */
 function pressed(): boolean {
-  return [...screens, ...overlays].reverse().some(handler => handler());
+  return [...rules, ...screens, ...overlays].reverse().some(handler => handler());
 }
 
 function register(handlers: Handler[], handler: Handler): () => void {
@@ -35,4 +36,9 @@ export function useBackPress(handler: Handler, isEnabled = true): void {
   const isActive = useScreenFocus() && isEnabled;
   const onPress = useEffectEvent(handler);
   useEffect(() => (isActive ? register(handlers, () => onPress()) : undefined), [handlers, isActive]);
+}
+
+/** Says what the key does when neither an overlay nor a screen takes it. The returned function ends that. */
+export function answerBackPress(rule: Handler): () => void {
+  return register(rules, rule);
 }

@@ -1,0 +1,57 @@
+import {useEffect, useLayoutEffect} from 'react';
+import {useColorScheme, useWindowDimensions} from 'react-native';
+import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
+
+import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {DatabaseProvider} from '@/core/storage/DatabaseProvider';
+import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {Hud} from '@/core/ui/Hud';
+import {InternetOffline} from '@/core/ui/InternetOffline';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {showStatusBar} from '@/platform/statusBar';
+import {setWindowWidth} from '@/state/appSettings/appSettingsSlice';
+import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {FlipView} from './FlipView';
+import {AppNavigation} from './navigation/AppNavigation';
+import {windowLayout} from './windowLayout';
+
+/** Keeps the appearance of the whole app, and what lies over all of its screens. */
+export function AppContent() {
+  const dispatch = useAppDispatch();
+  const appearance = useAppSelector(state => state.appSettings.appAppearance);
+  const themecolor = useAppSelector(state => state.appEvent.eventInfo?.themecolor);
+  // Texts are read while drawing, so a change of language must draw everything anew as well.
+  useAppSelector(state => state.appSettings.currentLanguage);
+  const systemIsDark = useColorScheme() === 'dark';
+  const isDarkMode = appearance === 'auto' ? systemIsDark : appearance === 'dark';
+  const {width, height} = useWindowDimensions();
+  const {landscape, sideMenuWidth, usableWidth} = windowLayout(width, height);
+
+  // Everything below reads these while it is drawn.
+  EVENT_CONSTANTS.isDarkMode = isDarkMode;
+  APP_CONFIGS.sideMenuWidth = sideMenuWidth;
+
+  useLayoutEffect(() => {
+    dispatch(setWindowWidth(usableWidth));
+  }, [dispatch, usableWidth]);
+  useEffect(() => showStatusBar({content: isDarkMode ? 'light' : 'dark'}), [isDarkMode]);
+
+  return (
+    // A new record at every drawing redraws all that shows colours or texts.
+    <ThemeContext value={{isDarkMode, color: themecolor || colorWithOpacity(SKColors.theme), landscape}}>
+      <DatabaseProvider>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics} style={BackgroundColor(SKColors.blackNoChange)}>
+          <FlipView>
+            <AppNavigation />
+          </FlipView>
+          <SKToastMsg />
+          <GamificationPointsPopup />
+          <Hud />
+          <InternetOffline />
+        </SafeAreaProvider>
+      </DatabaseProvider>
+    </ThemeContext>
+  );
+}

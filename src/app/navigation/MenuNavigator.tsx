@@ -1,0 +1,65 @@
+import {createDrawerNavigator, type DrawerNavigationOptions} from '@react-navigation/drawer';
+import {type ParamListBase} from '@react-navigation/native';
+import {useContext} from 'react';
+
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type MenuParams, type MenuScreens} from '@/core/navigation/routes';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {type HeaderRecord, navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {MenuPanel} from './MenuPanel';
+import {menuScreens} from './screens';
+
+const Drawer = createDrawerNavigator<ParamListBase>();
+
+const withoutSearch = {right: NavButtonType.None};
+
+/** How the headers differ from the usual one: the menu button, the tab's name and the search. */
+const headers: {[Name in keyof MenuScreens]?: () => HeaderRecord} = {
+  EventGuide: () => withoutSearch,
+  Survey: () => withoutSearch,
+  Maps: () => withoutSearch,
+  Messages: () => ({text: LanguageText.dynamic.kMessagesText, right: NavButtonType.QR}),
+  Itinerary: () => ({text: LanguageText.dynamic.kMyItinerary, ...withoutSearch}),
+};
+
+function optionsOf(name: string, params: Partial<MenuParams> = {}): DrawerNavigationOptions {
+  return {
+    headerTransparent: name === 'Overview',
+    header: navBarWithProps({
+      left: NavButtonType.Menu,
+      text: params.title,
+      right: NavButtonType.Search,
+      ...headers[name as keyof MenuScreens]?.(),
+    }),
+  };
+}
+
+/** The event's menu with its screens: in a wide window it stays beside them, else they slide aside for it. */
+export function MenuNavigator() {
+  const {landscape} = useContext(ThemeContext);
+  return (
+    <Drawer.Navigator
+      backBehavior="none"
+      drawerContent={props => <MenuPanel {...props} />}
+      screenOptions={{
+        drawerType: landscape ? 'permanent' : 'slide',
+        drawerStyle: {width: APP_CONFIGS.sideMenuWidth},
+        overlayColor: 'transparent',
+        swipeEdgeWidth: 0,
+      }}
+    >
+      {Object.entries(menuScreens).map(([name, getComponent]) => (
+        <Drawer.Screen
+          key={name}
+          name={name}
+          getComponent={getComponent}
+          // Each tab of the event has a screen of its own.
+          getId={name === 'Overview' ? undefined : ({params}) => (params as MenuParams | undefined)?.navId}
+          options={({route}) => optionsOf(name, route.params)}
+        />
+      ))}
+    </Drawer.Navigator>
+  );
+}

@@ -1,0 +1,39 @@
+import {type ComponentType} from 'react';
+
+import {OnBoarding} from '@/app/onboarding/OnBoarding';
+import {Signin} from '@/app/signIn/Signin';
+import {Splash} from '@/app/splash/Splash';
+import {SwitchEvent} from '@/app/switching/SwitchEvent';
+import {
+  type CommonScreens,
+  type MenuScreens,
+  type OnboardingScreens,
+  registerScreens,
+  type RootScreens,
+  type SplashScreens,
+} from '@/core/navigation/routes';
+
+/** A screen's module runs when the screen first opens, since an import is read where it is used: here, inside. */
+type Loaders<List> = {[Name in Exclude<keyof List, 'Home' | 'Common'>]?: () => ComponentType};
+
+export const splashScreens: Loaders<SplashScreens> = {Splash: () => Splash};
+
+export const onboardingScreens: Loaders<OnboardingScreens> = {Onboarding: () => OnBoarding};
+
+/** They open from everywhere, outside an event too. */
+export const commonScreens: Loaders<CommonScreens> = {
+  SignIn: () => Signin,
+};
+
+/** They lie beside the side menu. */
+export const menuScreens: Loaders<MenuScreens> = {};
+
+export const rootScreens: Loaders<RootScreens> = {
+  SwitchEvent: () => SwitchEvent,
+};
+
+const names = new Set(['Home', 'Common']);
+for (const list of [splashScreens, onboardingScreens, commonScreens, menuScreens, rootScreens]) {
+  Object.keys(list).forEach(name => names.add(name));
+}
+registerScreens(name => names.has(name));
