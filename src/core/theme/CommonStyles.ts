@@ -12,7 +12,8 @@ const NO_MAXIMUM = 100_000;
 
 /** The sheet that the whole app shares: a component names these styles first and adds its own after them. */
 export const CommonStyles = StyleSheet.create({
-  noFlex: {flex: 0, flexGrow: 0},
+  // In a browser `flex: 0` alone would leave no height.
+  noFlex: {flex: 0, flexGrow: 0, flexShrink: 0, flexBasis: 'auto'},
   flexOne: {flex: 1},
   flexRow: {flexDirection: 'row'},
   flexColumn: {flexDirection: 'column'},

@@ -9,15 +9,23 @@ import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Hud} from '@/core/ui/Hud';
 import {InternetOffline} from '@/core/ui/InternetOffline';
-import {RootView} from '@/core/ui/RootView';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {forceRTL, isRTL, restartApp} from '@/platform/layoutDirection';
+import {PlatformRoot} from '@/platform/PlatformRoot';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {BaseUiSection} from './BaseUiSection';
+import {InputsSection} from './InputsSection';
+import {ListsSection} from './ListsSection';
 
-const sections: {name: string; Section: ComponentType}[] = [{name: 'Base', Section: BaseUiSection}];
+/** A section that brings its own list fills the page; the others scroll. */
+const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = [
+  {name: 'Base', Section: BaseUiSection},
+  {name: 'Inputs', Section: InputsSection},
+  {name: 'Lists', Section: ListsSection, fillsPage: true},
+];
 
 /** Shows every part of the interface by itself, for those who work on it. Development builds alone can open it. */
 export function Gallery() {
@@ -31,12 +39,12 @@ export function Gallery() {
     () => ({isDarkMode, color: colorWithOpacity(SKColors.theme), landscape}),
     [isDarkMode, landscape],
   );
-  const Section = sections.find(({name}) => name === chosen)?.Section ?? BaseUiSection;
+  const {Section, fillsPage} = sections.find(({name}) => name === chosen) ?? sections[0];
 
   return (
     <SafeAreaProvider>
       <ThemeContext.Provider value={theme}>
-        <RootView>
+        <PlatformRoot>
           <SafeAreaView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
             <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.header, BackgroundColor()]}>
               <SKTextLabel
@@ -63,7 +71,11 @@ export function Gallery() {
               />
             </View>
             {sections.length > 1 && (
-              <ScrollView horizontal style={[CommonStyles.noFlex, BackgroundColor()]}>
+              <ScrollView
+                horizontal
+                style={[CommonStyles.noFlex, BackgroundColor()]}
+                contentContainerStyle={CommonStyles.paddingHorizontal4}
+              >
                 {sections.map(({name}) => (
                   <SKButton
                     key={name}
@@ -77,15 +89,19 @@ export function Gallery() {
               </ScrollView>
             )}
             {/* Built anew with the appearance, as the screens of the app are when they open. */}
-            <ScrollView key={String(isDarkMode)} contentContainerStyle={styles.content}>
-              <Section />
-            </ScrollView>
+            {fillsPage ? (
+              <Section key={String(isDarkMode)} />
+            ) : (
+              <SKKeyboardAwareScrollView key={String(isDarkMode)} contentContainerStyle={styles.content}>
+                <Section />
+              </SKKeyboardAwareScrollView>
+            )}
           </SafeAreaView>
           <ScreenOverlayContainer />
           <SKToastMsg />
           <Hud />
           <InternetOffline />
-        </RootView>
+        </PlatformRoot>
       </ThemeContext.Provider>
     </SafeAreaProvider>
   );

@@ -1,0 +1,59 @@
+import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
+import {type Ref, useMemo} from 'react';
+
+import {listEmptyContainerStyle} from './ListEmptyComponent';
+import {useScrolledByUser} from './useScrolledByUser';
+
+export type RecyclingListRef<Item> = FlashListRef<Item>;
+
+export type RecyclingListProps<Item> = FlashListProps<Item> & {
+  /** Rows that span every column. */
+  isHeading?: (item: Item) => boolean;
+  /** Headings stay at the top until the next one comes. */
+  stickyHeadings?: boolean;
+  /** Holds `onEndReached` back until the user has scrolled. */
+  endOnlyAfterScroll?: boolean;
+  ref?: Ref<RecyclingListRef<Item>>;
+};
+
+/**
+ * The list for everything long. A row is used again for another item, so it keeps no state about its own; rows of
+ * unlike build name their kind in `getItemType`. It fills its parent and never lies in a scroll view.
+ */
+export function RecyclingList<Item>({
+  isHeading,
+  stickyHeadings = false,
+  endOnlyAfterScroll = false,
+  onEndReached,
+  stickyHeaderIndices,
+  contentContainerStyle,
+  ...list
+}: RecyclingListProps<Item>) {
+  const {data} = list;
+  const {endNear, scrollProps} = useScrolledByUser(onEndReached, endOnlyAfterScroll);
+  const sticky = useMemo(
+    () => (stickyHeadings && isHeading ? data?.flatMap((item, index) => (isHeading(item) ? [index] : [])) : undefined),
+    [data, isHeading, stickyHeadings],
+  );
+  return (
+    <FlashList<Item>
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      // New rows at the top show at once to a user who is there.
+      maintainVisibleContentPosition={KEEP_NOTHING}
+      overrideItemLayout={
+        isHeading &&
+        ((layout, item, _index, columns) => {
+          if (isHeading(item)) layout.span = columns;
+        })
+      }
+      {...(endOnlyAfterScroll ? scrollProps : undefined)}
+      {...list}
+      onEndReached={onEndReached && endNear}
+      stickyHeaderIndices={stickyHeaderIndices ?? sticky}
+      contentContainerStyle={[listEmptyContainerStyle(data), contentContainerStyle]}
+    />
+  );
+}
+
+const KEEP_NOTHING = {disabled: true};
