@@ -55,8 +55,12 @@ const join = (parts: Sql[], joint: string, none: string): Sql => ({
 const bound = (value: unknown): SqlValue =>
   typeof value === 'boolean' ? Number(value) : ((value ?? null) as SqlValue);
 
-/** The searched form of a text column. */
-const searched = (column: string) => `coalesce(${quoted(foldName(column))},lower(${quoted(column)}))`;
+/** A text column in its searched form, which a column in small letters shares with the one that it follows. */
+function searchedSql(table: Table, column: string): string | undefined {
+  const source = table.columns.get(column)?.source ?? column;
+  if (!table.columns.get(source)?.searched) return undefined;
+  return `coalesce(${quoted(foldName(source))},lower(${quoted(source)}))`;
+}
 
 const kTests: Record<keyof Tests<unknown>, (column: string, value: never) => Sql> = {
   isNot: (column, value) => ({text: `${column} IS NOT ?`, values: [bound(value)]}),
@@ -89,8 +93,9 @@ function conditionOf(column: string, value: unknown): Sql {
 function containsSql(table: Table, text: string, columns: readonly string[]): Sql {
   const wanted = folded(text);
   const parts = columns.map(column => {
-    if (!table.columns.get(column)?.searched) throw new Error(`${table.name}.${column} is not a searched column`);
-    return {text: `instr(${searched(column)},?)`, values: [wanted]};
+    const sql = searchedSql(table, column);
+    if (!sql) throw new Error(`${table.name}.${column} is not a searched column`);
+    return {text: `instr(${sql},?)`, values: [wanted]};
   });
   // Every text contains the empty one, and so does an empty column.
   return wanted ? join(parts, ' OR ', '0') : {text: '1', values: []};
@@ -119,11 +124,10 @@ function orderSql(table: Table, order: readonly string[]): Sql {
   const parts = order.map(entry => {
     const [path = '', direction = ''] = entry.split(' ');
     const [column = '', ...members] = path.split('.');
-    const plan = table.columns.get(column);
-    if (!plan) throw new Error(`${table.name} has no column ${column}`);
+    if (!table.columns.has(column)) throw new Error(`${table.name} has no column ${column}`);
     const down = direction === 'desc' ? ' DESC' : '';
     if (members.length) return {text: `json_extract(${quoted(column)},?)${down}`, values: [`$.${members.join('.')}`]};
-    return {text: (plan.searched ? searched(column) : quoted(column)) + down, values: []};
+    return {text: (searchedSql(table, column) ?? quoted(column)) + down, values: []};
   });
   // Equal rows keep the order in which they were stored.
   return join([...parts, {text: 'rowid', values: []}], ',', '');

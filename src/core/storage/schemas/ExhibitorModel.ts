@@ -26,7 +26,7 @@ export class ExhibitorModel {
       responses: 'text?',
       others: 'text?',
       subcategories: 'texts',
-      _normName: {type: 'text?', searched: true, lowerCaseOf: 'name'},
+      _normName: {type: 'text?', lowerCaseOf: 'name'},
     },
   } as const satisfies Schema;
 }

@@ -25,7 +25,7 @@ export class SponsorModel {
       others: 'text?',
       leadretrievalformid: 'integer?',
       displayorder: {type: 'integer', default: APP_CONFIGS.defaultValue},
-      _normName: {type: 'text?', searched: true, lowerCaseOf: 'name'},
+      _normName: {type: 'text?', lowerCaseOf: 'name'},
     },
   } as const satisfies Schema;
 }
