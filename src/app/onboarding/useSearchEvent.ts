@@ -1,28 +1,78 @@
-import {type EventRow} from '@/core/records/eventRecords';
+import {useCallback, useEffect, useRef, useState} from 'react';
 
-export type EventLanguageRecord = {'tr-lang'?: string; translations?: unknown};
-
-/** An event row as the search finds it. */
-export type EventSearchRecord = EventRow & {
-  eventname?: string;
-  eventicon?: string;
-  eventstartdate?: string;
-  eventenddate?: string;
-  country?: string;
-  eventsettings_by_eventid?: {isloginmandatory?: unknown}[];
-  language?: EventLanguageRecord | null;
-};
-
-export type EventSection = {title: string; data: EventSearchRecord[]};
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {buildValue} from '@/platform/buildConfig';
+import {useAppSelector} from '@/state/hooks';
+import {type EventSearchRecord, type EventSection, splitByDate} from './eventSections';
 
 export type EventSearch = {
-  result: EventSection[];
+  result: EventSection<EventSearchRecord>[];
   /** The text of the last search that was sent. */
   lastSearch: string;
+  /** How the last search ended that has ended: a new record for each. */
+  outcome?: {isAnswer: boolean};
+  /** The answer takes longer than a moment. */
+  isSlow: boolean;
+  /** Searches after a short pause in typing, or at once with `force`, which also lists all events of the build's group. */
   searchEvent: (text: string, force?: boolean) => void;
 };
 
-/** Searches the platform's events by name. */
+const MOMENT = 400;
+
+async function fetchEvents(searchText: string, language: string): Promise<EventSearchRecord[] | undefined> {
+  const reply = await NetworkAPI.request<{resource: EventSearchRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.COMMONGET,
+    {search: null},
+    {searchText, type: 'event', language, group: buildValue('MR_GROUP_ID')},
+    'none',
+  );
+  return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+}
+
+/** Searches the platform's events by name. What was found stays until another answer comes. */
 export function useSearchEvent(): EventSearch {
-  return {result: [], lastSearch: '', searchEvent: () => undefined};
+  const language = useAppSelector(state => state.appSettings.currentLanguage);
+  const [search, setSearch] = useState<Omit<EventSearch, 'searchEvent'>>({result: [], lastSearch: '', isSlow: false});
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef(0);
+
+  const send = useCallback(
+    async (lastSearch: string, force: boolean) => {
+      // An answer that is still on its way must not replace what is shown from now on.
+      const number = ++latest.current;
+      if (!lastSearch && !force) {
+        setSearch(former => ({...former, result: [], outcome: undefined, isSlow: false}));
+        return;
+      }
+      setSearch(former => ({...former, lastSearch}));
+      const wait = setTimeout(() => {
+        if (number === latest.current) setSearch(former => ({...former, isSlow: true}));
+      }, MOMENT);
+      const events = await fetchEvents(lastSearch, language);
+      clearTimeout(wait);
+      if (number !== latest.current) return;
+      setSearch(({result}) => ({
+        result: events ? splitByDate(events) : result,
+        lastSearch,
+        outcome: {isAnswer: events !== undefined},
+        isSlow: false,
+      }));
+    },
+    [language],
+  );
+
+  const searchEvent = useCallback(
+    (text: string, force = false) => {
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => void send(text.trim(), force), force ? 0 : APP_CONFIGS.keystrokeTimeout);
+    },
+    [send],
+  );
+
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return {...search, searchEvent};
 }

@@ -1,4 +1,119 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {SignInForm} from './SignInForm';
+import {termsAddress} from './terms';
+import {useSignIn} from './useSignIn';
+
 /** Signs a registered attendee into one event. */
 export function Signin() {
-  return null;
+  useContext(ThemeContext);
+  const {params} = useRoute<ScreenRoute<'SignIn'>>();
+  const {event, disableBack, credentials} = params;
+  const {setHeader} = useRootNavigation();
+  const signIn = useSignIn(params);
+  const {isPasscodeStep} = signIn;
+  const [usesSSO, setUsesSSO] = useState(() =>
+    Boolean(event.settings?.custom_settings.sso?.enabled && hasScreen('Weblink')),
+  );
+  const texts = LanguageText.dynamic;
+
+  const drawHeader = useEffectEvent(() => {
+    const onPress = () => {
+      if (isPasscodeStep) signIn.backToEmail();
+      return isPasscodeStep;
+    };
+    const left = isPasscodeStep ? NavButtonType.Back : disableBack ? NavButtonType.None : NavButtonType.Cross;
+    setHeader(navBarWithProps({text: texts.kLoginText, left, onPress}));
+  });
+  useEffect(() => drawHeader(), [isPasscodeStep]);
+
+  const openTerms = () => void NavigationUtil.openURL(termsAddress(event));
+  const explanation = isPasscodeStep
+    ? texts.kEnterCodeToLogin
+    : credentials
+      ? texts.kLoginFromDeeplink
+      : usesSSO
+        ? texts.kSSOLoginDesc
+        : texts.kEnterRegistrationEmail;
+
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
+      <SKKeyboardAwareScrollView offset={150} style={CommonStyles.flexOne} contentContainerStyle={styles.content}>
+        <AppImage
+          source={NetworkAPI.getFilePath(event.eventicon, 70)}
+          style={[CommonStyles.borderRadiusStandard, styles.icon, BackgroundColor(SKColors.grey50)]}
+        />
+        <SKTextLabel
+          text={event.eventname?.trim()}
+          shouldParse
+          fontType="bold"
+          fontSize={SKFontSize.size32}
+          accessibilityRole="header"
+        />
+        <View
+          style={
+            credentials && [styles.notice, BackgroundColor(SKColors.orange300, 0.1), BorderColor(SKColors.orange300)]
+          }
+        >
+          <SKTextLabel text={explanation} color={credentials ? SKColors.orange300 : SKColors.grey500} />
+        </View>
+        {usesSSO ? (
+          <View style={styles.choices}>
+            <SKButton text={texts.kLoginWithSSO} onPress={signIn.openSingleSignOn} />
+            <SKButton
+              type="text"
+              text={texts.kLoginWithEmail}
+              txtStyle={styles.underlined}
+              onPress={() => {
+                LayoutAnimationUtil.animateFlip();
+                setUsesSSO(false);
+              }}
+            />
+            <SKButton type="text" text={texts.kTermsAndConditions} onPress={openTerms} />
+          </View>
+        ) : (
+          <SignInForm signIn={signIn} isFromLink={Boolean(credentials)} onOpenTerms={openTerms} />
+        )}
+      </SKKeyboardAwareScrollView>
+      {signIn.supportenabled && (
+        <View style={[CommonStyles.flexRow, CommonStyles.flexCenter, styles.support]}>
+          <SKTextLabel text={texts.kProblemLoginIn} fontSize={SKFontSize.size14} color={SKColors.grey500} />
+          <SKButton
+            type="text"
+            text={texts.kContactSupport}
+            fontSize={SKFontSize.size14}
+            onPress={() => NavigationUtil.navigate('Common', {screen: 'SupportChat'})}
+          />
+        </View>
+      )}
+    </SafeAreaView>
+  );
 }
+
+const styles = StyleSheet.create({
+  content: {padding: SKMargin.m24, gap: SKMargin.m16},
+  icon: {...ImageWidthHeight(90, 90), borderRadius: 8},
+  notice: {borderWidth: 1, borderRadius: 8, padding: SKMargin.m12},
+  choices: {gap: SKMargin.m8, marginTop: SKMargin.m8},
+  underlined: {textDecorationLine: 'underline'},
+  support: {gap: SKMargin.m4, flexWrap: 'wrap'},
+});

@@ -23,10 +23,11 @@ const LANGUAGE_CODE = /^[\w-]+$/;
 
 let latestLanguageSwitch = 0;
 
-function applyLook(eventid: number, lightColor?: string, darkColor?: string): void {
-  EVENT_CONSTANTS.eventid = eventid;
-  LightColors[SKColors.theme] = Common.hexToRgb(lightColor);
-  DarkColors[SKColors.theme] = Common.hexToRgb(darkColor);
+/** Requests and everything drawn from now on belong to this event; without one they are the app's own again. */
+export function applyEventLook(event?: Pick<EventRecord, 'eventid' | 'themecolor' | 'darkthemecolor'>): void {
+  EVENT_CONSTANTS.eventid = event?.eventid ?? 0;
+  LightColors[SKColors.theme] = Common.hexToRgb(event?.themecolor);
+  DarkColors[SKColors.theme] = Common.hexToRgb(event?.darkthemecolor);
   APP_CONFIGS.eventFont = 'DMSans';
 }
 
@@ -69,12 +70,12 @@ export async function eventBasedAppSetup(options: AppSetupOptions): Promise<void
   const {reset, eventInfo, language, content, applyRestart} = options;
   if (reset) {
     latestLanguageSwitch += 1;
-    applyLook(0);
+    applyEventLook();
     switchLanguage(options);
     await deleteDownloads();
   } else if (eventInfo) {
     const languageSwitch = ++latestLanguageSwitch;
-    applyLook(eventInfo.eventid, eventInfo.themecolor, eventInfo.darkthemecolor);
+    applyEventLook(eventInfo);
     const texts = content || (await readStoredTexts(language));
     // Another event or language may have been chosen while the file was read.
     if (languageSwitch === latestLanguageSwitch) switchLanguage({...options, content: texts});

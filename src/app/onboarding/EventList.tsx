@@ -1,0 +1,88 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {ListEmptyComponent, type ListEmptyOptions} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {EventCard} from './EventCard';
+import {type EventItem, type EventSearchRecord, listRows} from './eventSections';
+import {showEventPreview} from './showEventPreview';
+import {type EventSearch} from './useSearchEvent';
+
+type EventListProps = {
+  search: EventSearch;
+  query: string;
+  /** Draws two cards side by side. */
+  asCards: boolean;
+  onRetry: () => void;
+};
+
+const isHeading = (row: unknown) => typeof row === 'string';
+const open = (item: EventItem) => showEventPreview(item as EventSearchRecord);
+
+/** What the search has found, or why there is nothing. */
+export function EventList({search, query, asCards, onRetry}: EventListProps) {
+  useContext(ThemeContext);
+  return (
+    <RecyclingList
+      // The number of columns is fixed for the life of a list.
+      key={asCards ? 'cards' : 'rows'}
+      data={listRows(search.result)}
+      numColumns={asCards ? 2 : 1}
+      isHeading={isHeading}
+      getItemType={row => (isHeading(row) ? 'heading' : 'event')}
+      keyExtractor={row => (typeof row === 'string' ? row : `${row.eventid}`)}
+      keyboardShouldPersistTaps="always"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+      renderItem={({item}) =>
+        typeof item === 'string' ? (
+          <SKTextLabel
+            text={item.toUpperCase()}
+            fontType="bold"
+            fontSize={SKFontSize.size14}
+            accessibilityRole="header"
+            style={styles.heading}
+          />
+        ) : (
+          <View style={asCards && styles.cell}>
+            <EventCard item={item} card={asCards} onPress={open} style={asCards && styles.card} />
+          </View>
+        )
+      }
+      ListEmptyComponent={<ListEmptyComponent {...emptyTexts(search, query, asCards, onRetry)} />}
+    />
+  );
+}
+
+function emptyTexts(
+  {isSlow, outcome}: EventSearch,
+  query: string,
+  asCards: boolean,
+  onPress: () => void,
+): ListEmptyOptions {
+  const {onboardingNoEvent, onboardingSearchNoResult, onboardingTrySearch, onboardingSearchByEvent, dynamic} =
+    LanguageText;
+  if (isSlow) return {loading: true};
+  if (outcome?.isAnswer === false) {
+    const {kNoInternet, kNoInternetMsg, kSomethingWentWrongMsg, kTryAgainLater, kTryAgain: button} = dynamic;
+    return NetworkAPI.userAccess.isConnected
+      ? {title: kSomethingWentWrongMsg, subtitle: kTryAgainLater, button, onPress}
+      : {title: kNoInternet, subtitle: kNoInternetMsg, button, onPress};
+  }
+  if (asCards) return {};
+  return query && outcome
+    ? {title: onboardingNoEvent, subtitle: onboardingSearchNoResult}
+    : {title: onboardingTrySearch, subtitle: onboardingSearchByEvent};
+}
+
+const styles = StyleSheet.create({
+  list: {paddingHorizontal: SKMargin.m24, paddingVertical: SKMargin.m24},
+  heading: {marginBottom: SKMargin.m12},
+  cell: {flex: 1, paddingHorizontal: SKMargin.m4},
+  card: {padding: SKMargin.m12},
+});

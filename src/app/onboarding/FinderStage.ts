@@ -1,0 +1,6 @@
+/** The finder only ever moves forward. */
+export enum FinderStage {
+  Logo,
+  Introduction,
+  Search,
+}

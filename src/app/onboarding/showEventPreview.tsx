@@ -1,0 +1,41 @@
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {hideKeyboard} from '@/platform/keyboard';
+import {eventDictionary} from '@/state/dictionaries/eventDictionary';
+import {enterEvent, speakEventLanguage} from './enterEvent';
+import {EventPreview, type PreviewOutcome} from './EventPreview';
+import {type EventSearchRecord} from './eventSections';
+import {inEventLanguage} from './eventTexts';
+
+/** The sheet slides away meanwhile. */
+const SHEET_RUN = 300;
+
+/** Shows what an event is about and carries out what the user decides there. */
+export function showEventPreview(row: EventSearchRecord): void {
+  const {language} = row;
+  const event = eventDictionary(row);
+  let isDecided = false;
+
+  const close = (outcome?: PreviewOutcome) => {
+    if (isDecided) return;
+    isDecided = true;
+    ScreenOverlayManager.close(id);
+    if (outcome === 'SignIn') {
+      speakEventLanguage(language);
+      NavigationUtil.navigate('Common', {screen: 'SignIn', params: {event}});
+    } else if (outcome !== undefined) {
+      setTimeout(() => void enterEvent(row), SHEET_RUN);
+    }
+  };
+
+  hideKeyboard();
+  const id = ScreenOverlayManager.showCustomView(
+    <EventPreview event={event} language={language} close={close} />,
+    true,
+    {
+      showBar: true,
+      disableAnimation: event.settings?.custom_settings.disable_modal_anim?.android,
+      label: inEventLanguage(event.eventname, language),
+    },
+  );
+}

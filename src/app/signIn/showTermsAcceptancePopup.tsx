@@ -1,0 +1,75 @@
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {Spinner} from '@/core/ui/Spinner';
+import {WebPage} from '@/platform/WebPage';
+import {termsSource} from './terms';
+
+type TermsRequest = {terms: string | undefined; onAccept: () => void};
+
+/** The tick shows for a moment before the sheet goes. */
+const TICK_TIME = 200;
+
+/** Asks the user to accept an event's terms. Closed in another way, it accepts nothing. */
+export function showTermsAcceptancePopup(request: TermsRequest): string {
+  return ScreenOverlayManager.showCustomComponent(TermsAcceptancePopup, request, true, {
+    enableDragToDismiss: false,
+    label: LanguageText.dynamic.kTermsAndConditions,
+  });
+}
+
+function TermsAcceptancePopup({terms, onAccept, modalId}: TermsRequest & {modalId?: string}) {
+  const [isAccepted, setAccepted] = useState(false);
+  const [isLoading, setLoading] = useState(true);
+  const {kTermsAndConditions, kConfirm} = LanguageText.dynamic;
+
+  const accept = () => {
+    if (isAccepted) return;
+    setAccepted(true);
+    setTimeout(() => {
+      onAccept();
+      ScreenOverlayManager.close(modalId);
+    }, TICK_TIME);
+  };
+
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, styles.sheet, BackgroundColor()]}>
+      <SKTextLabel
+        text={kTermsAndConditions}
+        fontType="medium"
+        fontSize={SKFontSize.size18}
+        accessibilityRole="header"
+        style={styles.title}
+      />
+      <View style={[CommonStyles.borderRadiusStandard, CommonStyles.hideOverflow, styles.page]}>
+        <WebPage
+          source={termsSource(terms)}
+          accessibilityLabel={kTermsAndConditions}
+          onLoadEnd={() => setLoading(false)}
+          style={CommonStyles.flexOne}
+        />
+        {isLoading && (
+          <View style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, BackgroundColor(SKColors.grey10)]}>
+            <Spinner size={30} />
+          </View>
+        )}
+      </View>
+      <SKButton text={kConfirm} icon={isAccepted ? SKIconType.checkboxChecked : SKIconType.checkbox} onPress={accept} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {padding: SKMargin.m24, gap: SKMargin.m16},
+  title: {textDecorationLine: 'underline'},
+  page: {height: 350},
+});

@@ -1,0 +1,29 @@
+import {SERVER_URLS} from '@/core/constants/appConstants';
+import {type EventRecord} from '@/core/records/eventRecords';
+
+/** Terms that begin with an address are that page. */
+function termsPage(terms: string | undefined): string | undefined {
+  const [firstWord] = (terms ?? '').trim().split(/\s/);
+  return firstWord.startsWith('https://') ? firstWord : undefined;
+}
+
+/** What the terms sheet shows: a page, or the terms themselves. */
+export function termsSource(terms: string | undefined) {
+  if (!terms?.trim()) return {uri: SERVER_URLS.terms};
+  const uri = termsPage(terms);
+  const head = '<head><meta name="viewport" content="width=device-width, initial-scale=1"></head>';
+  return uri ? {uri} : {html: `<html>${head}<body>${terms}</body></html>`};
+}
+
+/** The page of an event's terms. Each event has one of its own below the platform's, or on a host of its own. */
+export function termsAddress({seocode = '', settings}: EventRecord): string {
+  const terms = settings?.termsandconditions;
+  if (!terms?.trim()) return SERVER_URLS.terms;
+  const page = termsPage(terms);
+  if (page) return page;
+
+  const address = `${SERVER_URLS.domain}t2/terms-conditions`;
+  const place = address.includes('devapi') ? 'devapi' : 'api4';
+  if (seocode.includes('.')) return address.replace(new RegExp(`${place}[^/]*`), () => seocode);
+  return address.replace(place, () => (place === 'devapi' ? `${seocode}.dev` : seocode));
+}

@@ -1,0 +1,79 @@
+import {Animated, StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {AppImage} from '@/core/ui/AppImage';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {Spinner} from '@/core/ui/Spinner';
+import {device} from '@/platform/device';
+import {VideoSurface} from '@/platform/VideoSurface';
+import {useAppSelector} from '@/state/hooks';
+import {splashGround} from './splashGround';
+import {SplashTrouble} from './SplashTrouble';
+import {useEventMedia} from './useEventMedia';
+import {useEventSplash} from './useEventSplash';
+import {usePulse} from './usePulse';
+
+/** Shows the event's own picture or video while its menu loads. */
+export function EventSplash() {
+  const {icon, splash, splashVideo} = useEventMedia(useAppSelector(state => state.appEvent.eventInfo));
+  const {isOver, canSkip, isStuck, endVideo, retry, leave} = useEventSplash();
+  const pulse = usePulse(800);
+
+  return (
+    <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, splashGround(SKColors.white)]}>
+      <Animated.View style={pulse}>
+        <AppImage source={icon} noRetry style={styles.icon} />
+      </Animated.View>
+      {splash && (
+        <AppImage source={splash} resizeMode="cover" showPlaceholder={false} noRetry style={StyleSheet.absoluteFill} />
+      )}
+      {splashVideo && (
+        <VideoSurface
+          source={splashVideo}
+          resizeMode="cover"
+          paused={isOver}
+          controls={false}
+          takesAudioFocus={false}
+          onEnd={endVideo}
+          onError={endVideo}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <SafeAreaView edges={['bottom']} style={[CommonStyles.absoluteBottom, CommonStyles.alignCenter, styles.foot]}>
+        {isStuck ? (
+          <SplashTrouble onRetry={retry} onLeave={leave} />
+        ) : (
+          <>
+            <Spinner size={30} />
+            <SKTextLabel text={`${device.version} (${device.buildNumber})`} fontSize={SKFontSize.size12} />
+          </>
+        )}
+      </SafeAreaView>
+      {canSkip && (
+        <SafeAreaView edges={['top']} style={styles.skip}>
+          <SKButton
+            text={LanguageText.dynamic.kSkip}
+            icon={SKIconType.forward}
+            iconPosition="suffix"
+            iconSize={SKFontSize.size12}
+            onPress={endVideo}
+            style={styles.skipButton}
+          />
+        </SafeAreaView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: {width: 150, height: 150},
+  foot: {gap: SKMargin.m8, padding: SKMargin.m16},
+  skip: {position: 'absolute', top: SKMargin.m16, end: SKMargin.m16},
+  skipButton: {height: 36, borderRadius: 18},
+});
