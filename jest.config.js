@@ -1,3 +1,5 @@
+const {transformIgnorePatterns} = require('jest-expo/web/jest-preset');
+
 const paths = {
   // The build of the database that needs no file beside it.
   '^sql\\.js$': '<rootDir>/node_modules/sql.js/dist/sql-wasm-inline.js',
@@ -12,6 +14,8 @@ module.exports = {
       testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
       moduleNameMapper: paths,
       setupFiles: ['<rootDir>/src/testSetup.ts'],
+      // These come in a form that Node.js takes only translated.
+      transformIgnorePatterns: transformIgnorePatterns.map(paths => paths.replace('(?!(', '(?!(fast-png|iobuffer|')),
     },
     {
       displayName: 'server',

@@ -84,7 +84,8 @@ export function WebPage({
   return (
     <View style={[styles.page, style]}>
       <iframe
-        key={reloads}
+        // A frame keeps the rights that it was made with: each page gets a frame of its own.
+        key={[reloads, page.sandbox, page.src, page.srcDoc].join()}
         ref={frame}
         {...page}
         title={accessibilityLabel ?? 'Page'}

@@ -1,7 +1,20 @@
 import {type PrinterModule} from './printer.types';
+import {exchange} from './printers/connection';
+import {BrotherCustomModule, SunmiCustomModule, ZebraCustomModule} from './printers/networkPrinters';
+import {printBadgeOn} from './printers/printBadgeOn';
+import {PRINTER_PORT} from './printers/printerPort';
 
-export declare const ZebraCustomModule: PrinterModule['ZebraCustomModule'];
-export declare const BrotherCustomModule: PrinterModule['BrotherCustomModule'];
-export declare const SunmiCustomModule: PrinterModule['SunmiCustomModule'];
-export declare const pingPrinter: PrinterModule['pingPrinter'];
-export declare const printBadge: PrinterModule['printBadge'];
+export {BrotherCustomModule, SunmiCustomModule, ZebraCustomModule};
+
+export const pingPrinter: PrinterModule['pingPrinter'] = async (address, timeout, port = PRINTER_PORT) => {
+  try {
+    await exchange({address, port, timeout});
+    return true;
+  } catch (error) {
+    // Who refuses a connection is there.
+    return /refused/i.test(String(error));
+  }
+};
+
+export const printBadge: PrinterModule['printBadge'] = badge =>
+  printBadgeOn({zebra: ZebraCustomModule, brother: BrotherCustomModule, sunmi: SunmiCustomModule}, badge);

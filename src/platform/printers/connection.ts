@@ -1,0 +1,57 @@
+import TcpSocket from 'react-native-tcp-socket';
+
+const LONGEST_SENDING = 30_000;
+
+interface Exchange {
+  address: string;
+  port: number;
+  data?: string | Uint8Array;
+  /** Longest wait in milliseconds for the connection, and then for the answer. */
+  timeout: number;
+  /** Tells when the answer is complete. Without it the exchange ends when all was sent. */
+  isWhole?(answer: string): boolean;
+}
+
+/** Sends data over a connection of its own and gives the printer's answer. */
+export function exchange({address, port, data, timeout, isWhole}: Exchange): Promise<string> {
+  return new Promise((resolve, reject) => {
+    let answer = '';
+    let timer: ReturnType<typeof setTimeout>;
+    const limit = (milliseconds: number, action: () => void) => {
+      clearTimeout(timer);
+      timer = setTimeout(action, milliseconds);
+    };
+    const finish = () => {
+      clearTimeout(timer);
+      socket.destroy();
+      resolve(answer);
+    };
+    const fail = (error: Error) => {
+      clearTimeout(timer);
+      socket.destroy();
+      reject(error);
+    };
+    const socket = TcpSocket.createConnection({host: address, port}, () => {
+      if (!data) {
+        finish();
+        return;
+      }
+      limit(isWhole ? timeout : LONGEST_SENDING, () => fail(new Error('The printer takes no data')));
+      socket.write(data, undefined, error => {
+        if (error) fail(error);
+        else if (!isWhole) {
+          // Closing at once could throw away what the printer has not read yet.
+          limit(timeout, finish);
+          socket.end();
+        }
+      });
+    });
+    limit(timeout, () => fail(new Error('The printer does not answer')));
+    socket.on('error', fail);
+    socket.on('close', finish);
+    socket.on('data', part => {
+      answer += String(part);
+      if (isWhole?.(answer)) finish();
+    });
+  });
+}

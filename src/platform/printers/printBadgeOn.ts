@@ -1,0 +1,88 @@
+import {files} from '../files';
+import {
+  type BadgePrint,
+  type BrotherCustomRoll,
+  type BrotherPrinter,
+  type PrintAnswer,
+  type PrinterSettings,
+  type SunmiPrinter,
+  type ZebraPrinter,
+} from '../printer.types';
+import {PRINTER_PORT} from './printerPort';
+
+interface Printers {
+  zebra: ZebraPrinter;
+  brother: BrotherPrinter;
+  sunmi: SunmiPrinter;
+}
+
+const rollDefaults = {
+  tapewidth: 2,
+  tapelength: 2,
+  top: 0,
+  left: 0,
+  bottom: 0,
+  right: 0,
+  gaplength: 0.28,
+  markverticaloffset: 0,
+  marklength: 0.4,
+};
+
+function customRollOf(roll: PrinterSettings['customroll'] = {}): BrotherCustomRoll {
+  const numbers = Object.entries(rollDefaults).map(([name, usual]) => {
+    const typed = roll[name as keyof typeof rollDefaults];
+    const number = typed === undefined ? NaN : Number(typed);
+    return [name, Number.isNaN(number) ? usual : number];
+  });
+  return {
+    ...(Object.fromEntries(numbers) as typeof rollDefaults),
+    rolltype: String(roll.rolltype ?? 'Roll'),
+    unit: String(roll.unit ?? 'inch'),
+  };
+}
+
+/** Prints the badge's pages in turn; the first answer other than "YES" ends it. */
+export async function printBadgeOn(
+  {zebra, brother, sunmi}: Printers,
+  {settings, builtInPrinter, pageSize, images = {front: 'badge', back: 'badge180'}}: BadgePrint,
+): Promise<PrintAnswer> {
+  const fileOf = (name: string) => `${files.documentsPath}/${name}.png`;
+  const hasTwoPages = Boolean(settings.fanfold) && settings.singlepage === false;
+  const {ip = '', port, connectViaUSB = false} = settings;
+
+  const printPage = async (name: string): Promise<PrintAnswer> => {
+    const file = fileOf(name);
+    if (settings.type?.toLowerCase() === 'brother') {
+      return brother.printWithIP(
+        connectViaUSB ? '' : ip,
+        settings.brothermodel ?? '',
+        settings.brotherroll ?? '',
+        settings.brothermodelprefix ?? '',
+        file,
+        files.documentsPath,
+        settings.landscape ?? false,
+        customRollOf(settings.customroll),
+      );
+    }
+    const fanfold = !hasTwoPages && Boolean(settings.fanfold);
+    const rotation = hasTwoPages ? 0 : (settings.rotation ?? 0);
+    const {width, height} = pageSize;
+    return connectViaUSB
+      ? zebra.printWithUSB(file, width, height, fanfold, rotation)
+      : zebra.printWithIP(ip, port || PRINTER_PORT, file, width, height, fanfold, rotation);
+  };
+
+  try {
+    if (builtInPrinter) {
+      const {success, message} = await sunmi.printImage(fileOf(images.front));
+      return success ? 'YES' : (message ?? 'The badge was not printed');
+    }
+    if (!hasTwoPages) return await printPage(images.front);
+    const pages = settings.fanfoldreverse ? [images.front, images.back] : [images.back, images.front];
+    const answer = await printPage(pages[0]);
+    return answer === 'YES' ? await printPage(pages[1]) : answer;
+  } catch (error) {
+    const {message, code} = error as {message?: string; code?: string};
+    return message || code || 'The badge was not printed';
+  }
+}
