@@ -1,8 +1,10 @@
 import {
   createNavigatorFactory,
   type DefaultNavigatorOptions,
+  type EventMapBase,
   NavigationContainer,
   type ParamListBase,
+  type StackNavigationState,
   StackRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
@@ -19,7 +21,8 @@ import {NavigationUtil} from './NavigationUtil';
 import {useBackPress} from './useBackPress';
 import {useScreenFocus} from './useScreenFocus';
 
-type Options = DefaultNavigatorOptions<ParamListBase, string | undefined, never, object, object, never>;
+type State = StackNavigationState<ParamListBase>;
+type Options = DefaultNavigatorOptions<ParamListBase, string | undefined, State, object, EventMapBase, unknown>;
 
 /** The stack's own rules with the screens drawn one after the other. */
 function Screens(options: Options) {
