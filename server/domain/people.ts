@@ -71,10 +71,9 @@ function shownValue({value, options}: Answer): string {
 /** The columns that follow from the answered profile form. */
 export function columnsOfAnswers(responses: string): Partial<Person> {
   const answers = parsed<Answer[]>(responses, []);
-  const shown = answers.flatMap(answer =>
-    answer.name && answer.value ? [[answer.name, shownValue(answer)] as const] : [],
-  );
-  const byName = Object.fromEntries(shown);
+  const written = answers.filter(({key = ''}) => !['interest', 'file'].includes(key));
+  const shown = written.map(answer => [answer.name ?? '', shownValue(answer)] as const);
+  const byName: Record<string, string> = Object.fromEntries(shown.filter(([name, value]) => name && value));
   return {
     form_values: JSON.stringify(byName),
     jobtitle: byName.designation ?? null,

@@ -77,6 +77,12 @@ export const chatRules: AllRules = {
   },
   chat: {
     owner: 'senderid',
+    // Whoever opens a conversation has read it. That is no news for the other side's polls.
+    read({db, me}, rows) {
+      const threads = new Set(rows.map(row => row.chatthreadid));
+      const isNew = (row: Row<'chat'>) => row.isread === 0 && row.receiverid === me && threads.has(row.chatthreadid);
+      for (const row of db.chat.filter(isNew)) db.chat.change(row, {isread: 1}, {quiet: true});
+    },
     personal: ['senderid', 'receiverid'],
     quiet: ['isread'],
     visible(call, message) {

@@ -34,6 +34,12 @@ function writeExtra(call: Call, post: Row<'communitypost'>, sent: AnyRow): void 
   else table.insert({...values, eventid: call.eventid, communitypostidfk: post.communitypostid});
 }
 
+/** The list of communities shows the one with the latest news first. */
+function touchCommunity({db}: Call, communityid: number | null): void {
+  const community = db.communitycategory.get(communityid);
+  if (community) db.communitycategory.change(community, {});
+}
+
 function tellOfComment(call: Call, comment: Row<'communitypostcomment'>): void {
   const post = call.db.communitypost.get(comment.communitypostidfk);
   const answered = call.db.communitypostcomment.get(comment.parentid);
@@ -108,6 +114,7 @@ export const communityRules: AllRules = {
     },
     created(call, post, sent) {
       writeExtra(call, post, sent);
+      touchCommunity(call, post.communitycategoryidfk);
       const followers = call.db.communityfollower.filter(
         row => row.type === 'community' && row.communitycategoryid === post.communitycategoryidfk,
       );
@@ -166,6 +173,7 @@ export const communityRules: AllRules = {
     created(call, comment) {
       const post = call.db.communitypost.get(comment.communitypostidfk);
       if (post) call.db.communitypost.change(post, {});
+      touchCommunity(call, post?.communitycategoryidfk ?? comment.communitycategoryidfk);
       tellOfComment(call, comment);
     },
     removed({db}, {communitypostcommentid: id}) {

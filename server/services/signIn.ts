@@ -145,7 +145,8 @@ function devices(call: Call): AnyRow {
 function switchEvent(call: Call): AnyRow {
   const {session} = call.request;
   const here = session && call.db.appuser.get(session.appuserid);
-  const there = here?.email ? personNamed(call, here.email) : undefined;
+  const [wished] = valuesAskedFor(parseFilter(call.query.filter ?? ''), 'email');
+  const there = here?.email && sameText(here.email, wished) ? personNamed(call, here.email) : undefined;
   if (!there || there.isactive === 0 || there.userwaitlistmode === 1 || call.event.notopen) return {resource: []};
   call.world.verified.set(there.appuserid, {device: call.request.device, at: Date.now()});
   const token = call.world.sessions.open(there.appuserid, there.eventid);

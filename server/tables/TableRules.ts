@@ -29,6 +29,8 @@ export interface TableRules<R extends object = AnyRow> {
   shown?(call: Call, row: R, wish: Wish): AnyRow;
   /** Members that come along although nobody asks for them. */
   extras?(call: Call, row: R, wish: Wish): AnyRow;
+  /** Runs after rows were read by their table call. */
+  read?(call: Call, rows: R[]): void;
   /** What `include_total_count` counts, when it is not the rows that meet the filter. */
   totalCount?(call: Call, valuesOf: (column: string) => string[]): number;
   /** What ":USER_ID" stands for, when it is not the caller alone. */

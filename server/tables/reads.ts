@@ -56,6 +56,10 @@ export function readRows(access: TableAccess, query: Record<string, string>): An
     Math.max(0, from) + Math.max(0, count),
   );
   const reply: AnyRow = {resource: page.map(seen => access.present(seen, wish))};
+  rules.read?.(
+    call,
+    page.map(({row}) => row),
+  );
   const meta: AnyRow = {};
   if (isSet(query.include_count)) meta.count = total;
   if (isSet(query.include_total_count)) {
