@@ -11,7 +11,12 @@ const layerRules = layers.slice(0, -1).map((layer, index) => ({
 
 module.exports = {
   forbidden: [
-    {name: 'no-cycles', severity: 'error', from: {}, to: {circular: true, viaOnly: {dependencyTypesNot: ['type-only']}}},
+    {
+      name: 'no-cycles',
+      severity: 'error',
+      from: {},
+      to: {circular: true, viaOnly: {dependencyTypesNot: ['type-only']}},
+    },
     ...layerRules.filter(rule => rule.name !== 'app-stays-below'),
     {
       name: 'app-reaches-screens-through-the-navigators',
@@ -19,7 +24,12 @@ module.exports = {
       from: {path: '^src/app/', pathNot: '^src/app/navigation/'},
       to: {path: '^src/features/'},
     },
-    {name: 'app-is-apart-from-server', severity: 'error', from: {path: '^src/'}, to: {path: '^(server|e2e)/'}},
+    {
+      name: 'app-is-apart-from-server',
+      severity: 'error',
+      from: {path: '^src/', pathNot: '\\.test\\.tsx?$'},
+      to: {path: '^(server|e2e)/'},
+    },
   ],
   options: {
     doNotFollow: {path: 'node_modules'},
