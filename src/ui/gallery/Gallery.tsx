@@ -17,6 +17,7 @@ import {PlatformRoot} from '@/platform/PlatformRoot';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {BaseUiSection} from './BaseUiSection';
+import {ConversationSection} from './ConversationSection';
 import {InputsSection} from './InputsSection';
 import {ListsSection} from './ListsSection';
 
@@ -25,6 +26,7 @@ const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = 
   {name: 'Base', Section: BaseUiSection},
   {name: 'Inputs', Section: InputsSection},
   {name: 'Lists', Section: ListsSection, fillsPage: true},
+  {name: 'Conversation', Section: ConversationSection, fillsPage: true},
 ];
 
 /** Shows every part of the interface by itself, for those who work on it. Development builds alone can open it. */

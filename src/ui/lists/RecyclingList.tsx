@@ -30,7 +30,7 @@ export function RecyclingList<Item>({
   ...list
 }: RecyclingListProps<Item>) {
   const {data} = list;
-  const {endNear, scrollProps} = useScrolledByUser(onEndReached, endOnlyAfterScroll);
+  const {endNear, scrollProps} = useScrolledByUser(onEndReached, {isAsked: endOnlyAfterScroll});
   const sticky = useMemo(
     () => (stickyHeadings && isHeading ? data?.flatMap((item, index) => (isHeading(item) ? [index] : [])) : undefined),
     [data, isHeading, stickyHeadings],
@@ -47,7 +47,7 @@ export function RecyclingList<Item>({
           if (isHeading(item)) layout.span = columns;
         })
       }
-      {...(endOnlyAfterScroll ? scrollProps : undefined)}
+      {...scrollProps}
       {...list}
       onEndReached={onEndReached && endNear}
       stickyHeaderIndices={stickyHeaderIndices ?? sticky}

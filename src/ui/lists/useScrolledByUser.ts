@@ -2,26 +2,37 @@ import {useMemo, useRef} from 'react';
 
 /**
  * Holds back "end near" until the user has moved the list, by finger, wheel or key: a short first page would otherwise
- * load the next one by itself.
+ * load the next one by itself. With `oncePerScroll` each report needs a movement of its own.
  */
-export function useScrolledByUser(onEndNear: (() => void) | null | undefined, isAsked: boolean) {
+export function useScrolledByUser(
+  onEndNear: (() => void) | null | undefined,
+  {isAsked = true, oncePerScroll = false}: {isAsked?: boolean; oncePerScroll?: boolean} = {},
+) {
   const latest = useRef(onEndNear);
   latest.current = onEndNear;
-  const hasScrolled = useRef(!isAsked);
-  const isWaiting = useRef(false);
 
   return useMemo(() => {
+    let hasScrolled = !isAsked;
+    let isEndNear = false;
+    const report = () => {
+      if (!hasScrolled || !isEndNear) return;
+      isEndNear = false;
+      hasScrolled = !oncePerScroll;
+      latest.current?.();
+    };
     const scrolled = () => {
-      if (hasScrolled.current) return;
-      hasScrolled.current = true;
-      if (isWaiting.current) latest.current?.();
+      if (hasScrolled) return;
+      hasScrolled = true;
+      report();
     };
     return {
       endNear: () => {
-        isWaiting.current = true;
-        if (hasScrolled.current) latest.current?.();
+        isEndNear = true;
+        report();
       },
-      scrollProps: {onScrollBeginDrag: scrolled, onTouchMove: scrolled, onWheel: scrolled, onKeyDown: scrolled},
+      scrollProps: isAsked
+        ? {onScrollBeginDrag: scrolled, onTouchMove: scrolled, onWheel: scrolled, onKeyDown: scrolled}
+        : undefined,
     };
-  }, []);
+  }, [isAsked, oncePerScroll]);
 }

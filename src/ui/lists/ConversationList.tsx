@@ -1,0 +1,85 @@
+import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import {type ReactElement, type Ref, useImperativeHandle, useMemo, useRef} from 'react';
+import {type StyleProp, type ViewStyle} from 'react-native';
+
+import {listEmptyContainerStyle} from './ListEmptyComponent';
+import {useScrolledByUser} from './useScrolledByUser';
+
+export type ConversationListRef = {
+  scrollToNewest: () => void;
+  /** Also reaches a message that has not been drawn yet; nothing happens when the list doesn't hold it. */
+  scrollToMessage: (key: string) => void;
+};
+
+export type ConversationListProps<Message> = {
+  /** Newest first; they are drawn from the bottom up. */
+  messages: readonly Message[];
+  /** Names a message for as long as it shows: its local id, where it has one, also after it was sent. */
+  keyOf: (message: Message) => string;
+  /** Gets the next older message as well, for the labels between days. */
+  renderMessage: (message: Message, older: Message | undefined) => ReactElement;
+  /** Messages of unlike build name their kind. */
+  kindOf?: (message: Message) => string;
+  /** Above the oldest message. */
+  header?: ReactElement;
+  /** Below the newest one. */
+  footer?: ReactElement;
+  empty?: ReactElement;
+  /** The user has come close to the oldest message: once for each movement of the list. */
+  onOldestNear?: () => void;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Anything else that the rows depend on. */
+  extraData?: unknown;
+  ref?: Ref<ConversationListRef>;
+};
+
+/** The messages of a chat. While the newest one is in view, it stays in view as others arrive. */
+export function ConversationList<Message>({
+  messages,
+  keyOf,
+  renderMessage,
+  kindOf,
+  header,
+  footer,
+  empty,
+  onOldestNear,
+  contentContainerStyle,
+  extraData,
+  ref,
+}: ConversationListProps<Message>) {
+  const list = useRef<FlashListRef<Message>>(null);
+  const data = useMemo(() => [...messages].reverse(), [messages]);
+  const {endNear, scrollProps} = useScrolledByUser(onOldestNear, {oncePerScroll: true});
+
+  useImperativeHandle(ref, () => ({
+    scrollToNewest: () => list.current?.scrollToEnd({animated: true}),
+    scrollToMessage: key => {
+      const index = data.findIndex(message => keyOf(message) === key);
+      if (index >= 0) void list.current?.scrollToIndex({index, animated: true, viewPosition: 0.5});
+    },
+  }));
+
+  return (
+    <FlashList<Message>
+      ref={list}
+      data={data}
+      extraData={extraData}
+      keyExtractor={keyOf}
+      getItemType={kindOf}
+      renderItem={({item, index}) => renderMessage(item, data[index - 1])}
+      maintainVisibleContentPosition={FROM_THE_BOTTOM}
+      onStartReached={endNear}
+      onStartReachedThreshold={0.9}
+      {...scrollProps}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      ListEmptyComponent={empty}
+      contentContainerStyle={[listEmptyContainerStyle(messages), contentContainerStyle]}
+    />
+  );
+}
+
+const FROM_THE_BOTTOM = {startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.1};
