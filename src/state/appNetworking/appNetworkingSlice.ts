@@ -1,4 +1,5 @@
-import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import {createSlice, original, type PayloadAction} from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
 import {Common} from '@/core/common/Common';
 import type {
   ChatThreadRecord,
@@ -327,7 +328,8 @@ export const appNetworkingSlice = createSlice({
         },
       )
       .addMatcher(fulfilled<ChatThreadRecord[]>('appNetworking/fetchChatThreads'), (state, {payload}) => {
-        state.chatthreads = payload;
+        // They are asked for every few seconds, mostly without news.
+        if (!isEqual(original(state)?.chatthreads, payload)) state.chatthreads = payload;
       })
       .addMatcher(pending('appNetworking/fetchCommunityPosts'), state => {
         state.loading.communityPosts = true;
