@@ -1,6 +1,4 @@
-import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
 import {fetchPingStatus} from '@/app/setup/fetchPingStatus';
-import {growingPause} from '@/app/setup/growingPause';
 import {noteEventAndUser} from '@/app/setup/setUpEvent';
 import {dayjs} from '@/core/common/dayjs';
 import {EVENT_CONSTANTS, IS_DEV} from '@/core/constants/appConstants';
@@ -26,12 +24,12 @@ import {fetchChatThreads} from '@/state/appNetworking/appNetworkingThunks';
 import {setProfileOpenedAfterLogin, setSupportUnreadCount} from '@/state/appSettings/appSettingsSlice';
 import {setNavShimmer} from '@/state/appTemp/appTempSlice';
 import {selIsAdmin, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
-import {refreshToken} from '@/state/appUser/sessionOperations';
 import {fetchSupportUnreadCount} from '@/state/operations/chatOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {AnalyticsService} from './AnalyticsService';
 import {DeeplinkService} from '@/app/services/awaited'; // './DeeplinkService'
+import {EventRefresher} from './EventRefresher';
 import {loadExtras} from './loadExtras';
 import {NotificationService} from '@/app/services/awaited'; // './NotificationService'
 import {openUserProfile, type ProfileToOpen} from './openUserProfile';
@@ -89,11 +87,8 @@ export class ExtraServices {
   readonly deeplinkService: DeeplinkService;
   readonly notificationService: NotificationService;
 
+  private readonly refresher = new EventRefresher(() => this.registerIntervals());
   private readonly stopListening: (() => void)[];
-  private renewal: Promise<boolean> | undefined;
-  /** A full refresh was asked for and has not begun yet. */
-  private isRefreshDue = false;
-  private retry: Timer = 0;
 
   constructor() {
     // The saved event can be used without a connection, and so without a set-up.
@@ -112,10 +107,10 @@ export class ExtraServices {
     const on = <Payload>(name: string, answer: (payload: Payload) => void) =>
       Events.subscribe(name, 'ExtraServices', answer);
     return [
-      on<boolean>(EventNames.RefreshToken, force => void this.renewSession(Boolean(force))),
+      on<boolean>(EventNames.RefreshToken, force => void this.refresher.renewSession(Boolean(force))),
       on<boolean>(EventNames.UserStateChanged, refresh => {
-        this.isRefreshDue ||= Boolean(refresh);
-        later(100, () => void this.bringUpToDate());
+        if (refresh) this.refresher.askForRefresh();
+        later(100, () => this.userStateChanged());
       }),
       on<boolean>(EventNames.RefreshAttendees, force => refreshAttendees(Boolean(force))),
       on<ProfileToOpen>(EventNames.OpenUserProfile, openUserProfile),
@@ -133,7 +128,7 @@ export class ExtraServices {
       on(EventNames.ExitingFromEvent, () => {
         void clearCookies();
         NotificationService.logout();
-        this.isRefreshDue = false;
+        this.refresher.stop();
         this.clearIntervals();
       }),
       on(EventNames.AppIsReady, () => this.appIsReady()),
@@ -148,6 +143,14 @@ export class ExtraServices {
     if (isOnline) Events.trigger(EventNames.UserStateChanged, false);
   };
 
+  private userStateChanged(): void {
+    if (!NetworkAPI.userAccess.isConnected) return;
+    crashReports.setUser(String(selUserId(store.getState())));
+    crashReports.setAttribute('EID', String(EVENT_CONSTANTS.eventid));
+    this.completeUserProfileCheck();
+    void this.refresher.run();
+  }
+
   private appIsReady(): void {
     if (!isInsideEvent()) {
       this.profileOpened = false;
@@ -155,46 +158,6 @@ export class ExtraServices {
       NotificationService.clearPendingNotification();
       later(500, () => this.completeUserProfileCheck());
     }
-  }
-
-  /** Says whether the session can be used. Whoever asks during a renewal waits for its end. */
-  private renewSession(force = false): Promise<boolean> {
-    this.renewal ??= store
-      .dispatch(refreshToken({force}))
-      .then(result => !('error' in result) || result.error.message === 'CONTINUE')
-      .finally(() => {
-        this.renewal = undefined;
-      });
-    return this.renewal;
-  }
-
-  private async bringUpToDate(failures = 0): Promise<void> {
-    if (!NetworkAPI.userAccess.isConnected) return;
-    const state = store.getState();
-    const stay = currentStay();
-    crashReports.setUser(String(selUserId(state)));
-    crashReports.setAttribute('EID', String(EVENT_CONSTANTS.eventid));
-    clearTimeout(this.retry);
-
-    if (selIsLoggedIn(state)) {
-      this.completeUserProfileCheck();
-      const isUsable = await this.renewSession();
-      // A refused session has ended the stay.
-      if (!isCurrentStay(stay)) return;
-      if (!isUsable) {
-        this.retry = setTimeout(
-          () => {
-            if (isCurrentStay(stay)) void this.bringUpToDate(failures + 1);
-          },
-          growingPause(failures + 1),
-        );
-        return;
-      }
-    }
-    const refresh = this.isRefreshDue;
-    this.isRefreshDue = false;
-    const {payload} = await store.dispatch(fetchAppInitInfo({refresh, hud: !refresh}));
-    if (payload === 1) this.registerIntervals();
   }
 
   /** Starts the event's timers anew. Outside an event there is nothing to ask for. */
@@ -265,7 +228,7 @@ export class ExtraServices {
 
   unhook(): void {
     this.clearIntervals();
-    clearTimeout(this.retry);
+    this.refresher.stop();
     this.analyticService.logEvent({screen: 'close_app'});
     this.analyticService.unhook();
     this.internetListener();

@@ -1,0 +1,59 @@
+import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
+import {growingPause} from '@/app/setup/growingPause';
+import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
+import {refreshToken} from '@/state/appUser/sessionOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+/** Brings the event up to date, with a session that is fit for use. */
+export class EventRefresher {
+  private renewal: Promise<boolean> | undefined;
+  /** A full refresh was asked for and has not begun yet. */
+  private isRefreshDue = false;
+  private retry: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(private readonly onSetUp: () => void) {}
+
+  /** The next run reloads everything. */
+  askForRefresh(): void {
+    this.isRefreshDue = true;
+  }
+
+  /** Says whether the session can be used. Whoever asks during a renewal waits for its end. */
+  renewSession(force = false): Promise<boolean> {
+    this.renewal ??= store
+      .dispatch(refreshToken({force}))
+      .then(result => !('error' in result) || result.error.message === 'CONTINUE')
+      .finally(() => {
+        this.renewal = undefined;
+      });
+    return this.renewal;
+  }
+
+  async run(failures = 0): Promise<void> {
+    clearTimeout(this.retry);
+    const stay = currentStay();
+    const isUsable = !selIsLoggedIn(store.getState()) || (await this.renewSession());
+    // A refused session has ended the stay.
+    if (!isCurrentStay(stay)) return;
+    if (!isUsable) {
+      this.retry = setTimeout(
+        () => {
+          if (isCurrentStay(stay)) void this.run(failures + 1);
+        },
+        growingPause(failures + 1),
+      );
+      return;
+    }
+    const refresh = this.isRefreshDue;
+    this.isRefreshDue = false;
+    const {payload} = await store.dispatch(fetchAppInitInfo({refresh, hud: !refresh}));
+    if (payload === 1) this.onSetUp();
+  }
+
+  /** Forgets what was asked for: the event is left, or the app ends. */
+  stop(): void {
+    clearTimeout(this.retry);
+    this.isRefreshDue = false;
+  }
+}
