@@ -1,0 +1,11 @@
+let running: Promise<unknown> = Promise.resolve();
+
+/** Told by the set-up whenever it starts. */
+export function noteSetUp(run: Promise<unknown>): void {
+  running = run;
+}
+
+/** Resolves when the set-up that is running has ended, at once when there is none. */
+export async function setUpEnd(): Promise<void> {
+  await running.catch(() => undefined);
+}
