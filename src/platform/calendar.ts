@@ -1,12 +1,21 @@
 import {type PermissionResponse} from 'expo';
 // The package's newer interface writes "minutes before" with the opposite sign on some systems.
-import * as service from 'expo-calendar/legacy';
+import {
+  createEventAsync,
+  deleteEventAsync,
+  getCalendarPermissionsAsync,
+  getCalendarsAsync,
+  getEventAsync,
+  getEventsAsync,
+  requestCalendarPermissionsAsync,
+  updateEventAsync,
+} from 'expo-calendar/legacy';
 
 import {type Calendar, type CalendarPermission, type NewCalendarEvent} from './calendar.types';
 
-function permissionOf({granted, canAskAgain, status}: PermissionResponse): CalendarPermission {
+function permissionOf({granted, status}: PermissionResponse): CalendarPermission {
   if (granted) return 'authorized';
-  return status === 'undetermined' || canAskAgain ? 'undetermined' : 'denied';
+  return status === 'undetermined' ? 'undetermined' : 'denied';
 }
 
 async function pickCalendar(): Promise<string> {
@@ -18,7 +27,7 @@ async function pickCalendar(): Promise<string> {
 
 async function isStored(id: string): Promise<boolean> {
   try {
-    await service.getEventAsync(id);
+    await getEventAsync(id);
     return true;
   } catch {
     return false;
@@ -37,10 +46,10 @@ function detailsOf({title, startDate, endDate, notes, location, minutesBefore}: 
 }
 
 export const calendar: Calendar = {
-  checkPermission: async () => permissionOf(await service.getCalendarPermissionsAsync()),
-  requestPermission: async () => permissionOf(await service.requestCalendarPermissionsAsync()),
+  checkPermission: async () => permissionOf(await getCalendarPermissionsAsync()),
+  requestPermission: async () => permissionOf(await requestCalendarPermissionsAsync()),
   async findCalendars() {
-    const calendars = await service.getCalendarsAsync();
+    const calendars = await getCalendarsAsync();
     return calendars.map(({id, title, isPrimary, allowsModifications}) => ({
       id,
       title,
@@ -49,10 +58,10 @@ export const calendar: Calendar = {
     }));
   },
   async findEvents(from, to) {
-    const calendars = await service.getCalendarsAsync();
+    const calendars = await getCalendarsAsync();
     if (!calendars.length) return [];
     const ids = calendars.map(({id}) => id);
-    const events = await service.getEventsAsync(ids, new Date(from), new Date(to));
+    const events = await getEventsAsync(ids, new Date(from), new Date(to));
     return events.map(({id, calendarId, title, startDate, endDate, alarms}) => {
       const start = new Date(startDate);
       const alarmDates = (alarms ?? []).map(({relativeOffset = 0}) =>
@@ -71,10 +80,10 @@ export const calendar: Calendar = {
   async saveEvent(event) {
     const details = detailsOf(event);
     // The user can remove any event in the calendar; the reminder then needs a new one.
-    if (event.id && (await isStored(event.id))) return service.updateEventAsync(event.id, details);
-    return service.createEventAsync(event.calendarId ?? (await pickCalendar()), details);
+    if (event.id && (await isStored(event.id))) return updateEventAsync(event.id, details);
+    return createEventAsync(event.calendarId ?? (await pickCalendar()), details);
   },
   async removeEvent(id) {
-    if (await isStored(id)) await service.deleteEventAsync(id);
+    if (await isStored(id)) await deleteEventAsync(id);
   },
 };

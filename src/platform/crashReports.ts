@@ -1,4 +1,4 @@
-import * as service from '@sentry/react-native';
+import {captureException, init, setTag, setUser} from '@sentry/react-native';
 
 import {buildValue} from './buildConfig';
 import {type CrashReports} from './crashReports.types';
@@ -8,7 +8,7 @@ const dsn = buildValue('SENTRY_DSN');
 export const crashReports: CrashReports = {
   start() {
     // Requests carry tokens and names in their addresses, so nothing of them goes along.
-    if (dsn) service.init({dsn, sendDefaultPii: false, maxBreadcrumbs: 0, enableAutoPerformanceTracing: false});
+    if (dsn) init({dsn, sendDefaultPii: false, maxBreadcrumbs: 0, enableAutoPerformanceTracing: false});
   },
   record(title, message) {
     if (!dsn) {
@@ -17,12 +17,12 @@ export const crashReports: CrashReports = {
     }
     const error = new Error(message);
     error.name = title;
-    service.captureException(error);
+    captureException(error);
   },
   setUser(id) {
-    if (dsn) service.setUser(id === undefined ? null : {id});
+    if (dsn) setUser(id === undefined ? null : {id});
   },
   setAttribute(name, value) {
-    if (dsn) service.setTag(name, value);
+    if (dsn) setTag(name, value);
   },
 };

@@ -1,12 +1,13 @@
 import {
   AndroidImportance,
   cancelScheduledNotificationAsync,
+  getAllScheduledNotificationsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
   setNotificationChannelAsync,
 } from 'expo-notifications';
 
-import {type LocalNotificationsModule} from './localNotifications.types';
+import {type LocalNotification, type LocalNotificationsModule} from './localNotifications.types';
 
 const CHANNEL = 'reminders';
 
@@ -27,4 +28,12 @@ export const scheduleNotifications: LocalNotificationsModule['scheduleNotificati
 
 export const removeNotifications: LocalNotificationsModule['removeNotifications'] = async ids => {
   await Promise.all(ids.map(id => cancelScheduledNotificationAsync(String(id))));
+};
+
+export const plannedNotifications: LocalNotificationsModule['plannedNotifications'] = async () => {
+  const requests = await getAllScheduledNotificationsAsync();
+  return requests.map(({identifier, content}) => ({
+    id: Number(identifier),
+    userInfo: (content.data ?? undefined) as LocalNotification['userInfo'],
+  }));
 };

@@ -10,4 +10,6 @@ export interface LocalNotification {
 export interface LocalNotificationsModule {
   scheduleNotifications(list: LocalNotification[]): Promise<void>;
   removeNotifications(ids: number[]): Promise<void>;
+  /** What still waits for its time. */
+  plannedNotifications(): Promise<Pick<LocalNotification, 'id' | 'userInfo'>[]>;
 }

@@ -50,3 +50,5 @@ export const removeNotifications: LocalNotificationsModule['removeNotifications'
   ids.forEach(id => planned.delete(id));
   waitForFirst();
 };
+
+export const plannedNotifications: LocalNotificationsModule['plannedNotifications'] = async () => [...planned.values()];

@@ -1,9 +1,9 @@
-import {type PermissionResponse} from 'expo';
-import * as audio from 'expo-audio';
+import {type PermissionResponse, PermissionStatus as Answer} from 'expo';
+import {getRecordingPermissionsAsync, requestRecordingPermissionsAsync} from 'expo-audio';
 import {Camera} from 'expo-camera';
 import {platformApiLevel} from 'expo-device';
-import * as picker from 'expo-image-picker';
-import * as location from 'expo-location';
+import {getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync} from 'expo-image-picker';
+import {getForegroundPermissionsAsync, requestForegroundPermissionsAsync} from 'expo-location';
 
 import {type DevicePermission, type PermissionsModule, type PermissionStatus} from './permissions.types';
 
@@ -17,14 +17,14 @@ function questionsOf(permission: DevicePermission): Questions {
     return {check: Camera.getCameraPermissionsAsync, request: Camera.requestCameraPermissionsAsync};
   }
   if (permission === 'audio') {
-    return {check: audio.getRecordingPermissionsAsync, request: audio.requestRecordingPermissionsAsync};
+    return {check: getRecordingPermissionsAsync, request: requestRecordingPermissionsAsync};
   }
   if (permission === 'location') {
-    return {check: location.getForegroundPermissionsAsync, request: location.requestForegroundPermissionsAsync};
+    return {check: getForegroundPermissionsAsync, request: requestForegroundPermissionsAsync};
   }
   return {
-    check: () => picker.getMediaLibraryPermissionsAsync(),
-    request: () => picker.requestMediaLibraryPermissionsAsync(),
+    check: () => getMediaLibraryPermissionsAsync(),
+    request: () => requestMediaLibraryPermissionsAsync(),
   };
 }
 
@@ -42,8 +42,11 @@ export const checkPermission: PermissionsModule['checkPermission'] = async permi
 };
 
 export const requestPermission: PermissionsModule['requestPermission'] = async (permission, explain) => {
-  const status = await checkPermission(permission);
-  if (status !== 'denied') return status;
-  if (explain && !(await explain())) return 'denied';
-  return statusOf(await questionsOf(permission).request());
+  if (needsNone(permission)) return 'granted';
+  const questions = questionsOf(permission);
+  const former = await questions.check();
+  if (statusOf(former) !== 'denied') return statusOf(former);
+  const wasRefused = former.status === Answer.DENIED;
+  if (wasRefused && explain && !(await explain())) return 'denied';
+  return statusOf(await questions.request());
 };

@@ -7,6 +7,9 @@ export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'u
 export interface PermissionsModule {
   /** Reads the status without asking the user. */
   checkPermission(permission: DevicePermission): Promise<PermissionStatus>;
-  /** Asks the user. `explain` runs before the system's own question; when it answers false, nothing more is asked. */
+  /**
+   * Asks the user. `explain` runs before the system's own question when the user refused it before; when it answers
+   * false, nothing more is asked.
+   */
   requestPermission(permission: DevicePermission, explain?: () => Promise<boolean>): Promise<PermissionStatus>;
 }

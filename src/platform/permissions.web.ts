@@ -15,6 +15,9 @@ async function browserStatus(name: string): Promise<PermissionStatus> {
   }
 }
 
+/** A browser doesn't tell whether its question was sent away before. */
+const refused = new Set<DevicePermission>();
+
 async function tryOnce(permission: DevicePermission): Promise<void> {
   if (permission === 'location') {
     await new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject));
@@ -35,11 +38,12 @@ export const checkPermission: PermissionsModule['checkPermission'] = async permi
 export const requestPermission: PermissionsModule['requestPermission'] = async (permission, explain) => {
   const status = await checkPermission(permission);
   if (status !== 'denied') return status;
-  if (explain && !(await explain())) return 'denied';
+  if (refused.has(permission) && explain && !(await explain())) return 'denied';
   try {
     await tryOnce(permission);
     return 'granted';
   } catch {
+    refused.add(permission);
     return checkPermission(permission);
   }
 };

@@ -1,0 +1,3 @@
+import {type DragClickModule} from './dragClick.types';
+
+export const ignoreClickOfDrag: DragClickModule['ignoreClickOfDrag'] = () => undefined;
