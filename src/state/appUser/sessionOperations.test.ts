@@ -125,6 +125,7 @@ describe('signing in', () => {
     ['with a phone number that the event does not take', {email: '+1 555 123 4567'}, {}, texts.kInvalidEmail, 0],
     ['with an unknown address', {}, {}, texts.kEmailNotRegistered, 2],
     ['from the waiting list', {}, {errorcode: 2}, texts.kWaitListMode, 2],
+    ['by a server that fails', {}, new Refusal(500, {error: {code: 500}}), texts.kSomethingWentWrongMsg, 2],
   ])('%s is refused', async (_case, options, reply, message, requests) => {
     const sent = fakeBackEnd(request => (isDevices(request) ? {resource: []} : reply));
     const {type} = await store.dispatch(session.loginUserWithEmail({email, ...options}));

@@ -116,6 +116,14 @@ export function checkSingleDeviceAccess(): Promise<ApiResponseRecord<DeviceRows>
   );
 }
 
+/** Why there is no answer. A missing network or a failing server says nothing about an address or a passcode. */
+function failureText(reply: object): string | undefined {
+  const failure = NetworkAPI.getErrorFromResponse(reply);
+  if (!failure) return undefined;
+  const {kNoInternetMsg, kSomethingWentWrongMsg} = LanguageText.dynamic;
+  return failure === API_ERROR_CODES.NO_INTERNET ? kNoInternetMsg : kSomethingWentWrongMsg;
+}
+
 type VerifiedReply = SignInReplyRecord & {token: {session_token?: string}; user: UserRow};
 
 function isVerified(reply: SignInReplyRecord): reply is VerifiedReply {
@@ -177,7 +185,7 @@ export const loginUserWithEmail = createOperation(
       if (isVerified(reply)) return completeSignIn(reply, email, dispatch);
       return reply.token
         ? {emailToken: reply.token as string}
-        : Common.getErrorMessageForLoginErrorCode(reply.errorcode);
+        : (failureText(reply) ?? Common.getErrorMessageForLoginErrorCode(reply.errorcode));
     };
 
     const result = await signIn();
@@ -197,9 +205,11 @@ export const loginUserWithEmail = createOperation(
 export const resendOTP = createOperation(
   'appUser/loginUserWithEmail',
   async ({email}: {email: string}): Promise<SignInResult> => {
-    const {token} = await requestSignIn({email});
-    if (!token) throw new Error();
-    return {emailToken: token as string};
+    const reply = await requestSignIn({email});
+    if (reply.token) return {emailToken: reply.token as string};
+    const message = failureText(reply) ?? Common.getErrorMessageForLoginErrorCode(reply.errorcode);
+    SKToastMsg.showToast({title: message, type: 'error'});
+    throw new Error(message);
   },
 );
 
@@ -215,7 +225,8 @@ export const loginUserWithPassword = createOperation(
     if (Common.isHavingContent(passcode)) {
       const reply = await verifyToken({token, passcode}, 'full');
       if (isVerified(reply)) return completeSignIn(reply, email, dispatch, {leavePasscode: true});
-      message = reply.errorcode ? Common.getErrorMessageForLoginErrorCode(reply.errorcode) : texts.kInvalidPasscode;
+      const refusal = reply.errorcode && Common.getErrorMessageForLoginErrorCode(reply.errorcode);
+      message = refusal || (failureText(reply) ?? texts.kInvalidPasscode);
     }
     SKToastMsg.showToast({title: message, type: 'error'});
     throw new Error(message);
