@@ -81,8 +81,8 @@ function emptyTexts(
 }
 
 const styles = StyleSheet.create({
-  list: {paddingHorizontal: SKMargin.m24, paddingVertical: SKMargin.m24},
-  heading: {marginBottom: SKMargin.m12},
+  list: {paddingHorizontal: SKMargin.m24, paddingVertical: SKMargin.m12},
+  heading: {marginTop: SKMargin.m12, marginBottom: SKMargin.m12},
   cell: {flex: 1, paddingHorizontal: SKMargin.m4},
   card: {padding: SKMargin.m12},
 });

@@ -56,7 +56,12 @@ export function FinderHeader({stage, onSearch, ref}: FinderHeaderProps) {
         },
       ]}
     >
-      {!isGroup && <AppImage source={images.pointer} isAsset tintColor={color} style={styles.pointer} />}
+      {!isGroup && (
+        // It draws in before the results, which would otherwise scroll under it.
+        <Animated.View style={[styles.pointer, {bottom: through([-30, -30, 0])}]}>
+          <AppImage source={images.pointer} isAsset tintColor={color} style={CommonStyles.flexOne} />
+        </Animated.View>
+      )}
       {stage === FinderStage.Search ? (
         <View style={styles.search}>
           <SKTextLabel text={LanguageText.onboardingLabel} fontType="medium" color={SKColors.whiteNoChange} />
@@ -88,7 +93,7 @@ export function FinderHeader({stage, onSearch, ref}: FinderHeaderProps) {
 
 const styles = StyleSheet.create({
   header: {justifyContent: 'center', zIndex: 1},
-  pointer: {position: 'absolute', start: 50, bottom: -30, width: 44, height: 30},
+  pointer: {position: 'absolute', start: 50, width: 44, height: 30},
   logo: {width: 200, height: 100, alignSelf: 'center'},
   search: {gap: SKMargin.m4},
 });

@@ -26,7 +26,6 @@ export function SignInForm({signIn, isFromLink, onOpenTerms}: SignInFormProps) {
     if (isPasscodeStep) return signIn.submitPasscode(text);
     if (Common.isHavingContent(text)) return signIn.submitEmail(text);
     field.current?.ext_updateStatus(true);
-    field.current?.ext_focus();
   };
   const kind = isPasscodeStep ? passcodeField() : allow_phone ? phoneField() : addressField();
 
@@ -73,4 +72,4 @@ function phoneField(): SKTextInputProps {
   return {title, placeholder, keyboardType: 'email-address', autoComplete: 'tel'};
 }
 
-const styles = StyleSheet.create({form: {gap: SKMargin.m16}});
+const styles = StyleSheet.create({form: {gap: SKMargin.m12}});

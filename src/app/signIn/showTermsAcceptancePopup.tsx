@@ -30,6 +30,8 @@ export function showTermsAcceptancePopup(request: TermsRequest): string {
 function TermsAcceptancePopup({terms, onAccept, modalId}: TermsRequest & {modalId?: string}) {
   const [isAccepted, setAccepted] = useState(false);
   const [isLoading, setLoading] = useState(true);
+  const source = termsSource(terms);
+  const isText = 'html' in source;
   const {kTermsAndConditions, kConfirm} = LanguageText.dynamic;
 
   const accept = () => {
@@ -52,7 +54,9 @@ function TermsAcceptancePopup({terms, onAccept, modalId}: TermsRequest & {modalI
       />
       <View style={[CommonStyles.borderRadiusStandard, CommonStyles.hideOverflow, styles.page]}>
         <WebPage
-          source={termsSource(terms)}
+          source={source}
+          isTransparent={isText}
+          allowsScripts={!isText}
           accessibilityLabel={kTermsAndConditions}
           onLoadEnd={() => setLoading(false)}
           style={CommonStyles.flexOne}

@@ -12,7 +12,7 @@ import {clearEmailToken} from '@/state/appUser/appUserSlice';
 import {loginUserWithEmail, loginUserWithPassword, resendOTP} from '@/state/appUser/sessionOperations';
 import {applyEventLook} from '@/state/dictionaries/eventBasedAppSetup';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {fetchSSOLink} from '@/state/operations/profileOperations';
+import {fetchSSOLink} from '@/state/operations/directoryOperations';
 import {store} from '@/state/store';
 import {useOnboardingNavigation} from '@/ui/navigation/useOnboardingNavigation';
 import {showTermsAcceptancePopup} from './showTermsAcceptancePopup';

@@ -34,7 +34,7 @@ export function AppSplash() {
   }, [dispatch, isHeld]);
 
   return (
-    <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, splashGround(SKColors.blue100)]}>
+    <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, splashGround(SKColors.blue100).style]}>
       <Animated.View style={pulse}>
         <AppImage source={images.appLogo} isAsset style={styles.logo} />
       </Animated.View>

@@ -1,3 +1,4 @@
+import {LinearGradient} from 'expo-linear-gradient';
 import {Animated, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -24,9 +25,11 @@ export function EventSplash() {
   const {icon, splash, splashVideo} = useEventMedia(useAppSelector(state => state.appEvent.eventInfo));
   const {isOver, canSkip, isStuck, endVideo, retry, leave} = useEventSplash();
   const pulse = usePulse(800);
+  const ground = splashGround(SKColors.white);
+  const isColoured = Boolean(splash || splashVideo || ground.isOwn);
 
   return (
-    <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, splashGround(SKColors.white)]}>
+    <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, ground.style]}>
       <Animated.View style={pulse}>
         <AppImage source={icon} noRetry style={styles.icon} />
       </Animated.View>
@@ -45,16 +48,22 @@ export function EventSplash() {
           style={StyleSheet.absoluteFill}
         />
       )}
-      <SafeAreaView edges={['bottom']} style={[CommonStyles.absoluteBottom, CommonStyles.alignCenter, styles.foot]}>
-        {isStuck ? (
-          <SplashTrouble onRetry={retry} onLeave={leave} />
-        ) : (
-          <>
-            <Spinner size={30} />
-            <SKTextLabel text={`${device.version} (${device.buildNumber})`} fontSize={SKFontSize.size12} />
-          </>
-        )}
-      </SafeAreaView>
+      <LinearGradient colors={isColoured ? shade : noShade} style={CommonStyles.absoluteBottom}>
+        <SafeAreaView edges={['bottom']} style={[CommonStyles.alignCenter, styles.foot]}>
+          {isStuck ? (
+            <SplashTrouble onRetry={retry} onLeave={leave} />
+          ) : (
+            <>
+              <Spinner size={30} tintColor={isColoured ? SKColors.whiteNoChange : SKColors.theme} />
+              <SKTextLabel
+                text={`${device.version} (${device.buildNumber})`}
+                fontSize={SKFontSize.size12}
+                color={isColoured ? SKColors.whiteNoChange : SKColors.grey500}
+              />
+            </>
+          )}
+        </SafeAreaView>
+      </LinearGradient>
       {canSkip && (
         <SafeAreaView edges={['top']} style={styles.skip}>
           <SKButton
@@ -71,9 +80,13 @@ export function EventSplash() {
   );
 }
 
+/** Keeps the foot legible whatever the picture shows there. */
+const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)'] as const;
+const noShade = ['transparent', 'transparent'] as const;
+
 const styles = StyleSheet.create({
   icon: {width: 150, height: 150},
-  foot: {gap: SKMargin.m8, padding: SKMargin.m16},
+  foot: {gap: SKMargin.m8, padding: SKMargin.m16, paddingTop: SKMargin.m48},
   skip: {position: 'absolute', top: SKMargin.m16, end: SKMargin.m16},
   skipButton: {height: 36, borderRadius: 18},
 });
