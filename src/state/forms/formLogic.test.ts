@@ -1,0 +1,70 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
+import type {FormFieldRecord} from '@/core/records/formRecords';
+import {answersText, choose, findFault, openForm, toggleValue, visibleFields} from './formLogic';
+
+const options = [
+  {text: 'A', value: 'a', displayfields: 'x'},
+  {text: 'B', value: 'b', displayfields: 'y,step'},
+];
+const field = (id: string, more: FormFieldRecord = {}): FormFieldRecord => ({id, name: id, key: 'textinput', ...more});
+const FORM = [
+  field('choice', {key: 'radiobuttons', options}),
+  field('x', {key: 'dropdown', options: [{text: '', value: '1', displayfields: 'z'}]}),
+  field('y', {value: 'kept'}),
+  field('z'),
+  field('step', {key: 'section'}),
+  field('inside'),
+];
+const seen = (form: FormFieldRecord[], bySections = false) => visibleFields(form, bySections).map(({id}) => id);
+
+it('shows what the chosen options name, and hides the rest', () => {
+  const opened = openForm(FORM);
+  expect(seen(opened)).toEqual(['choice', 'inside']);
+  expect(seen(opened, true)).toEqual(['choice']);
+  const first = choose(opened, 'choice', 'a');
+  expect(seen(first)).toEqual(['choice', 'x', 'inside']);
+  const deeper = choose(first, 'x', '1');
+  expect(seen(choose(deeper, 'choice', 'b'), true)).toEqual(['choice', 'y', 'z', 'step', 'inside']);
+  expect(seen(choose(deeper, 'choice', 'b', 'whole'), true)).toEqual(['choice', 'y', 'step', 'inside']);
+  expect(JSON.parse(answersText(first))[2]).not.toHaveProperty('value');
+});
+
+it.each([
+  [undefined, 'a', ['a']],
+  [['b'], 'a', ['b', 'a']],
+  [['b', 'a'], 'b', ['a']],
+  ['b,a', 'b', 'a'],
+  ['', 'b', 'b'],
+])('ticks boxes: %j and %s give %j', (value, option, expected) => {
+  const boxes = field('boxes', {key: 'checkboxes', value, options});
+  expect(toggleValue(boxes, option)).toEqual(expected);
+  expect(seen(openForm([{...boxes, value: 'a,b'}, field('x'), field('y')]))).toEqual(['boxes', 'x', 'y']);
+});
+
+const {kFieldRequired, kShouldContain, kShouldNotContain} = LanguageText.dynamic;
+const label = '<en>Shoe</en><fr>Chaussure</fr>';
+
+it.each<[string, FormFieldRecord, string | undefined]>([
+  ['a missing answer', {required: true}, `(Shoe) ${kFieldRequired}`],
+  ['an empty list', {required: true, value: []}, `(Shoe) ${kFieldRequired}`],
+  ['a box that is not ticked', {required: true, key: 'singlecheckbox', value: 0}, `(Shoe) ${kFieldRequired}`],
+  ['the answer of blanks', {required: true, value: ' '}, undefined],
+  ['the number 0', {required: true, value: 0}, undefined],
+  ['a field that is fixed', {required: true, isreadonly: true}, undefined],
+  ['files where none can be added', {required: true, key: 'file'}, undefined],
+  ['the terms', {required: true, id: 'termsconditions'}, undefined],
+  ['a part that is missing', {value: 'ab', conditions: {conditionValue: 'c'}}, `(Shoe) ${kShouldContain} 'c'`],
+  [
+    'a part that must not be there',
+    {value: 'ab', conditions: {condition: 'donotcontain', conditionValue: 'b'}},
+    `(Shoe) ${kShouldNotContain} 'b'`,
+  ],
+  ['a condition without an answer', {value: '', conditions: {conditionValue: 'c'}}, undefined],
+])('judges %s', (_case, more, message) => {
+  EVENT_CONSTANTS.languageParser = EVENT_CONSTANTS.defaultParser;
+  const later = field('later', {required: true});
+  expect(findFault([field('one', {label, ...more})])?.message).toBe(message);
+  // A missing answer is told before an answer that breaks a condition.
+  if (more.conditions) expect(findFault([field('one', {label, ...more}), later])?.field).toBe(later);
+});

@@ -1,0 +1,108 @@
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import type {
+  FormFieldOptionRecord,
+  FormFieldRecord,
+  FormFieldValue,
+  FormResponseRecord,
+} from '@/core/records/formRecords';
+
+type Form = readonly FormFieldRecord[];
+type ChoiceValue = string | number;
+
+/** The chosen options' values. Ticked boxes may come as a text with commas; the empty text is no choice. */
+export function chosenValues({key, value}: FormFieldRecord): ChoiceValue[] {
+  if (Array.isArray(value)) return value as ChoiceValue[];
+  if (!Common.isHavingContent(value)) return [];
+  return key === 'checkboxes' ? String(value).split(',') : [value as ChoiceValue];
+}
+
+/** The form as it opens: a copy in which those fields are hidden that only an option not chosen would reveal. */
+export function openForm(fields: Form): FormFieldRecord[] {
+  const withLists = fields.map(field => (field.key === 'checkboxes' ? {...field, value: chosenValues(field)} : field));
+  const opened = Common.rearrangeFormItemsByDependency(withLists);
+  return opened.map((field, place) => ({...field, value: fields[place].value}));
+}
+
+/** The value of check boxes after one more was ticked or unticked, in the form that it had. */
+export function toggleValue(field: FormFieldRecord, option: ChoiceValue): FormFieldValue {
+  const chosen = chosenValues(field);
+  const next = chosen.includes(option) ? chosen.filter(value => value !== option) : [...chosen, option];
+  return typeof field.value === 'string' ? next.join() : next;
+}
+
+const namesOf = (options: FormFieldOptionRecord[]) =>
+  options.flatMap(({displayfields}) => displayfields?.split(',') ?? []).filter(Boolean);
+
+export type Reach = 'own' | 'whole';
+
+/**
+ * A copy of the form in which a choice has another value. What its options name is hidden, with the reach "whole" also
+ * what those fields reveal in turn, and then what the chosen options name is shown again.
+ */
+export function choose(fields: Form, id: string, value: FormFieldValue, reach: Reach = 'own'): FormFieldRecord[] {
+  const former = fields.find(field => field.id === id);
+  if (!former) return [...fields];
+  const field = {...former, value};
+  const options = field.options ?? [];
+  const chosen = chosenValues(field);
+  const hidden = new Set(
+    reach === 'whole' ? Common.retrieveDependencyItemsRecursively(field, fields) : namesOf(options),
+  );
+  const shown = new Set(namesOf(options.filter(option => chosen.includes(option.value))));
+  return fields.map(each => {
+    const {name = ''} = each;
+    const copy = each === former ? field : each;
+    return hidden.has(name) ? {...copy, dependent: !shown.has(name)} : copy;
+  });
+}
+
+/** The fields on show. In a form by steps, a hidden section takes its whole step away. */
+export function visibleFields(fields: Form, bySections = false): FormFieldRecord[] {
+  let isStepHidden = false;
+  return fields.filter(field => {
+    if (bySections && field.key === 'section') isStepHidden = Boolean(field.dependent);
+    return !isStepHidden && !field.dependent;
+  });
+}
+
+/** Nobody can answer for what is hidden, fixed, or takes no files. */
+function canBeFilled({id, key, hidden, isreadonly, maxupload}: FormFieldRecord): boolean {
+  return id !== 'termsconditions' && !hidden && !isreadonly && (key !== 'file' || Number(maxupload) > 0);
+}
+
+/** A text of blanks is an answer, as is the number 0; a box that stands alone must be ticked. */
+function isAnswered({key, value}: FormFieldRecord): boolean {
+  if (key === 'singlecheckbox') return Boolean(Number(value));
+  return typeof value === 'string' ? value !== '' : Common.isHavingContent(value);
+}
+
+function meetsCondition({value, conditions}: FormFieldRecord): boolean {
+  const wanted = conditions?.conditionValue;
+  if (!wanted || !Common.isHavingContent(value)) return true;
+  const holds = Array.isArray(value) ? (value as unknown[]).includes(wanted) : String(value).includes(wanted);
+  return conditions.condition === 'donotcontain' ? !holds : holds;
+}
+
+/** The first field on show whose answer is required and missing. */
+export function findMissing(visible: Form): FormFieldRecord | undefined {
+  return visible.find(field => field.required && canBeFilled(field) && !isAnswered(field));
+}
+
+/** The first field that the user must still see to, with what to say about it. Missing answers come first. */
+export function findFault(visible: Form): {field: FormFieldRecord; message: string} | undefined {
+  const {kFieldRequired, kShouldContain, kShouldNotContain} = LanguageText.dynamic;
+  const labelOf = ({label}: FormFieldRecord) => `(${Common.parseCurrentLanguageContent(label ?? '')})`;
+
+  const missing = findMissing(visible);
+  if (missing) return {field: missing, message: `${labelOf(missing)} ${kFieldRequired}`};
+  const wrong = visible.find(field => canBeFilled(field) && !meetsCondition(field));
+  if (!wrong) return undefined;
+  const rule = wrong.conditions?.condition === 'donotcontain' ? kShouldNotContain : kShouldContain;
+  return {field: wrong, message: `${labelOf(wrong)} ${rule} '${wrong.conditions?.conditionValue}'`};
+}
+
+/** The answered form as it is sent: whole, but without the answers of hidden fields. */
+export function answersText(fields: Form): FormResponseRecord {
+  return JSON.stringify(fields.map(field => (field.dependent ? {...field, value: undefined} : field)));
+}
