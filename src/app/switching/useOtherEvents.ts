@@ -4,7 +4,7 @@ import {listRows, splitByDate} from '@/app/onboarding/eventSections';
 import {inEventLanguage} from '@/app/onboarding/eventTexts';
 import {type EventRecord} from '@/core/records/eventRecords';
 import {useAppSelector} from '@/state/hooks';
-import {fetchSwitchingEvents} from '@/state/operations/profileOperations';
+import {fetchSwitchingEvents} from '@/state/operations/directoryOperations';
 
 /** The user's other events as rows of a list: titles and events. */
 export function useOtherEvents() {

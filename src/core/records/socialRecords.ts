@@ -1,4 +1,5 @@
 import type {Flag} from '@/core/records/contentRecords';
+import type {DesignerTemplateRecord} from '@/core/records/designRecords';
 
 /**
  * Social content, chats and connections as the back end sends them. Rows are kept whole. A value that is missing
@@ -227,14 +228,7 @@ export type HashtagRecord = {
 };
 
 /** A template of the cards that a user of one category can share. */
-export type SocialBoostRecord = {
-  id: number;
-  groupid: number;
-  layoutjson: string;
-  canvas_size?: string;
-  description?: string;
-  thumbnail?: string;
-};
+export type SocialBoostRecord = DesignerTemplateRecord & {description?: string; thumbnail?: string};
 
 export type ConnectionStatus = 'requested' | 'accepted' | 'denied';
 

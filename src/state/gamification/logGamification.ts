@@ -13,6 +13,7 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selHasGamificationFeature} from '@/state/appEvent/appEventSelectors';
 import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
 import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
+import {completedChallenge, type ChallengeReply} from '@/state/gamification/completedChallenge';
 import {GamificationChallengeComplete} from '@/state/gamification/GamificationChallengeComplete';
 import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
 import {parseJson} from '@/state/parseJson';
@@ -79,21 +80,14 @@ export function checkGamificationShouldLog(challenge: GamificationChallengeRecor
 
 /** Gives the completed challenge, or false when the interaction completed none or was not taken. */
 async function addGamificationEntry(interaction: Interaction): Promise<GamificationLogRecord | false> {
-  const reply = await NetworkAPI.request<{resource: Partial<GamificationLogRecord> & {iscompleted?: boolean}}>(
+  const reply = await NetworkAPI.request<ChallengeReply>(
     kHttpMethod.POST,
     kRequestType.GAMIFICATION,
     {[ApiResourcesT.challenge_status]: null},
     {eventid: EVENT_CONSTANTS.eventid, userid: NetworkAPI.userAccess.userId, ...interaction},
     'none',
   );
-  if (!NetworkAPI.isValidResponse(reply) || !reply.resource?.iscompleted) return false;
-  const {challengeid, sessioncounter, award, points} = reply.resource;
-  return {
-    challengeid: Number(challengeid),
-    sessioncounter: Number(sessioncounter ?? 0),
-    award: award ?? undefined,
-    points: Number(points ?? 0),
-  };
+  return completedChallenge(reply);
 }
 
 function celebrate(found: GamificationChallengeRecord, entry: GamificationLogRecord): void {

@@ -1,25 +1,166 @@
-import {APP_CONFIGS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
+import {Common} from '@/core/common/Common';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
-import type {EventRecord, EventRow} from '@/core/records/eventRecords';
-import {buildValue} from '@/platform/buildConfig';
-import {eventDictionary} from '@/state/dictionaries/eventDictionary';
+import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
+import type {DesignerTemplateRecord} from '@/core/records/designRecords';
+import type {FormFieldRecord} from '@/core/records/formRecords';
+import type {UserRecord, UserRow} from '@/core/records/userRecords';
+import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
+import {pictureColumns, type PictureField} from '@/state/operations/pictureColumns';
+import {uploadFile} from '@/state/operations/uploads';
+import {ofEvent, rowsOf, writeTable} from '@/state/requests';
 
-/** The signed-in user's other events of this app. */
-export async function fetchSwitchingEvents(): Promise<EventRecord[]> {
-  const body = {
-    appuserid: NetworkAPI.userAccess.userId,
-    type: 'appuserevents_v1',
-    app: APP_CONFIGS.bundleID,
-    fetchcount: 0,
-    group_number: buildValue('MR_GROUP_ID'),
-  };
-  const reply: unknown = await NetworkAPI.request(kHttpMethod.POST, kRequestType.MORVELLASCRIPT_SUPPORT, {}, body);
-  return Array.isArray(reply) ? (reply as EventRow[]).map(eventDictionary) : [];
+const OWN_PICTURES: PictureField[] = [
+  {id: 'photo', columns: ['profileurl'], folder: ApiFilesLocationsT.appusers},
+  {id: 'cover', columns: ['coverimage'], folder: ApiFilesLocationsT.appusers, prefix: 'cover'},
+];
+
+function nameColumns(fields: readonly FormFieldRecord[]): object {
+  const [firstname, lastname] = ['firstname', 'lastname'].map(name => fields.find(({id}) => id === name)?.value);
+  if (firstname === undefined && lastname === undefined) return {};
+  return {firstname, lastname, username: [firstname, lastname].filter(Common.isHavingContent).join(' ')};
 }
 
-/** The page on which an event's people sign in with an account of their own organisation. */
-export function fetchSSOLink(eventid: number): string {
-  const page = NetworkAPI.getEndpointWithPath(kRequestType.SSO, {authorize: null});
-  return `${page}/?eventid=${eventid}&api_key=${encodeURIComponent(NETWORK_EXTRA_HEADERS['X-DreamFactory-Api-Key'])}`;
+/** The chosen interests take the place of the former ones. */
+async function saveInterests(answers: readonly FormFieldRecord[]): Promise<void> {
+  const interests = answers.find(({id}) => id === 'interest')?.value;
+  if (!Array.isArray(interests) || !interests.length) return;
+  const appuserid = NetworkAPI.userAccess.userId ?? 0;
+  const resource = interests.map(interestid => ({eventid: EVENT_CONSTANTS.eventid, appuserid, interestid}));
+  await writeTable(kHttpMethod.POST, ApiResourcesT.userinterests, {resource, unused: 1}, 'nav');
+}
+
+/**
+ * Saves the user's profile form. A picture that could not be sent leaves the stored one as it is; its field's id goes
+ * to `onUploadFailed`, and the rest is saved.
+ *
+ * @param answers the fields of the event's form
+ * @param fixedFields pictures and names, which every profile has
+ */
+export async function updateUserProfile(
+  answers: readonly FormFieldRecord[] | undefined,
+  fixedFields: readonly FormFieldRecord[] | undefined,
+  isNetworking: boolean,
+  onUploadFailed?: (fieldId: string) => void,
+): Promise<UserRecord | undefined> {
+  const pictures = await pictureColumns(fixedFields ?? [], OWN_PICTURES, null, onUploadFailed);
+  if (answers) await saveInterests(answers);
+  return updateUserProfileInfo({
+    isnetworking: isNetworking ? 1 : 0,
+    ...pictures,
+    ...nameColumns(fixedFields ?? []),
+    ...(answers?.length && {responses: JSON.stringify(answers)}),
+  });
+}
+
+/** Changes columns of the signed-in user's own row. */
+export async function updateUserProfileInfo(changes: object): Promise<UserRecord | undefined> {
+  const {userId} = NetworkAPI.userAccess;
+  if (!userId) return undefined;
+  const reply = await NetworkAPI.request<UserRow>(
+    kHttpMethod.PATCH,
+    kRequestType.TABLE,
+    {[ApiResourcesT.appuser]: `${userId}?fields=*`},
+    changes,
+    'nav',
+  );
+  return NetworkAPI.isValidResponse(reply, 'appuserid') ? appuserDictionary(reply) : undefined;
+}
+
+const MEDIA_COLUMNS = {image: 'profileurl', video: 'videourl', audio: 'audiourl'} as const;
+
+/** Sets the user's picture, video or sound; an empty `uri` removes it. A failed upload changes nothing. */
+export async function uploadProfileMedia(
+  uri: string,
+  mime: string,
+  kind: 'image' | 'video' | 'audio',
+): Promise<UserRecord | undefined> {
+  const path = uri ? await uploadFile(uri, ApiFilesLocationsT.appusers, ApiResourcesT.images, mime) : null;
+  return path === '' ? undefined : updateUserProfileInfo({[MEDIA_COLUMNS[kind]]: path});
+}
+
+/** False for somebody who does not take part in this event, and nothing when the back end gave no answer. */
+export async function fetchUserProfile(appuserid: number): Promise<UserRecord | false | undefined> {
+  const reply = await NetworkAPI.request<{resource: UserRow[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.appuser]: null},
+    {filter: allOf(ofEvent(), is('appuserid', appuserid))},
+    'none',
+  );
+  const rows = rowsOf(reply);
+  if (!rows) return undefined;
+  return rows.length > 0 && appuserDictionary(rows[0]);
+}
+
+/** An organiser changes somebody's row. */
+export async function updateAttendeeProfileInfo(row: {appuserid: number; [column: string]: unknown}): Promise<boolean> {
+  if (!row.appuserid) return false;
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.appuser, {resource: [row]}, 'nav');
+  return NetworkAPI.isValidResponse(reply);
+}
+
+export async function addUserInterest(interestid: number): Promise<boolean> {
+  const row = {eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId, interestid};
+  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.userinterests, {resource: [row]}, 'nav');
+  return NetworkAPI.isValidResponse(reply);
+}
+
+export async function removeUserInterest(interestid: number): Promise<boolean> {
+  const mine = is('appuserid', NetworkAPI.userAccess.userId ?? 0);
+  const body = {filter: allOf(ofEvent(), mine, is('interestid', interestid))};
+  const reply = await writeTable(kHttpMethod.DELETE, ApiResourcesT.userinterests, body, 'nav');
+  return NetworkAPI.isValidResponse(reply);
+}
+
+/** Asks the organisers to delete the user's account. */
+export async function requestDeleteAccount(): Promise<boolean> {
+  const reply = await NetworkAPI.request(
+    kHttpMethod.POST,
+    kRequestType.COMMONPOST,
+    {[ApiResourcesT.delete_my_account]: null},
+    {},
+    'full',
+  );
+  return NetworkAPI.isValidResponse(reply, null);
+}
+
+const csvCell = (value: unknown) => `"${String(value ?? '').replaceAll('"', '""')}"`;
+
+/**
+ * The user's notes, scans or the applicants of a community post as CSV text. An empty text means that they were
+ * mailed, when that was asked, or else that there are none.
+ */
+export async function exportInformations(
+  endpoint: 'notes' | 'myscan' | 'cpostlike',
+  response: 'export' | 'email',
+  cpostid?: number,
+): Promise<string | undefined> {
+  const body = {service: ApiResourcesT.exportmydata, userid: NetworkAPI.userAccess.userId, endpoint, response, cpostid};
+  const reply = await NetworkAPI.request<{success: number; resource?: unknown[][]}>(
+    kHttpMethod.POST,
+    kRequestType.USERQR,
+    {},
+    body,
+    'full',
+  );
+  if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
+  if (response === 'email') return Number(reply.success) === 1 ? '' : undefined;
+  const {resource: rows} = reply;
+  if (!Array.isArray(rows) || !rows.every(Array.isArray)) return undefined;
+  return rows.map(row => row.map(csvCell).join(',')).join('\n');
+}
+
+/** The cards that the organisers have designed for the user to share. */
+export async function fetchMyBadges(fullHud = false): Promise<DesignerTemplateRecord[]> {
+  const reply = await NetworkAPI.request<{resource: DesignerTemplateRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.myBadges]: null},
+    {},
+    fullHud ? 'full' : 'none',
+  );
+  return rowsOf(reply) ?? [];
 }

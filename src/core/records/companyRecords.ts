@@ -1,0 +1,23 @@
+import type {AttendeeRecord} from './attendeeRecords';
+import type {FormFieldKey} from './formRecords';
+
+/** One filled field of a company's profile, as its page shows it. */
+export type ExhibitorDetailEntryRecord = {
+  /** The name of the form's field, or "section". */
+  typename: string;
+  label: string;
+  data: string | Record<string, unknown>[];
+  key: FormFieldKey;
+  position: number;
+};
+
+/** What the JSON text `others` of a stored exhibitor or sponsor holds. */
+export type ExhibitorOthersRecord = {
+  extra?: {associatedusers?: AttendeeRecord[]};
+  checkout?: Record<string, ExhibitorDetailEntryRecord>;
+  /** Absent when the booth stands on no floor plan. */
+  map?: {interactivemapid: number};
+};
+
+/** The details of an exhibitor or sponsor as the back end answers them; `info` holds the company's own columns. */
+export type CompanyDetailsRecord<Info> = ExhibitorOthersRecord & {info: Info};

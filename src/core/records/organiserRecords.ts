@@ -1,0 +1,30 @@
+/** A push that an organiser has sent or scheduled. */
+export type AdminNotificationRecord = {
+  /** The key of a sent push. */
+  notificationid?: number;
+  /** The key of a scheduled push. */
+  id?: number;
+  batchno: string;
+  title?: string;
+  notificationtext?: string;
+  image?: string | null;
+  createdon?: string;
+  /** In the event's time zone. */
+  schedule_time?: string;
+  status?: string;
+  redirectto?: string | null;
+  count?: number;
+  totalread?: number;
+  /** JSON text of the delivery's figures. */
+  notification_details?: string;
+};
+
+export type AdminNotificationsRecord = {
+  response: AdminNotificationRecord[];
+  responseschedule: AdminNotificationRecord[];
+  count: number;
+  countSchedule: number;
+};
+
+/** Who chose what in a poll, by "option1", "option2" and so on. */
+export type PollResultsRecord = Record<string, {users: number[]; nickname: string[]}>;

@@ -1,0 +1,26 @@
+import type {Flag, GamificationLogRecord} from './contentRecords';
+
+/** The answer to one task of a quest. */
+export type QuestResponseRecord = {
+  id: number;
+  /** The task. */
+  challengeid: number;
+  questid: number;
+  response: string;
+  isverified: Flag;
+  addedon: string;
+  updatedon: string;
+};
+
+export type QuestReplyRecord = {
+  resource: QuestResponseRecord[];
+  data?: {
+    /** Present once somebody has won. */
+    result?: {ids?: string};
+    teamid?: number;
+    teams?: {teamid: number; teamname: string}[];
+    teammembers?: number[];
+    pointlogs?: (Omit<GamificationLogRecord, 'sessioncounter'> & {userid: number})[];
+  };
+  result?: unknown;
+};

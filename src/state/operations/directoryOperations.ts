@@ -1,0 +1,66 @@
+import {APP_CONFIGS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import type {FilterGroupRecord} from '@/core/records/deviceRecords';
+import type {EventRecord, EventRow} from '@/core/records/eventRecords';
+import {buildValue} from '@/platform/buildConfig';
+import {eventDictionary} from '@/state/dictionaries/eventDictionary';
+import {rowsOf} from '@/state/requests';
+
+export type DirectoryType = 'attendee' | 'exhibitor' | 'sponsor';
+
+/** The filters that the back end offers for a directory, besides the app's own. */
+export async function fetchAppDynamicFilters(type: DirectoryType): Promise<FilterGroupRecord[]> {
+  const reply = await NetworkAPI.request<{resource: FilterGroupRecord[]}>(
+    kHttpMethod.POST,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.dynamic_filters]: null},
+    {type},
+    'nav',
+  );
+  return rowsOf(reply) ?? [];
+}
+
+/** The ids of those who fit the chosen filters. `searchText` holds the keys of the options, joined by commas. */
+export async function fetchDynamicFilteredUsers(type: DirectoryType, searchText: string): Promise<number[]> {
+  const reply = await NetworkAPI.request<{resource: number[]}>(
+    kHttpMethod.GET,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.search]: null},
+    {searchText, type},
+    'full',
+  );
+  return rowsOf(reply) ?? [];
+}
+
+/** The ids of those who are likely to interest the user. */
+export async function fetchRecommended(type: 'speaker' | 'exhibitor' | 'sponsor'): Promise<number[]> {
+  const reply = await NetworkAPI.request<{resource: number[]}>(
+    kHttpMethod.GET,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.recommended]: null},
+    {type},
+    'nav',
+  );
+  return rowsOf(reply) ?? [];
+}
+
+/** The signed-in user's other events of this app. */
+export async function fetchSwitchingEvents(): Promise<EventRecord[]> {
+  const body = {
+    appuserid: NetworkAPI.userAccess.userId,
+    type: 'appuserevents_v1',
+    app: APP_CONFIGS.bundleID,
+    fetchcount: 0,
+    group_number: buildValue('MR_GROUP_ID'),
+  };
+  const reply: unknown = await NetworkAPI.request(kHttpMethod.POST, kRequestType.MORVELLASCRIPT_SUPPORT, {}, body);
+  return Array.isArray(reply) ? (reply as EventRow[]).map(eventDictionary) : [];
+}
+
+/** The page on which an event's people sign in with an account of their own organisation. */
+export function fetchSSOLink(eventid: number): string {
+  const page = NetworkAPI.getEndpointWithPath(kRequestType.SSO, {authorize: null});
+  return `${page}/?eventid=${eventid}&api_key=${encodeURIComponent(NETWORK_EXTRA_HEADERS['X-DreamFactory-Api-Key'])}`;
+}

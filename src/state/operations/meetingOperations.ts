@@ -1,0 +1,126 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, is} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import type {EventSettingsRecord} from '@/core/records/eventRecords';
+import type {
+  MeetingAvailabilityRecord,
+  MeetingBookingRecord,
+  MeetingRequestOptionsRecord,
+  MeetingSettingsRecord,
+  MeetingTableRequestRecord,
+  MeetingWindowRecord,
+} from '@/core/records/meetingRecords';
+import type {MeetingStatus} from '@/core/records/userRecords';
+import {timeZone} from '@/platform/locale';
+import {parseJson} from '@/state/parseJson';
+import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+
+/** When the other side can be met. `timezone` is the one in which the user reads times. */
+export async function fetchingMeetingSlots(
+  {userid, other}: {userid: number; other?: MeetingRequestOptionsRecord},
+  timezone: string,
+): Promise<MeetingAvailabilityRecord | false> {
+  const body = {sender: NetworkAPI.userAccess.userId, receiver: userid, others: other, timezone, v: 3};
+  const reply = await NetworkAPI.request<{resource: MeetingAvailabilityRecord}>(
+    kHttpMethod.POST,
+    kRequestType.MEETINGSLOTS,
+    {},
+    {...body, eventid: EVENT_CONSTANTS.eventid},
+    'nav',
+  );
+  return NetworkAPI.isValidResponse(reply) && reply.resource;
+}
+
+/**
+ * Books a meeting, or moves or answers one. Gives its id, or a text with the reason against it, which is empty when
+ * there is none to tell.
+ */
+export async function setMyMeeting(
+  data: Partial<MeetingBookingRecord> | MeetingTableRequestRecord,
+  other?: MeetingRequestOptionsRecord,
+): Promise<number | string> {
+  const reply = await NetworkAPI.request<{resource: {id?: number | string}[]}>(
+    kHttpMethod.POST,
+    kRequestType.COMMONPOST,
+    {[ApiResourcesT.schedule_meeting]: null},
+    {data, other},
+    'nav',
+  );
+  if (NetworkAPI.isValidResponse(reply)) return Number(reply.resource?.[0]?.id ?? 0);
+  const failure = NetworkAPI.getErrorFromResponse(reply);
+  return (typeof failure === 'object' && failure.message) || '';
+}
+
+export async function meetingStatusUpdate(status: MeetingStatus, meetingid: number): Promise<boolean> {
+  if (!meetingid) return false;
+  const body = {status, updatedby: NetworkAPI.userAccess.userId};
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.meeting_new, body, 'nav', meetingid);
+  return NetworkAPI.isValidResponse(reply, null);
+}
+
+// The user's own settings
+
+type SettingsRow = Omit<MeetingSettingsRecord, 'schedule'> & {schedule?: string | null};
+
+/**
+ * The row that holds the user's settings: 0 when a read found none. It is absent after a failed read: the defaults
+ * that the screen then shows must not become a second row, nor take the place of the user's own settings.
+ */
+let knownRow: {owner: string; id: number} | undefined;
+let creation: Promise<number | undefined> | undefined;
+
+const currentOwner = () => `${EVENT_CONSTANTS.eventid} ${NetworkAPI.userAccess.userId}`;
+
+/** The user's settings, or the event's defaults, which have the `id` 0. */
+export async function fetchMeetingSettings({
+  default_duration: duration,
+  default_breaktime: breaktime,
+  autoconfirm,
+}: EventSettingsRecord['meetingsettings']): Promise<MeetingSettingsRecord> {
+  const owner = currentOwner();
+  const reply = await NetworkAPI.request<{resource: SettingsRow[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.meeting_settings]: null},
+    {
+      filter: allOf(ofEvent(), is('appuserid', NetworkAPI.userAccess.userId ?? 0)),
+      fields: 'id,duration,breaktime,autoconfirm,schedule,timezone',
+    },
+    'full',
+  );
+  const rows = rowsOf(reply);
+  const row = rows?.[0];
+  knownRow = rows && {owner, id: row?.id ?? 0};
+  if (!row) return {id: 0, duration, breaktime, autoconfirm, schedule: [], timezone: timeZone()};
+  const schedule = parseJson<MeetingWindowRecord[]>(row.schedule);
+  return {...row, schedule: Array.isArray(schedule) ? schedule : [], timezone: timeZone()};
+}
+
+/** Saves the settings and gives their row's id, or nothing when they were not saved. Nobody needs to wait for it. */
+export async function updateMeetingSettings(settings: MeetingSettingsRecord): Promise<number | undefined> {
+  const owner = currentOwner();
+  if (creation) await creation;
+  if (owner !== currentOwner()) return undefined;
+  const id = settings.id || (knownRow?.owner === owner ? knownRow.id : undefined);
+  if (id === undefined) return undefined;
+  const columns = {...settings, schedule: JSON.stringify(settings.schedule)};
+  if (id) {
+    const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.meeting_settings, {...columns, id}, 'nav', id);
+    return NetworkAPI.isValidResponse(reply, null) ? id : undefined;
+  }
+  creation = createSettings(owner, columns);
+  const created = await creation;
+  creation = undefined;
+  return created;
+}
+
+async function createSettings(owner: string, columns: object): Promise<number | undefined> {
+  const row = {...columns, id: undefined, eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId};
+  const body = {resource: [row]};
+  const reply = await writeTable<{id: number}>(kHttpMethod.POST, ApiResourcesT.meeting_settings, body, 'nav');
+  const id = rowsOf(reply)?.[0]?.id;
+  if (id) knownRow = {owner, id};
+  return id;
+}

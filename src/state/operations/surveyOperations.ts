@@ -1,0 +1,184 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, is, isIn, word} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT, type ApiResource} from '@/core/http/resources';
+import type {GamificationChallengeRecord, GamificationLogRecord} from '@/core/records/contentRecords';
+import type {FormResponseRecord} from '@/core/records/formRecords';
+import type {QuestReplyRecord} from '@/core/records/questRecords';
+import {Hud} from '@/core/ui/Hud';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {completedChallenge, type ChallengeReply} from '@/state/gamification/completedChallenge';
+import {logGamification} from '@/state/gamification/logGamification';
+import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+
+// Ratings
+
+async function rate(table: ApiResource, columns: object): Promise<boolean> {
+  const resource = {...columns, eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId};
+  return NetworkAPI.isValidResponse(await writeTable(kHttpMethod.POST, table, {resource}, 'nav'));
+}
+
+export async function submitSessionRating(
+  sessionid: number,
+  sessionratingformid: number,
+  response: FormResponseRecord,
+): Promise<boolean> {
+  const isRated = await rate(ApiResourcesT.sessionratings, {sessionid, sessionratingformid, response});
+  if (isRated) logGamification('ratesession');
+  return isRated;
+}
+
+/** `sessionid` names a meeting table, `meetingid` a personal meeting. */
+export function submitMeetingRating(
+  meetingratingformid: number,
+  response: FormResponseRecord,
+  sessionid?: number,
+  meetingid?: number,
+): Promise<boolean> {
+  return rate(ApiResourcesT.meetingrating, {sessionid, meetingid, meetingratingformid, response});
+}
+
+/** The user's rating of a meeting, or nothing when there is none yet. */
+export async function fetchMeetingRatingResponse(
+  id: number,
+  kind: 'personal' | 'table',
+): Promise<{id: number} | undefined> {
+  const ofMeeting = is(kind === 'personal' ? 'meetingid' : 'sessionid', id);
+  const reply = await NetworkAPI.request<{resource: {id: number}[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.meetingrating]: null},
+    {filter: allOf(ofMeeting, ofEvent(), is('appuserid', NetworkAPI.userAccess.userId ?? 0)), fields: 'id'},
+    'nav',
+  );
+  return rowsOf(reply)?.[0];
+}
+
+// Forms and surveys
+
+/** The form's field list as JSON text. */
+export async function fetchEventFormById(formid: number): Promise<string | undefined> {
+  if (!formid) return undefined;
+  const reply = await NetworkAPI.request<{formjson: string | null}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.event_forms]: formid},
+    {fields: 'formjson', eventid: EVENT_CONSTANTS.eventid},
+    'nav',
+  );
+  return NetworkAPI.isValidResponse(reply, 'formjson') ? (reply.formjson ?? undefined) : undefined;
+}
+
+type FormNumber = number | string;
+
+const myAnswers = (formid: number, formnumber: FormNumber) =>
+  allOf(
+    ofEvent(),
+    is('appuserid', NetworkAPI.userAccess.userId ?? 0),
+    is('formid', formid),
+    is('formnumber', Number(formnumber) || formnumber),
+  );
+
+/** What the user has answered before. */
+export async function fetchSurveyResponse(
+  formid: number,
+  formnumber: FormNumber,
+): Promise<{responses: FormResponseRecord} | undefined> {
+  const reply = await NetworkAPI.request<{resource: {responses: FormResponseRecord}[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.survey_response]: null},
+    {fields: 'responses', filter: myAnswers(formid, formnumber)},
+    'nav',
+  );
+  return rowsOf(reply)?.[0];
+}
+
+/** Sends the answers behind a busy layer, which stays until a quiz's points have been shown. */
+export async function submitSurvey(
+  responses: FormResponseRecord,
+  formid: number,
+  formnumber: FormNumber,
+  type: 'survey' | 'trivia',
+  isUpdate: boolean,
+): Promise<boolean> {
+  Hud.showHud();
+  const row = {
+    eventid: EVENT_CONSTANTS.eventid,
+    appuserid: NetworkAPI.userAccess.userId,
+    formid,
+    formnumber,
+    type,
+    responses,
+  };
+  const [method, body] = isUpdate
+    ? ([kHttpMethod.PATCH, {resource: [{responses}], filter: myAnswers(formid, formnumber)}] as const)
+    : ([kHttpMethod.POST, {resource: [row]}] as const);
+  const reply = await writeTable(method, ApiResourcesT.survey_response, body, 'none');
+  const isSaved = NetworkAPI.isValidResponse(reply, null);
+  if (!isSaved) {
+    const failure = NetworkAPI.getErrorFromResponse(reply);
+    const title = typeof failure === 'object' && failure.message;
+    if (title) SKToastMsg.showToast({title, type: 'error'});
+  } else if (type === 'trivia') {
+    await new Promise<void>(done => logGamification('trivia', formid, undefined, undefined, done));
+  } else {
+    logGamification('survey');
+  }
+  Hud.hideHud();
+  return isSaved;
+}
+
+// Quests
+
+/**
+ * The answers given so far by the user or the user's team.
+ *
+ * @param myteams ids joined by ",", like `mygroups`
+ */
+export async function fetchQuestResponse(
+  questid: number,
+  myteams?: string,
+  mygroups?: string,
+): Promise<QuestReplyRecord | undefined> {
+  const reply = await NetworkAPI.request<QuestReplyRecord>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.gamification_quest_response]: null},
+    {
+      // The back end knows whose answers count for the user.
+      filter: allOf(ofEvent(), is('questid', questid), isIn('userid', [word(':USER_ID')])),
+      fields: 'id,challengeid,questid,response,isverified,addedon,updatedon',
+      questid,
+      myteams,
+      mygroups,
+    },
+    'full',
+  );
+  return NetworkAPI.isValidResponse(reply) && Array.isArray(reply.resource) ? reply : undefined;
+}
+
+/** Answers a task of a quest. Gives what it earned, or false when it is not completed by that. */
+export async function submitQuestResponse(
+  challenge: Pick<GamificationChallengeRecord, 'id'> & {challengeidfk?: number | null},
+  response: string,
+  myteams?: string,
+  mygroups?: string,
+): Promise<GamificationLogRecord | false> {
+  const reply = await NetworkAPI.request<ChallengeReply>(
+    kHttpMethod.POST,
+    kRequestType.GAMIFICATION,
+    {[ApiResourcesT.submit_quest]: null},
+    {
+      userid: NetworkAPI.userAccess.userId,
+      questid: challenge.challengeidfk ?? 0,
+      challengeid: challenge.id,
+      response,
+      mygroups,
+      myteams,
+    },
+    'full',
+  );
+  return completedChallenge(reply);
+}
