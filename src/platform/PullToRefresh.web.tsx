@@ -34,6 +34,7 @@ export const PullToRefresh: PullToRefreshComponent = ({refreshing, onRefresh, en
       start = scroller.scrollTop <= 0 ? touches[0].clientY : undefined;
     };
     const touchMove = ({touches}: TouchEvent) => {
+      if (scroller.scrollTop > 0) start = undefined;
       if (start !== undefined) pullTo(touches[0].clientY - start);
     };
     const touchEnd = () => {
@@ -46,7 +47,8 @@ export const PullToRefresh: PullToRefreshComponent = ({refreshing, onRefresh, en
     let beganAtTop = false;
     const wheel = ({deltaY}: WheelEvent) => {
       // A list that runs up to its top by its own speed is not being pulled.
-      if (turnEnd === undefined) beganAtTop = scroller.scrollTop <= 0;
+      if (turnEnd === undefined) beganAtTop = true;
+      if (scroller.scrollTop > 0) beganAtTop = false;
       clearTimeout(turnEnd);
       turnEnd = setTimeout(() => {
         turnEnd = undefined;
@@ -99,6 +101,7 @@ const styles = StyleSheet.create({
   frame: {overflow: 'hidden'},
   knob: {
     position: 'absolute',
+    zIndex: 2,
     top: 16,
     alignSelf: 'center',
     padding: 10,

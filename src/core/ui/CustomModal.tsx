@@ -17,6 +17,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {nativeDriver} from '@/platform/animation';
+import {ignoreClickOfDrag} from '@/platform/dragClick';
 import {useDialogFocus} from '@/platform/focus';
 import {hideKeyboard, isKeyboardShown} from '@/platform/keyboard';
 import {SKKeyboardAvoidingView} from './SKKeyboardAvoidingView';
@@ -121,6 +122,7 @@ export function CustomModal({
   const [responder] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: (_event, {dx, dy}) => dy > CLAIMED_DRAG && dy > Math.abs(dx),
+      onPanResponderGrant: ignoreClickOfDrag,
       onPanResponderMove: (_event, {dy}) => drag.setValue(Math.max(0, dy)),
       onPanResponderRelease: (_event, {dy}) => released.current(dy),
       onPanResponderTerminate: () => released.current(0),

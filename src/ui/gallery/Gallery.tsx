@@ -1,5 +1,6 @@
 import {type ComponentType, useMemo, useState} from 'react';
 import {ScrollView, StyleSheet, useColorScheme, useWindowDimensions, View} from 'react-native';
+import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider, SafeAreaView} from 'react-native-safe-area-context';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
@@ -46,64 +47,66 @@ export function Gallery() {
   return (
     <SafeAreaProvider>
       <ThemeContext.Provider value={theme}>
-        <PlatformRoot>
-          <SafeAreaView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
-            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.header, BackgroundColor()]}>
-              <SKTextLabel
-                text="Gallery"
-                fontType="bold"
-                fontSize={SKFontSize.size20}
-                style={CommonStyles.flexOne}
-                accessibilityRole="header"
-              />
-              <SKButton
-                type="text"
-                text={isDarkMode ? 'Light' : 'Dark'}
-                onPress={() => setDarkMode(!isDarkMode)}
-                style={styles.switch}
-              />
-              <SKButton
-                type="text"
-                text={isRTL() ? 'Left to right' : 'Right to left'}
-                onPress={() => {
-                  forceRTL(!isRTL());
-                  restartApp();
-                }}
-                style={styles.switch}
-              />
-            </View>
-            {sections.length > 1 && (
-              <ScrollView
-                horizontal
-                style={[CommonStyles.noFlex, BackgroundColor()]}
-                contentContainerStyle={CommonStyles.paddingHorizontal4}
-              >
-                {sections.map(({name}) => (
-                  <SKButton
-                    key={name}
-                    type="text"
-                    text={name}
-                    fontType={name === chosen ? 'bold' : 'regular'}
-                    onPress={() => setChosen(name)}
-                    style={styles.switch}
-                  />
-                ))}
-              </ScrollView>
-            )}
-            {/* Built anew with the appearance, as the screens of the app are when they open. */}
-            {fillsPage ? (
-              <Section key={String(isDarkMode)} />
-            ) : (
-              <SKKeyboardAwareScrollView key={String(isDarkMode)} contentContainerStyle={styles.content}>
-                <Section />
-              </SKKeyboardAwareScrollView>
-            )}
-          </SafeAreaView>
-          <ScreenOverlayContainer />
-          <SKToastMsg />
-          <Hud />
-          <InternetOffline />
-        </PlatformRoot>
+        <GestureHandlerRootView style={CommonStyles.flexOne}>
+          <PlatformRoot>
+            <SafeAreaView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
+              <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.header, BackgroundColor()]}>
+                <SKTextLabel
+                  text="Gallery"
+                  fontType="bold"
+                  fontSize={SKFontSize.size20}
+                  style={CommonStyles.flexOne}
+                  accessibilityRole="header"
+                />
+                <SKButton
+                  type="text"
+                  text={isDarkMode ? 'Light' : 'Dark'}
+                  onPress={() => setDarkMode(!isDarkMode)}
+                  style={styles.switch}
+                />
+                <SKButton
+                  type="text"
+                  text={isRTL() ? 'Left to right' : 'Right to left'}
+                  onPress={() => {
+                    forceRTL(!isRTL());
+                    restartApp();
+                  }}
+                  style={styles.switch}
+                />
+              </View>
+              {sections.length > 1 && (
+                <ScrollView
+                  horizontal
+                  style={[CommonStyles.noFlex, BackgroundColor()]}
+                  contentContainerStyle={CommonStyles.paddingHorizontal4}
+                >
+                  {sections.map(({name}) => (
+                    <SKButton
+                      key={name}
+                      type="text"
+                      text={name}
+                      fontType={name === chosen ? 'bold' : 'regular'}
+                      onPress={() => setChosen(name)}
+                      style={styles.switch}
+                    />
+                  ))}
+                </ScrollView>
+              )}
+              {/* Built anew with the appearance, as the screens of the app are when they open. */}
+              {fillsPage ? (
+                <Section key={String(isDarkMode)} />
+              ) : (
+                <SKKeyboardAwareScrollView key={String(isDarkMode)} contentContainerStyle={styles.content}>
+                  <Section />
+                </SKKeyboardAwareScrollView>
+              )}
+            </SafeAreaView>
+            <ScreenOverlayContainer />
+            <SKToastMsg />
+            <Hud />
+            <InternetOffline />
+          </PlatformRoot>
+        </GestureHandlerRootView>
       </ThemeContext.Provider>
     </SafeAreaProvider>
   );

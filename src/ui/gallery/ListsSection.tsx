@@ -13,6 +13,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {SwipeRow} from '@/ui/lists/SwipeRow';
 
 type Row = {key: string; title: string; isHeading: boolean};
 
@@ -82,13 +83,19 @@ const Heading = memo(function Heading({title}: {title: string}) {
 const Line = memo(function Line({id, title, onPress}: {id: string; title: string; onPress: (id: string) => void}) {
   useContext(ThemeContext);
   return (
-    <CustomButton
-      style={[CommonStyles.listCell, CommonStyles.marginTopBorder, BackgroundColor()]}
-      onPress={() => onPress(id)}
+    <SwipeRow
+      rowId={id}
+      style={CommonStyles.marginTopBorder}
+      action={<SKButton text="Archive" onPress={() => onPress(id)} style={styles.action} />}
     >
-      <SKTextLabel text={title} fontType="medium" />
-    </CustomButton>
+      <CustomButton style={[CommonStyles.listCell, BackgroundColor()]} onPress={() => onPress(id)}>
+        <SKTextLabel text={title} fontType="medium" />
+      </CustomButton>
+    </SwipeRow>
   );
 });
 
-const styles = StyleSheet.create({tools: {gap: SKMargin.m16, paddingHorizontal: SKMargin.m16}});
+const styles = StyleSheet.create({
+  tools: {gap: SKMargin.m16, paddingHorizontal: SKMargin.m16},
+  action: {height: '100%', borderRadius: 0},
+});
