@@ -11,7 +11,7 @@ import type {RowOf} from '@/core/storage/schema';
 import {AnalyticsModel} from '@/core/storage/schemas/AnalyticsModel';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
-import {NotificationService} from '@/app/services/awaited'; // './NotificationService'
+import {NotificationService} from './NotificationService';
 
 const BATCH = 30;
 

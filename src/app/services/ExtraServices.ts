@@ -28,10 +28,10 @@ import {fetchSupportUnreadCount} from '@/state/operations/chatOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {AnalyticsService} from './AnalyticsService';
-import {DeeplinkService} from '@/app/services/awaited'; // './DeeplinkService'
+import {DeeplinkService} from './DeeplinkService';
 import {EventRefresher} from './EventRefresher';
 import {loadExtras} from './loadExtras';
-import {NotificationService} from '@/app/services/awaited'; // './NotificationService'
+import {NotificationService} from './NotificationService';
 import {openUserProfile, type ProfileToOpen} from './openUserProfile';
 import {profileToComplete} from './profileToComplete';
 

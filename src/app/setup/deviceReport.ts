@@ -1,4 +1,4 @@
-import {NotificationService} from '@/app/services/awaited'; // '@/app/services/NotificationService'
+import {NotificationService} from '@/app/services/NotificationService';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {timeZone} from '@/platform/locale';
 import type {RootState} from '@/state/store';

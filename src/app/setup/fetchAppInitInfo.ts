@@ -5,6 +5,7 @@ import {createOperation, type OperationApi} from '@/state/createOperation';
 import {persistor} from '@/state/store';
 import {growingPause} from './growingPause';
 import {noteVisit} from './noteVisit';
+import {noteSetUp} from './setUpEnd';
 import {setUpEvent, type SetUpResult, type SetUpRun, type SetUpWish} from './setUpEvent';
 
 /** The set-up under way, with what has been asked for since it began. */
@@ -73,7 +74,9 @@ export const fetchAppInitInfo = createOperation(
 
     const run: NonNullable<typeof running> = {getState, dispatch, isCurrent: noteVisit()};
     running = run;
-    await runSetUps(wish, run);
+    const end = runSetUps(wish, run);
+    noteSetUp(end);
+    await end;
     if (running === run) running = undefined;
     return run.isCurrent() ? 1 : 0;
   },
