@@ -2,9 +2,9 @@ import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {calendar} from '@/platform/calendar';
-import type {CalendarEvent, DeviceCalendar} from '@/platform/calendar.types';
+import {type CalendarEvent, type DeviceCalendar} from '@/platform/calendar.types';
 import {plannedNotifications} from '@/platform/localNotifications';
-import type {LocalNotification} from '@/platform/localNotifications.types';
+import {type LocalNotification} from '@/platform/localNotifications.types';
 import {updateReminderList} from '@/state/appSettings/appSettingsSlice';
 import {selTableMeetings} from '@/state/appOther/appOtherSelectors';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
@@ -12,7 +12,7 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {showPermission} from '@/ui/permissions/showPermission';
 
-/** A table meeting has the id of a session, and a meeting may have the same one. */
+/** "table" is a place at a meeting table, which is a session: its id can be that of a meeting too. */
 export type ReminderKind = 'session' | 'meeting' | 'table';
 
 export type Reminder = {
@@ -24,3 +24,213 @@ export type Reminder = {
   endDate: number;
   location?: string;
 };
+
+/** Nothing that begins sooner gets a new reminder. */
+const NOTICE_SECONDS = 600;
+const MEETING_ALARM_MINUTES = 10;
+const MORNING_HOUR = 7;
+const ofMeeting = {type: 'meeting'};
+
+const savedEvents = () => store.getState().appSettings.savedReminders;
+
+/** Under which the calendar event of a reminder is noted. */
+const keyOf = ({kind, id}: Pick<Reminder, 'kind' | 'id'>) => (kind === 'session' ? `${id}` : `${kind}-${id}`);
+
+/** The number of its notice, which that of no other kind can meet. */
+function noticeIdOf({kind, id}: Pick<Reminder, 'kind' | 'id'>): number {
+  if (kind === 'session') return id;
+  return kind === 'meeting' ? -2 * id : -2 * id - 1;
+}
+
+/** A title can be written in several languages. */
+const titleOf = ({title}: Reminder) => Common.parseCurrentLanguageContent(title);
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+/** Changes wait for each other: two at once would ask twice and write the same event twice. */
+function inTurn<Result>(run: () => Promise<Result>): Promise<Result> {
+  const turn = lastTurn.then(run);
+  lastTurn = turn.catch(() => undefined);
+  return turn;
+}
+
+/** The device's main calendar. */
+export async function getPrimaryCalendar(): Promise<DeviceCalendar | undefined> {
+  const calendars = await calendar.findCalendars();
+  return calendars.findLast(({isPrimary}) => isPrimary);
+}
+
+/** The calendar event of a reminder: the one that was saved for it, else one that says the same. */
+export async function findReminderEvent(reminder: Reminder): Promise<CalendarEvent | undefined> {
+  const [startDate, endDate] = [isoTime(reminder.startDate), isoTime(reminder.endDate)];
+  const events = await calendar.findEvents(startDate, endDate);
+  const savedId = savedEvents()[keyOf(reminder)];
+  const saysSame = (event: CalendarEvent) =>
+    event.startDate === startDate && event.endDate === endDate && event.title === titleOf(reminder);
+  return events.find(({id}) => id === savedId) ?? events.findLast(saysSame);
+}
+
+const isoTime = (unixSeconds: number) => new Date(unixSeconds * 1000).toISOString();
+
+async function writeEvent(reminder: Reminder, minutesBefore: number, calendarId: string): Promise<string> {
+  const {startDate, endDate, location} = reminder;
+  return calendar.saveEvent({
+    id: savedEvents()[keyOf(reminder)] ?? (await findReminderEvent(reminder))?.id,
+    calendarId,
+    title: titleOf(reminder),
+    startDate: isoTime(startDate),
+    endDate: isoTime(endDate),
+    location,
+    minutesBefore,
+  });
+}
+
+/** Writes the events and notes those that were saved. One that failed is written with the next change. */
+async function saveEvents(reminders: Reminder[], minutesBefore: number, calendarId: string): Promise<void> {
+  const stay = currentStay();
+  const results = await Promise.allSettled(
+    reminders.map(async reminder => [keyOf(reminder), await writeEvent(reminder, minutesBefore, calendarId)] as const),
+  );
+  const saved = results.flatMap(result => (result.status === 'fulfilled' ? [result.value] : []));
+  if (isCurrentStay(stay)) store.dispatch(updateReminderList({add: Object.fromEntries(saved)}));
+  // The event was left meanwhile, and its reminders with it.
+  else await Promise.allSettled(saved.map(([, id]) => calendar.removeEvent(id)));
+}
+
+/** Removes saved events from the calendar. What can't be removed stays noted, so that it can be later. */
+async function removeEvents(saved: [key: string, id: string][]): Promise<void> {
+  if (!saved.length) return;
+  const stay = currentStay();
+  const results = await Promise.allSettled(saved.map(([, id]) => calendar.removeEvent(id)));
+  const removed = saved.flatMap(([key], place) => (results[place].status === 'fulfilled' ? key : []));
+  if (isCurrentStay(stay)) store.dispatch(updateReminderList({remove: removed}));
+}
+
+/**
+ * Sets or moves a reminder: an alarm in the device's main calendar, if there is one, and a notice of the app's own.
+ * The calendar's permission must have been granted.
+ */
+export function saveReminder(reminder: Reminder, minutesBefore: number): Promise<void> {
+  return inTurn(async () => {
+    const primary = await getPrimaryCalendar();
+    if (primary) await saveEvents([reminder], minutesBefore, primary.id);
+    const id = noticeIdOf(reminder);
+    const startDate = reminder.startDate - minutesBefore * 60;
+    await MRVCustomModule.removeLocalNotifications([id]);
+    await MRVCustomModule.configureLocalNotifications([
+      {id, title: titleOf(reminder), desc: '', startDate, userInfo: {type: reminder.kind}},
+    ]);
+  });
+}
+
+export function removeReminder(reminder: Reminder): Promise<void> {
+  return inTurn(async () => {
+    const id = savedEvents()[keyOf(reminder)] ?? (await findReminderEvent(reminder))?.id;
+    if (id) await removeEvents([[keyOf(reminder), id]]);
+    await MRVCustomModule.removeLocalNotifications([noticeIdOf(reminder)]);
+  });
+}
+
+/** Removes every reminder of the event, those of sessions too. */
+export function removeAllReminders(): Promise<void> {
+  const stay = currentStay();
+  const before = savedEvents();
+  return inTurn(async () => {
+    // Leaving the event empties the list while this waits.
+    await removeEvents(Object.entries(isCurrentStay(stay) ? savedEvents() : before));
+    await MRVCustomModule.removeLocalNotifications((await plannedNotifications()).map(({id}) => id));
+  });
+}
+
+/** The accepted meetings and the places at meeting tables. */
+function heldMeetings(): Reminder[] {
+  const state = store.getState();
+  const meetings = state.appUser.meetings
+    .filter(({status}) => status === 'accepted')
+    .map(({id, title = '', starttime, endtime}): Reminder => ({
+      kind: 'meeting',
+      id,
+      title,
+      startDate: starttime,
+      endDate: endtime,
+    }));
+  const tables = selTableMeetings(state)
+    .flatMap(({tracks}) => tracks.flatMap(({sessions}) => sessions))
+    .filter(({ispurchased, meeting_status}) => ispurchased || meeting_status?.status)
+    .map(({sessionid, title, starttime_gmt, endtime_gmt}): Reminder => ({
+      kind: 'table',
+      id: sessionid,
+      title,
+      startDate: Common.dateToUnix(starttime_gmt),
+      endDate: Common.dateToUnix(endtime_gmt),
+    }));
+  return [...meetings, ...tables];
+}
+
+/** The morning of each day with a meeting, in unix seconds. */
+function morningsOf(reminders: Reminder[]): number[] {
+  const mornings = reminders.map(({startDate}) => dayjs.unix(startDate).startOf('day').hour(MORNING_HOUR).unix());
+  return [...new Set(mornings)];
+}
+
+function noticesOf(reminders: Reminder[], earliest: number): LocalNotification[] {
+  const {kYouHaveMeetings, kYouHaveMeetingsDesc} = LanguageText.dynamic;
+  return [
+    ...reminders.map(reminder => ({
+      id: noticeIdOf(reminder),
+      title: titleOf(reminder),
+      desc: '',
+      startDate: reminder.startDate,
+      userInfo: ofMeeting,
+    })),
+    ...morningsOf(reminders)
+      .filter(morning => morning > earliest)
+      .map(morning => ({
+        id: morning,
+        title: kYouHaveMeetings,
+        desc: kYouHaveMeetingsDesc,
+        startDate: morning,
+        userInfo: ofMeeting,
+      })),
+  ];
+}
+
+/** Takes back what reminds of meetings that no longer stand. */
+async function removeStale(held: Reminder[]): Promise<void> {
+  const keys = new Set(held.map(keyOf));
+  const isStale = (key: string) => /^(meeting|table)-/.test(key) && !keys.has(key);
+  await removeEvents(Object.entries(savedEvents()).filter(([key]) => isStale(key)));
+
+  const noticeIds = new Set([...held.map(noticeIdOf), ...morningsOf(held)]);
+  const stale = (await plannedNotifications())
+    .filter(({id, userInfo}) => userInfo?.type === ofMeeting.type && !noticeIds.has(id))
+    .map(({id}) => id);
+  await MRVCustomModule.removeLocalNotifications(stale);
+}
+
+/** What the push service knows of the user's wishes. */
+type Consent = {pushOpted: boolean; askedCalendarForCurrentSession: boolean};
+
+/** Brings the reminders of meetings in line with the meetings that the user has now. */
+export function alignMeetingReminders(consent: Consent): Promise<void> {
+  const stay = currentStay();
+  return inTurn(async () => {
+    if (!isCurrentStay(stay)) return;
+    const earliest = dayjs().unix() + NOTICE_SECONDS;
+    const held = heldMeetings();
+    await removeStale(held);
+    const coming = held.filter(({startDate}) => startDate > earliest);
+    if (!coming.length) return;
+
+    const isAllowed = await showPermission('calendar', false, consent.askedCalendarForCurrentSession);
+    consent.askedCalendarForCurrentSession = true;
+    if (!isAllowed || !isCurrentStay(stay)) return;
+
+    const primary = await getPrimaryCalendar();
+    if (primary) await saveEvents(coming, MEETING_ALARM_MINUTES, primary.id);
+    if (!isCurrentStay(stay)) return;
+    const notices = noticesOf(coming, earliest);
+    await MRVCustomModule.removeLocalNotifications(notices.map(({id}) => id));
+    if (consent.pushOpted) await MRVCustomModule.configureLocalNotifications(notices);
+  });
+}

@@ -28,7 +28,8 @@ export type SessionRecord = {
   /** 0 means no seat limit. */
   capacity?: number;
   ispurchased?: Flag;
-  ticketassociated?: Flag;
+  /** Comma-separated ids of the tickets that include the session. */
+  ticketassociated?: string | null;
   /** The user's booking state of a meeting table. */
   meeting_status?: {status?: string};
   videolink?: string;
