@@ -32,7 +32,7 @@ export class World {
   readonly files = new Map<string, {bytes: Uint8Array; from: string}>();
   /** The paths of the demo event's own files, and those files that were made so far. */
   ownFiles?: Set<string>;
-  readonly made = new Map<string, Uint8Array>();
+  readonly made = new Map<string, Promise<Uint8Array>>();
   /** The agenda that each person downloaded last. */
   readonly agendas = new Map<number, {text: string; path: string}>();
   /** Names of hashtags by id, kept while the server runs. */

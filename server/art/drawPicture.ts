@@ -1,7 +1,17 @@
-import {Resvg} from '@resvg/resvg-js';
+import {renderAsync} from '@resvg/resvg-js';
 
-/** A picture of the demo event, drawn from its path. */
-export function drawPicture(_path: string, width?: number): Uint8Array {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="#0B6E8A"/></svg>`;
-  return new Resvg(svg, width ? {fitTo: {mode: 'width', value: width}} : {}).render().asPng();
+import {fontFiles} from '../files/badgeFonts';
+import {drawingOf} from './catalogue';
+
+/** A picture of the demo event, drawn from its path, in the width asked for or its own. */
+export async function drawPicture(path: string, width?: number): Promise<Uint8Array> {
+  const drawing = drawingOf(path);
+  const {width: own, height, content} = drawing;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${own} ${height}">${content}</svg>`;
+  // Portraits and signs are drawn twice as fine, for sharp screens.
+  const wished = width ?? (own <= 256 ? own * 2 : own);
+  const font = {fontFiles, loadSystemFonts: false, defaultFontFamily: 'DM Sans'};
+  // Drawn beside the event loop: an app that opens asks for dozens at once.
+  const picture = await renderAsync(svg, {fitTo: {mode: 'width', value: wished}, font});
+  return picture.asPng();
 }

@@ -2,6 +2,7 @@ import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 
 import {drawPicture} from '../art/drawPicture';
+import {notFound} from '../http/Refusal';
 import {type World} from '../World';
 import {readFont} from './badgeFonts';
 import {onePagePdf} from './pdf';
@@ -15,7 +16,7 @@ function titleOf(path: string): string {
   return name.charAt(0).toUpperCase() + name.slice(1);
 }
 
-const kinds: [RegExp, (path: string, width: number | undefined) => Uint8Array][] = [
+const kinds: [RegExp, (path: string, width: number | undefined) => Uint8Array | Promise<Uint8Array>][] = [
   [/\.mp4\.jpg$/, () => media('clip.jpg')],
   [/\.mp4$/, () => media('clip.mp4')],
   [/\.wav$/, bellSound],
@@ -33,20 +34,27 @@ function pathsIn(world: World): Set<string> {
   return new Set(found);
 }
 
-/** A stored file: an upload, or one of the demo event's own, which are made when they are first asked for. */
-export function readStored(world: World, path: string, width?: number): Uint8Array | undefined {
+/** Whether a path belongs to one of the demo event's own files. */
+export function isOwnFile(world: World, path: string): boolean {
+  world.ownFiles ??= pathsIn(world);
+  if (world.ownFiles.has(path) || readFont(path)) return true;
+  const video = path.slice(0, -'.jpg'.length);
+  return path.endsWith('.mp4.jpg') && (world.files.has(video) || world.ownFiles.has(video));
+}
+
+/** A stored file: an upload, or one of the event's own, which are made when they are first asked for. */
+export async function readStored(world: World, path: string, width?: number): Promise<Uint8Array | undefined> {
   const upload = world.files.get(path);
   if (upload) return upload.bytes;
-  const font = readFont(path);
-  if (font) return font;
-  world.ownFiles ??= pathsIn(world);
-  const isStill =
-    path.endsWith('.mp4.jpg') && (world.files.has(path.slice(0, -4)) || world.ownFiles.has(path.slice(0, -4)));
-  if (!isStill && !world.ownFiles.has(path)) return undefined;
+  if (!isOwnFile(world, path)) return undefined;
   const key = `${path} ${width ?? ''}`;
-  const kept = world.made.get(key);
-  if (kept) return kept;
-  const made = kinds.find(([pattern]) => pattern.test(path))?.[1](path, width);
-  if (made) world.made.set(key, made);
+  const made = world.made.get(key) ?? Promise.resolve(readFont(path) ?? make(path, width));
+  world.made.set(key, made);
   return made;
+}
+
+function make(path: string, width?: number): Uint8Array | Promise<Uint8Array> {
+  const kind = kinds.find(([pattern]) => pattern.test(path));
+  if (!kind) throw notFound();
+  return kind[1](path, width);
 }

@@ -44,15 +44,15 @@ export function store(world: World): Hono {
     if (!event || !spoken) throw notFound();
     return jsonReply(c, contentFile(world.db, event, spoken));
   });
-  routes.get('/:path{.+}', c => {
+  routes.get('/:path{.+}', async c => {
     const path = c.req.param('path');
     const [, folder = '', thumb = '', name = ''] = /^(.*\/)(thumb30|thumb70)_([^/]+)$/.exec(path) ?? [];
     const isEncrypted = path.endsWith('.enc');
     const file = isEncrypted
       ? undefined
       : thumb
-        ? readStored(world, folder + name, thumbWidths[thumb])
-        : readStored(world, path);
+        ? await readStored(world, folder + name, thumbWidths[thumb])
+        : await readStored(world, path);
     if (!file) throw notFound();
     return fileReply(c, file, typeOf(path));
   });

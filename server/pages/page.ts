@@ -8,8 +8,10 @@ const style = `
   *{box-sizing:border-box}body{margin:0;padding:28px 20px 48px;background:var(--paper);color:var(--ink);font:16px/1.55 system-ui,sans-serif}
   main{max-width:560px;margin:0 auto}h1{font-size:26px;line-height:1.2;margin:0 0 12px}p,li,dd{color:var(--soft)}
   .card{background:var(--card);border-radius:16px;padding:18px 20px;margin:16px 0;box-shadow:0 1px 3px #0002}
-  a{color:var(--sea)}button,input{font:inherit;border-radius:12px;padding:12px 16px;width:100%;margin:6px 0}
-  button{border:0;background:var(--sea);color:#fff;font-weight:600;cursor:pointer}
+  a{color:var(--sea)}ul{padding-left:18px;margin:0}li+li{margin-top:8px}
+  .button,button,input{display:block;font:inherit;border-radius:12px;padding:12px 16px;width:100%;margin:12px 0;text-align:center}
+  input{text-align:start}.button{text-decoration:none}
+  .button,button{border:0;background:var(--sea);color:#fff;font-weight:600;cursor:pointer}
   input{border:1px solid #8aa4;background:transparent;color:inherit}
   dl{display:grid;grid-template-columns:auto 1fr;gap:6px 16px;margin:0}dt{font-weight:600}dd{margin:0;overflow-wrap:anywhere}
   .figures{display:grid;grid-template-columns:1fr 1fr;gap:12px}.figures div{background:var(--card);border-radius:14px;padding:14px}

@@ -1,4 +1,3 @@
-import {withPictures} from '../domain/badgePictures';
 import {badgeFonts} from '../files/badgeFonts';
 import {type AllRules} from '../tables/TableRules';
 
@@ -6,7 +5,6 @@ export const organiserRules: AllRules = {
   notification_scheduled: {visible: call => call.isAdmin},
   badge_template: {
     visible: (_call, design) => design.type === 'badge',
-    shown: (call, design, {query}) => (query.base64 === '1' ? withPictures(call, design) : {...design}),
     replyExtras: call => badgeFonts(call.eventid),
   },
   badge_kiosksettings: {visible: call => call.isKioskStaff},

@@ -69,3 +69,9 @@ export function dice(seed: number): () => number {
 export function pick<T>(list: readonly T[], roll: number): T {
   return list[Math.floor(roll * list.length)] as T;
 }
+
+/** A name as a file's name, without accents. */
+export function slug(name: string): string {
+  const plain = name.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+  return plain.toLowerCase().replace(/[^a-z]+/g, '-');
+}

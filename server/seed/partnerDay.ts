@@ -76,7 +76,7 @@ export function seedPartnerDay(seed: Seed): void {
   session(2103, t('The new slipway', 'La nouvelle cale'), '11:45', '12:30');
   session(2104, t('Lunch on board', 'Déjeuner à bord'), '13:00', '15:00');
 
-  const picture = image('speakers/s1221', PARTNERS);
+  const picture = image('speakers/ana-ferreira', PARTNERS);
   db.speaker.insert({
     speakerid: 1221,
     eventid: PARTNERS,

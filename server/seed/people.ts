@@ -3,7 +3,7 @@ import {columnsOfAnswers} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {accessMap} from './access';
 import {answeredProfile} from './forms';
-import {dice, document, HARBOUR, image, PARTNERS, pick, type Seed} from './Seed';
+import {dice, document, HARBOUR, image, PARTNERS, pick, type Seed, slug} from './Seed';
 
 type Person = Row<'appuser'>;
 
@@ -219,7 +219,7 @@ export function addPerson(seed: Seed, email: string | null, account: Account & {
   const [firstname = '', ...rest] = name.split(' ');
   const [designation, company, country] = work ?? [];
   const responses = work ? answeredProfile({designation, company, country, ...answers}, ['phonenumber']) : null;
-  const picture = image(`appusers/${name.toLowerCase().replace(/[^a-z]+/g, '-')}`);
+  const picture = image(`appusers/${slug(name)}`);
   const person = db.appuser.insert({
     ...usual,
     eventid,
@@ -293,7 +293,7 @@ function addCrowd(seed: Seed): void {
       work: [pick(titles, roll()), pick(companies, roll()), pick(countries, roll())],
       answers: {interest: likes, isnetworking: 1, role: 'visitor'},
       likes,
-      profileurl: roll() < 0.15 ? null : image(`appusers/p${appuserid}`),
+      ...(roll() < 0.15 && {profileurl: null}),
       usercategory: roll() < 0.25 ? '301,302' : '301',
       gamification_teams: roll() < 0.5 ? '61' : '62',
       isnetworking: roll() < 0.92 ? 1 : 0,

@@ -1,4 +1,4 @@
-import {document, HARBOUR, image, type Seed, t} from './Seed';
+import {document, HARBOUR, image, type Seed, slug, t} from './Seed';
 
 interface Speaker {
   id: number;
@@ -165,7 +165,7 @@ export function seedSpeakers(seed: Seed): void {
   const {db} = seed;
   for (const {id, name, category, about, featured = 100_000, more, ...columns} of speakers) {
     const [firstname = '', ...rest] = name.split(' ');
-    const picture = image(`speakers/s${id}`);
+    const picture = image(`speakers/${slug(name)}`);
     db.speaker.insert({
       speakerid: id,
       eventid: HARBOUR,

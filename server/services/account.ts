@@ -46,7 +46,7 @@ function authorize(call: Call): Promise<Response> {
     page(
       english(call.event.eventname),
       html`<p>Who are you?</p>
-        ${people.map(person => html`<a href="${link(person.appuserid)}"><button>${person.username}</button></a>`)}
+        ${people.map(person => html`<a class="button" href="${link(person.appuserid)}">${person.username}</a>`)}
         <button data-message="${denied}" onclick="post(JSON.parse(this.dataset.message))">fail</button>`,
     ),
   );

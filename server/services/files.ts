@@ -1,7 +1,7 @@
 import {type Call} from '../http/Call';
 import {notFound, Refusal} from '../http/Refusal';
 import {guest, type Services} from '../http/services';
-import {readStored} from '../files/readStored';
+import {isOwnFile, readStored} from '../files/readStored';
 import {type AnyRow} from '../tables/Table';
 
 const folders = new Set(
@@ -35,7 +35,7 @@ async function upload(call: Call): Promise<AnyRow> {
   // An upload may be sent again, but nobody replaces somebody else's file.
   const from = `${call.me} ${call.request.device}`;
   const existing = call.world.files.get(path);
-  if (existing ? existing.from !== from : readStored(call.world, path)) {
+  if (existing ? existing.from !== from : isOwnFile(call.world, path)) {
     throw new Refusal('A file of this name is there already.');
   }
   call.world.files.set(path, {bytes: new Uint8Array(await file.arrayBuffer()), from});
@@ -43,9 +43,9 @@ async function upload(call: Call): Promise<AnyRow> {
 }
 
 /** The plain bytes of a file that the store itself keeps closed. */
-function download({world, request}: Call): Response {
+async function download({world, request}: Call): Promise<Response> {
   const path = request.params.path ?? '';
-  const file = readStored(world, path);
+  const file = await readStored(world, path);
   if (!file) throw notFound();
   return new Response(new Uint8Array(file), {headers: {'Content-Type': 'application/octet-stream'}});
 }

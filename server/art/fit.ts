@@ -1,0 +1,13 @@
+import {Resvg} from '@resvg/resvg-js';
+
+/** A drawing moved and scaled so that it fills a square of `size` around the origin. */
+export function fit(content: string, size: number): string {
+  const box = new Resvg(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 600"><g transform="translate(300 300)">${content}</g></svg>`,
+  ).getBBox();
+  if (!box) return content;
+  const scale = size / Math.max(box.width, box.height);
+  const x = -(box.x + box.width / 2 - 300) * scale;
+  const y = -(box.y + box.height / 2 - 300) * scale;
+  return `<g transform="translate(${x.toFixed(2)} ${y.toFixed(2)}) scale(${scale.toFixed(4)})">${content}</g>`;
+}
