@@ -1,11 +1,7 @@
-import {PixelRatio} from 'react-native';
 import {captureRef} from 'react-native-view-shot';
 
 import {type CaptureModule} from './capture.types';
 import {files} from './files';
-
-// The package takes sizes in points and cuts off what is left of a pixel; the half keeps the exact number.
-const points = (pixels: number) => (pixels + 0.5) / PixelRatio.get();
 
 export const captureView: CaptureModule['captureView'] = async (view, {size, format, name}) => {
   try {
@@ -13,7 +9,7 @@ export const captureView: CaptureModule['captureView'] = async (view, {size, for
       format,
       quality: 0.95,
       result: 'tmpfile',
-      ...(size && {width: points(size.width), height: points(size.height)}),
+      ...size,
     });
     const path = `${files.cachesPath}/${name}.${format}`;
     await files.move(drawn, path);

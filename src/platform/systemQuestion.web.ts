@@ -30,11 +30,13 @@ export function askQuestion(name: string, question: string): Promise<boolean> {
       dialog.remove();
       resolve(isAllowed);
     };
-    dialog.append(
-      text,
-      makeButton('Allow', () => finish(true)),
+    const buttons = document.createElement('div');
+    buttons.style.textAlign = 'end';
+    buttons.append(
       makeButton('Don’t allow', () => finish(false)),
+      makeButton('Allow', () => finish(true)),
     );
+    dialog.append(text, buttons);
     dialog.addEventListener('cancel', event => {
       event.preventDefault();
       finish(false);

@@ -10,3 +10,6 @@ export const focusMark: TextFieldModule['focusMark'] = colour => ({
   outlineWidth: 2,
   outlineColor: colour,
 });
+
+// Browsers scroll the field into view themselves.
+export const focusedField: TextFieldModule['focusedField'] = () => null;
