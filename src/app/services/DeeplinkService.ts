@@ -1,0 +1,155 @@
+import {speakEventLanguage} from '@/app/onboarding/enterEvent';
+import {type EventSearchRecord} from '@/app/onboarding/eventSections';
+import {Common} from '@/core/common/Common';
+import {EVENT_CONSTANTS, SERVER_URLS} from '@/core/constants/appConstants';
+import {devLog} from '@/core/devLog';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {navigationRef} from '@/core/navigation/navigationRef';
+import {hasScreen} from '@/core/navigation/routes';
+import {showAlert} from '@/core/ui/showAlert';
+import {buildValue} from '@/platform/buildConfig';
+import {launchLink, onLink} from '@/platform/deepLinks';
+import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
+import {applyEventLook} from '@/state/dictionaries/eventBasedAppSetup';
+import {eventDictionary} from '@/state/dictionaries/eventDictionary';
+import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {rowsOf} from '@/state/requests';
+import {store} from '@/state/store';
+import {idOf} from './push/idOf';
+import {canOpenContent, isContentKind, openContent} from './push/openContent';
+
+export type DeepLinkRecord = {eventid?: string; type?: string; subtype?: string; urlparam?: string};
+
+type LinkQuery = Partial<Record<string, string>>;
+
+const withoutScheme = (url: string) => url.split('://').at(-1) ?? '';
+
+/** Links can come from anybody: only those to the platform's own pages are opened outside the app. */
+function isOwnPage(link: string): boolean {
+  const hostIn = (address: string) => /^[^/?#]*/.exec(withoutScheme(address))?.[0].toLowerCase() ?? '';
+  const [host, own] = [hostIn(link), hostIn(SERVER_URLS.domain)];
+  return own !== '' && (host === own || host.endsWith(`.${own}`));
+}
+
+const isInEvent = (eventid: number) => store.getState().appEvent.insideEvent && EVENT_CONSTANTS.eventid === eventid;
+
+let stopListening: (() => void) | undefined;
+
+/** Opens what a link from outside the app names: the sign-in of an event, or something of the present event. */
+export class DeeplinkService {
+  /** The last link that has not led anywhere yet, without its scheme. It may wait for its event. */
+  static pendingDeeplink: string | undefined;
+
+  constructor() {
+    void launchLink().then(url => {
+      if (url) DeeplinkService.pendingDeeplink ??= withoutScheme(url);
+    });
+    stopListening?.();
+    stopListening = onLink(this.getDeepLink);
+    Events.listen(EventNames.AppIsReady, 'DeeplinkService', () => {
+      if (DeeplinkService.pendingDeeplink) this.handleDeeplink(DeeplinkService.pendingDeeplink);
+    });
+  }
+
+  readonly getDeepLink = ({url}: {url: string}): void => {
+    if (!url) return;
+    const link = withoutScheme(url);
+    DeeplinkService.pendingDeeplink = link;
+    // The splash gives way to other screens, and then says that the app is ready.
+    if (!store.getState().appTemp.showSplash) this.handleDeeplink(link);
+  };
+
+  /** Reads "host/segment/event/type-subtype?query". */
+  extractValuesFromURL(link: string): DeepLinkRecord {
+    const [path, urlparam] = link.split('?');
+    const parts = path.split('/');
+    if (parts.length !== 4) return {urlparam};
+    const [type, subtype] = parts[3].split('-');
+    return {eventid: parts[2], type, subtype, urlparam};
+  }
+
+  async openLoginWithEventId(eventid: number, query: LinkQuery): Promise<void> {
+    const reply = await NetworkAPI.request<{resource: EventSearchRecord[]}>(
+      kHttpMethod.GET,
+      kRequestType.COMMONGET,
+      {[ApiResourcesT.search]: null},
+      {searchText: eventid, type: 'event', id: true, group: buildValue('MR_GROUP_ID') || undefined},
+      'full',
+    );
+    const row = rowsOf(reply)?.[0];
+    if (!row) return;
+    const event = eventDictionary(row);
+    applyEventLook(event);
+    speakEventLanguage(row.language);
+    const {email = '', passcode = ''} = query;
+    const credentials = email || passcode ? {email, passcode} : undefined;
+    const disableBack = Boolean(buildValue('MR_EVENT_ID'));
+    NavigationUtil.navigate('Common', {screen: 'SignIn', params: {event, credentials, disableBack}});
+  }
+
+  handleDeeplink(link: string): void {
+    const {eventid, type, urlparam} = this.extractValuesFromURL(link);
+    const event = idOf(eventid);
+    if (!event || !type) return;
+    const query = urlparam ? Common.queryToJson(urlparam) : {};
+    if (type === 'autologin') this.signIn(link, event, query);
+    // A link to another event waits until the user is there.
+    else if (isInEvent(event) && this.openItem(link, type, query)) DeeplinkService.pendingDeeplink = undefined;
+  }
+
+  private signIn(link: string, eventid: number, query: LinkQuery): void {
+    DeeplinkService.pendingDeeplink = undefined;
+    const state = store.getState();
+    if (!state.appEvent.insideEvent || (isInEvent(eventid) && !selIsLoggedIn(state))) {
+      void this.openLoginWithEventId(eventid, query);
+    } else if (!isInEvent(eventid)) {
+      this.askToSwitchEvent(link);
+    }
+  }
+
+  private askToSwitchEvent(link: string): void {
+    const {kSwitchEventConfirm, kYesText, kNoText} = LanguageText.dynamic;
+    const onPress = (button: string) => {
+      if (button !== 'primary') return;
+      // Outside the event it is acted on again.
+      DeeplinkService.pendingDeeplink = link;
+      void store.dispatch(exitFromEvent());
+    };
+    showAlert({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText, onPress}, true);
+  }
+
+  /** Says whether the link is done with; otherwise it waits. */
+  private openItem(link: string, type: string, query: LinkQuery): boolean {
+    if (!navigationRef.isReady()) return false;
+    const isLoggedIn = selIsLoggedIn(store.getState());
+    const [id, sid] = [idOf(query.id), idOf(query.sid)];
+
+    if (type === 'liveqa' || type === 'livepoll') {
+      if (!isLoggedIn || !sid) {
+        if (isOwnPage(link)) void NavigationUtil.openURL(`https://${link}`);
+        return true;
+      }
+      const screen = type === 'liveqa' ? 'LiveQAList' : 'PollList';
+      NavigationUtil.navigate(screen, {sessionid: sid, title: ''});
+      return hasScreen(screen);
+    }
+    if (type === 'message') {
+      if (!isLoggedIn || !query.id || !sid) return false;
+      NavigationUtil.navigate('Chat', {receiverid: sid});
+      return hasScreen('Chat');
+    }
+    if (!isContentKind(type) || type === 'quest') {
+      devLog('Unsupported type');
+      return true;
+    }
+    if (!isLoggedIn || !id || !canOpenContent(type)) return false;
+    void openContent(type, id);
+    return true;
+  }
+}

@@ -1,0 +1,161 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {push} from '@/platform/push';
+import {selHasUserFeature} from '@/state/appEvent/appEventSelectors';
+import {setPushPermissionAsked} from '@/state/appSettings/appSettingsSlice';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+import {registerSessionOpener} from '@/ui/navigation/sessionOpener';
+import {showPermission} from '@/ui/permissions/showPermission';
+import {openSessionWithId} from './openSessionWithId';
+import {handleNotification} from './push/handleNotification';
+import {openNewsWithId, openSurveyWithId} from './push/openContent';
+import {alignMeetingReminders, getPrimaryCalendar, removeAllReminders} from './reminders';
+
+/** What the back end puts into a push. */
+export type PushPayloadRecord = {
+  notificationid?: number | string;
+  /** The batch of an organiser's message. */
+  bid?: string;
+  type?: string;
+  postedbyuserid?: number | string;
+  /** Empty in an organiser's message, which leads to `redirectto`. */
+  postedbyusername?: string;
+  associatedid?: number | string;
+  parentassociatedid?: number | string;
+  apptabid?: number | string;
+  redirectto?: string;
+  redirectvalue?: number | string;
+};
+
+const ALIAS = 'external_id';
+/** The app's own question slides away before the system's comes. */
+const QUESTION_PAUSE_MS = 500;
+
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+let stopListening: (() => void) | undefined;
+
+/** Binds the device to the push service, and opens what pushes, links and lists name by id. */
+export class NotificationService {
+  /** The system lets the app notify, and the user wants it to. */
+  static pushOpted = false;
+  /** A tapped push is opened at once: the event stands, with a signed-in user. */
+  static shouldHandlePush = false;
+  static askedForCurrentSession = false;
+  static askedCalendarForCurrentSession = false;
+  static pendingPush: PushPayloadRecord | undefined;
+
+  constructor() {
+    push.start();
+    stopListening?.();
+    stopListening = push.onOpened(data => {
+      NotificationService.pendingPush = data;
+      if (NotificationService.shouldHandlePush) NotificationService.clearPendingNotification();
+    });
+    registerSessionOpener(sessionid => void openSessionWithId(sessionid));
+    void NotificationService.checkPushOptedStatus();
+  }
+
+  /** Has pushes for this user sent here. Asks for consent first, once, or with `skipAsk` anew. */
+  static async setUserId(userId: number, skipAsk = false): Promise<void> {
+    push.clearNotices();
+    const state = store.getState();
+    if (!selHasUserFeature(state)?.notifications) return NotificationService.logout();
+
+    const stay = currentStay();
+    const wasAsked = state.appSettings.pushPermissionAsked || NotificationService.askedForCurrentSession;
+    if (wasAsked && !skipAsk) {
+      const isOpted = await NotificationService.checkPushOptedStatus();
+      if (isOpted && isCurrentStay(stay)) NotificationService.link(userId);
+      return;
+    }
+
+    NotificationService.askedForCurrentSession = true;
+    const isWilling = await showPermission('notification');
+    if (!isCurrentStay(stay)) return;
+    push.setConsent(isWilling);
+    if (!isWilling) {
+      push.optOut();
+      return NotificationService.reportOptStatus(false);
+    }
+    store.dispatch(setPushPermissionAsked(true));
+    await pause(QUESTION_PAUSE_MS);
+    if ((await push.requestPermission(true)) && isCurrentStay(stay)) NotificationService.optIn(userId);
+  }
+
+  /** Turns pushes on without asking, for users whom the system has asked already. */
+  static optIn(userId: number): void {
+    NotificationService.link(userId);
+    NotificationService.reportOptStatus(true);
+  }
+
+  private static link(userId: number): void {
+    push.setConsent(true);
+    push.login(`${userId}`);
+    push.addAlias(ALIAS, `${userId}`);
+    push.addTag('EID', `${EVENT_CONSTANTS.eventid}`);
+    push.optIn();
+  }
+
+  private static reportOptStatus(isOpted: boolean): void {
+    NotificationService.pushOpted = isOpted;
+    Events.trigger(EventNames.NotificationPushOptStatus, isOpted);
+  }
+
+  /** The next user of the device gets none of this one's pushes. */
+  static logout(): void {
+    NotificationService.shouldHandlePush = false;
+    push.removeAlias(ALIAS);
+    push.optOut();
+    push.logout();
+    // Whoever agreed has lost their subscription here, so the next sign-in asks again.
+    if (NotificationService.pushOpted) NotificationService.askedForCurrentSession = false;
+    NotificationService.pushOpted = false;
+  }
+
+  static async checkPushOptedStatus(): Promise<boolean> {
+    const isOpted = (await push.hasPermission()) && (await push.isOptedIn());
+    NotificationService.reportOptStatus(isOpted);
+    return isOpted;
+  }
+
+  /** Opens the push that was tapped before the app was ready, and from now on each at once. */
+  static clearPendingNotification(): void {
+    NotificationService.shouldHandlePush = true;
+    const {pendingPush} = NotificationService;
+    NotificationService.pendingPush = undefined;
+    if (!pendingPush) return;
+    const {notificationid, bid, type, postedbyuserid, postedbyusername, parentassociatedid} = pendingPush;
+    const isRedirect = type === 'outreach' || type === 'outreachscheduled' || postedbyusername === '';
+    void (isRedirect
+      ? handleNotification(
+          notificationid ?? bid,
+          pendingPush.redirectto,
+          postedbyuserid,
+          pendingPush.redirectvalue,
+          parentassociatedid,
+        )
+      : handleNotification(
+          notificationid,
+          type,
+          postedbyuserid,
+          pendingPush.associatedid,
+          parentassociatedid,
+          pendingPush.apptabid,
+        ));
+  }
+
+  static readonly handleNotification = handleNotification;
+  static readonly openSurveyWithId = openSurveyWithId;
+  static readonly openNewsWithId = openNewsWithId;
+  static readonly openSessionWithId = openSessionWithId;
+
+  /** Brings the reminders in line with the user's meetings, or removes every reminder of the event. */
+  static configureMeetingReminders(clearAll = false): Promise<void> {
+    return clearAll ? removeAllReminders() : alignMeetingReminders(NotificationService);
+  }
+
+  static readonly getPrimaryCalendar = getPrimaryCalendar;
+}

@@ -1,0 +1,133 @@
+import {Common} from '@/core/common/Common';
+import {SERVER_URLS} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {showAlert} from '@/core/ui/showAlert';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selSessionById} from '@/state/appOther/appOtherSelectors';
+import {selIsAdmin, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
+import {updateMyRsvps} from '@/state/appUser/appUserSlice';
+import {
+  cancelMyRSVP,
+  checkRSVPstatus,
+  fetchTicketCodes,
+  rsvpToSession,
+  type SessionRsvpStatus,
+} from '@/state/operations/sessionOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+const myRsvps = () => store.getState().appUser.myRsvps;
+
+/** A session's texts can be written in several languages. */
+const readable = (text: string | undefined) => Common.parseCurrentLanguageContent(text);
+
+const show = (session: SessionRecord) => NavigationUtil.push('ScheduleDetails', {session});
+
+/** The shop knows the user by the session's token in its address. */
+async function openTicketShop(ticketids: string): Promise<void> {
+  const stay = currentStay();
+  const tickets = await fetchTicketCodes(ticketids);
+  const {appEvent, appUser} = store.getState();
+  if (!isCurrentStay(stay) || !appEvent.eventInfo) return;
+  const shop = Common.replaceSEOCODEinURL(SERVER_URLS.ticket, appEvent.eventInfo.seocode ?? '');
+  const codes = tickets.map(({tickecode}) => encodeURIComponent(tickecode)).join(',');
+  const token = encodeURIComponent(appUser.userInfo?.session_token ?? '');
+  await NavigationUtil.openURL(`${shop}${codes}?session_token=${token}`);
+}
+
+function offerTicket({title, description, ticketassociated}: SessionRecord): void {
+  const texts = LanguageText.dynamic;
+  if (!ticketassociated) return SKToastMsg.showToast({title: texts.kUpgradePremium, type: 'warning'});
+  showAlert({
+    title: readable(title),
+    subtitle: texts.kUpgradePremiumDesc,
+    desc: readable(description),
+    primary: texts.kContinueText,
+    secondary: texts.kCancel,
+    onPress: button => {
+      if (button === 'primary') void openTicketShop(ticketassociated);
+    },
+  });
+}
+
+async function leaveWaitingList(sessionid: number): Promise<void> {
+  const stay = currentStay();
+  if (!(await cancelMyRSVP(sessionid)) || !isCurrentStay(stay)) return;
+  const {[sessionid]: _left, ...others} = myRsvps();
+  store.dispatch(updateMyRsvps(others));
+}
+
+function offerToLeaveWaitingList({title, sessionid}: SessionRecord): void {
+  const {kRSVPWaitingListCancel, kYesText, kNoText} = LanguageText.dynamic;
+  showAlert({
+    title: readable(title),
+    subtitle: kRSVPWaitingListCancel,
+    primary: kYesText,
+    secondary: kNoText,
+    onPress: button => {
+      if (button === 'primary') void leaveWaitingList(sessionid);
+    },
+  });
+}
+
+async function takePlace(session: SessionRecord): Promise<void> {
+  const stay = currentStay();
+  const {id, isrsvp} = await rsvpToSession(session.sessionid);
+  if (!isCurrentStay(stay)) return;
+  if (id < 0) return offerTicket(session);
+  if (!id) return;
+  store.dispatch(updateMyRsvps({...myRsvps(), [session.sessionid]: {isrsvp}}));
+  if (isrsvp) show(session);
+  else SKToastMsg.showToast({title: LanguageText.dynamic.kRSVPWaitingList});
+}
+
+function offerPlace(session: SessionRecord, taken: number): void {
+  const {title, description, capacity = 0} = session;
+  const {kSessionConfirm, kCapacityText, kYesIConfirm, kCancel} = LanguageText.dynamic;
+  const places = taken > 0 ? `${taken}/${capacity}` : capacity;
+  showAlert({
+    title: readable(title),
+    subtitle: capacity > 0 ? `${kSessionConfirm}\n${kCapacityText}: ${places}` : kSessionConfirm,
+    desc: readable(description),
+    primary: kYesIConfirm,
+    secondary: kCancel,
+    onPress: button => {
+      if (button === 'primary') void takePlace(session);
+    },
+  });
+}
+
+/** The user has no confirmed place as far as the device knows. */
+function decide(session: SessionRecord, {results, count, waitlistmode}: SessionRsvpStatus): void {
+  const {sessionid, capacity = 0} = session;
+  const mine = results[sessionid];
+  if (mine?.isrsvp) show(session);
+  else if (mine) offerToLeaveWaitingList(session);
+  else if (capacity > 0 && count >= capacity && !waitlistmode) {
+    SKToastMsg.showToast({title: LanguageText.dynamic.kSessionFull});
+  } else offerPlace(session, count);
+}
+
+/**
+ * The one way to a session's page. Sessions with limited places or a price ask for them first; organisers enter all.
+ */
+export async function openSessionWithId(id: number | string): Promise<void> {
+  const state = store.getState();
+  const session = selSessionById(state, {id: Number(id)});
+  if (!session) return;
+  const isGated = session.rsvp || session.sessiontype !== 'general';
+  if (selIsAdmin(state) || !isGated) return NavigationUtil.navigate('ScheduleDetails', {session});
+  if (!selIsLoggedIn(state)) return Events.trigger(EventNames.OpenSignIn);
+  if (session.sessiontype === 'additional' && !session.ispurchased) return offerTicket(session);
+  if (!session.rsvp || myRsvps()[session.sessionid]?.isrsvp) return show(session);
+
+  const stay = currentStay();
+  const status = await checkRSVPstatus(session.sessionid);
+  if (!status || !isCurrentStay(stay)) return;
+  store.dispatch(updateMyRsvps(status.results));
+  decide(session, status);
+}

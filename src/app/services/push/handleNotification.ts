@@ -1,0 +1,120 @@
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {selCurUserCanControlLiveQASession} from '@/state/appOther/appOtherSelectors';
+import {selLiveQnaPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
+import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
+import {selIsAdmin} from '@/state/appUser/appUserSelectors';
+import {readNotification} from '@/state/operations/organiserOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+import {idOf} from './idOf';
+import {isContentKind, openContent} from './openContent';
+
+/** What a push is about. Ids arrive as numbers or as texts. */
+type Subject = {
+  userId?: number | string | null;
+  /** The item's id, or an address. */
+  value?: number | string | null;
+  parentId?: number | string | null;
+  apptabid?: number | string | null;
+};
+
+type Opener = (id: number, subject: Subject) => void | Promise<void>;
+
+const openSocialPost: Opener = id => NavigationUtil.navigate('SocialPostDetails', {id});
+const openCommunityPost: Opener = id => NavigationUtil.navigate('CommunityPostDetails', {id});
+const openPhoto: Opener = (id, {apptabid}) =>
+  NavigationUtil.navigate('SingleGallery', {id, apptabid: Number(apptabid)});
+const openSession: Opener = id => openContent('session', id);
+const openMeeting: Opener = id => openContent('meeting', id);
+
+async function openQuestion(id: number, {parentId}: Subject): Promise<void> {
+  const sessionid = idOf(parentId);
+  if (!sessionid) return;
+  const stay = currentStay();
+  const state = store.getState();
+  if (!selLiveQnaPostWithId(sessionid, id)(state)) {
+    const onlypublished = !selCurUserCanControlLiveQASession(state, {id: sessionid});
+    await store.dispatch(fetchLiveQnA({sessionid, onlypublished}));
+  }
+  if (isCurrentStay(stay)) NavigationUtil.navigate('LiveQnADetails', {sessionid, id});
+}
+
+/** The screen of polls takes the session as the push names it. */
+const openPoll: Opener = (pollid, {parentId}) =>
+  NavigationUtil.navigate('PollList', {sessionid: parentId as number, pollid, title: LanguageText.dynamic.kPollText});
+
+/** What was said about something leads to the thing itself. */
+const byParent: Partial<Record<string, Opener>> = {
+  socialcomment: openSocialPost,
+  socialcommentlike: openSocialPost,
+  gallerylike: openPhoto,
+  gallerycomment: openPhoto,
+  gallerycommentlike: openPhoto,
+  communitycomment: openCommunityPost,
+  communitycommentlike: openCommunityPost,
+  sessioncomment: openSession,
+  sessioncommentlike: openSession,
+};
+
+const byValue: Partial<Record<string, Opener>> = {
+  socialpost: openSocialPost,
+  sociallike: openSocialPost,
+  socialpoll: openSocialPost,
+  chat_push: receiverid => NavigationUtil.navigate('Chat', {receiverid}),
+  communitypost: openCommunityPost,
+  communitylike: openCommunityPost,
+  // Without a post it was said in a community that is one long conversation.
+  communitycomment: id => NavigationUtil.navigate('CommunityChat', {id}),
+  communitycommentlike: id => NavigationUtil.navigate('CommunityChat', {id}),
+  poll: openPoll,
+  liveqa: openQuestion,
+  meetingcreated: openMeeting,
+  meetingaccepted: openMeeting,
+  meetingrescheduled: openMeeting,
+};
+
+async function open(type: string | null | undefined, subject: Subject): Promise<void> {
+  const kind = type ?? '';
+  const id = idOf(subject.value);
+  const parentid = idOf(subject.parentId);
+  switch (kind) {
+    case 'connectionrequest':
+      return Events.trigger(EventNames.OpenUserProfile, {userid: subject.userId});
+    case 'support_chat':
+      return NavigationUtil.navigate(selIsAdmin(store.getState()) ? 'SupportChatList' : 'SupportChat');
+    case 'meeting':
+      return NavigationUtil.navigate('Agenda');
+    case 'external':
+      return void NavigationUtil.openURL(String(subject.value ?? ''));
+  }
+  const opener = Object.hasOwn(byParent, kind) && parentid ? byParent[kind] : undefined;
+  if (opener && parentid) return opener(parentid, subject);
+  if (id && isContentKind(kind)) return openContent(kind, id);
+  const other = Object.hasOwn(byValue, kind) ? byValue[kind] : undefined;
+  if (id && other) return other(id, subject);
+  // The list tells at least what happened.
+  return NavigationUtil.navigate('Notifications');
+}
+
+/** A text names a whole batch of an organiser's messages. */
+function markRead(notificationId: number | string | null | undefined): void {
+  if (!notificationId) return;
+  if (typeof notificationId === 'number') void readNotification(notificationId);
+  else void readNotification(0, notificationId);
+}
+
+/** Marks a notification read and opens what it is about. */
+export function handleNotification(
+  notificationId: number | string | null | undefined,
+  type: string | null | undefined,
+  userId?: Subject['userId'],
+  value?: Subject['value'],
+  parentId?: Subject['parentId'],
+  apptabid?: Subject['apptabid'],
+): Promise<void> {
+  markRead(notificationId);
+  return open(type, {userId, value, parentId, apptabid});
+}

@@ -1,0 +1,96 @@
+import {openSessionWithId} from '@/app/services/openSessionWithId';
+import {setUpEnd} from '@/app/setup/setUpEnd';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {hasScreen, type RootScreens} from '@/core/navigation/routes';
+import {findRow} from '@/core/storage/liveRows';
+import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selSessionById, selSpeakerById, selSurveyById, selTabidForNewsId} from '@/state/appOther/appOtherSelectors';
+import {fetchSchedules} from '@/state/appOther/appOtherThunks';
+import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {type RootState, store} from '@/state/store';
+
+/** Opens the survey, or tells the user why not. */
+export function openSurveyWithId(id: number): void {
+  const {kSurveyNotFoundText, kSurveyResponded} = LanguageText.dynamic;
+  const survey = selSurveyById(store.getState(), {id});
+  if (!survey) SKToastMsg.showToast({title: kSurveyNotFoundText, type: 'error'});
+  else if (survey.surveytaken) SKToastMsg.showToast({title: kSurveyResponded, type: 'success'});
+  else NavigationUtil.navigate('SurveyDetails', {survey, type: 'survey'});
+}
+
+/** Opens the news item, or tells the user that it is gone. */
+export function openNewsWithId(id: number): void {
+  const apptabid = selTabidForNewsId(store.getState(), {id});
+  if (apptabid) NavigationUtil.navigate('NewsDetail', {apptabid, id});
+  else SKToastMsg.showToast({title: LanguageText.dynamic.kNewsDeleted, type: 'error'});
+}
+
+function openSpeaker(id: number): void {
+  const speakerDetails = selSpeakerById(store.getState(), {id});
+  if (speakerDetails) NavigationUtil.navigate('SingleSpeaker', {speakerDetails});
+}
+
+const selChallengeById = ({appOther}: RootState, {id}: {id: number}) =>
+  appOther.gamification.find(challenge => challenge.id === id);
+
+function openQuest(id: number): void {
+  const quest = selChallengeById(store.getState(), {id});
+  if (quest) NavigationUtil.navigate('GamificationQuest', {quest});
+}
+
+/** The meeting may be newer than what the device knows. */
+async function openMeeting(id: number): Promise<void> {
+  const stay = currentStay();
+  await store.dispatch(fetchMyMeetings());
+  const apptabid = Number(EVENT_CONSTANTS.meetingTabId);
+  if (apptabid && isCurrentStay(stay)) await store.dispatch(fetchSchedules({apptabid}));
+  if (isCurrentStay(stay)) NavigationUtil.navigate('MeetingDetails', {id});
+}
+
+type Content = {
+  screen: keyof RootScreens;
+  open: (id: number) => void | Promise<void>;
+  /** Where the event's set-up brings it. */
+  find?: (state: RootState, args: {id: number}) => unknown;
+};
+
+const contents = {
+  session: {screen: 'ScheduleDetails', open: openSessionWithId, find: selSessionById},
+  speaker: {screen: 'SingleSpeaker', open: openSpeaker, find: selSpeakerById},
+  exhibitor: {
+    screen: 'ExhibitorDetails',
+    open: id => NavigationUtil.navigate('ExhibitorDetails', {id}),
+    find: (_state, {id}) => findRow(ExhibitorModel, id),
+  },
+  sponsor: {
+    screen: 'SponsorDetails',
+    open: id => NavigationUtil.navigate('SponsorDetails', {id}),
+    find: (_state, {id}) => findRow(SponsorModel, id),
+  },
+  news: {screen: 'NewsDetail', open: openNewsWithId, find: selTabidForNewsId},
+  survey: {screen: 'SurveyDetails', open: openSurveyWithId, find: selSurveyById},
+  quest: {screen: 'GamificationQuest', open: openQuest, find: selChallengeById},
+  community: {screen: 'CommunityDetails', open: id => NavigationUtil.navigate('CommunityDetails', {id})},
+  meeting: {screen: 'MeetingDetails', open: openMeeting},
+} as const satisfies Record<string, Content>;
+
+export type ContentKind = keyof typeof contents;
+
+export const isContentKind = (kind: string): kind is ContentKind => Object.hasOwn(contents, kind);
+
+/** Whether the app has the screen for it. */
+export const canOpenContent = (kind: ContentKind) => hasScreen(contents[kind].screen);
+
+/** Opens something of the event that a push or a link names, also while the event's set-up is still bringing it. */
+export async function openContent(kind: ContentKind, id: number): Promise<void> {
+  const {open, find}: Content = contents[kind];
+  if (!canOpenContent(kind)) return;
+  const stay = currentStay();
+  if (find && !find(store.getState(), {id})) await setUpEnd();
+  if (isCurrentStay(stay)) await open(id);
+}

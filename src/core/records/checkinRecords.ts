@@ -1,0 +1,72 @@
+import type {UserRow} from './userRecords';
+
+/** The whole event, one of its days, or both at once from a scanned badge. */
+export type EventCheckinType = 'whole' | 'daily' | 'both';
+export type CheckinActionType = 'checkin' | 'checkout';
+
+/** A check-in to a session, as the table holds it. */
+export type SessionCheckinRow = {
+  id: number;
+  sessionid: number;
+  checkinbyid: number;
+  createdon: string;
+  checkouton: string | null;
+};
+
+/** Who has a place and has not come has neither `id` nor times. */
+export type SessionAttendanceRecord = {
+  id?: number;
+  userid: number;
+  type: 'sessioncheckin' | 'rsvp';
+  createdon?: string;
+  checkouton?: string | null;
+};
+
+export type SessionCheckinUsersRecord = {
+  resource: SessionAttendanceRecord[];
+  meta: {checkin_count: number; checkout_count: number};
+};
+
+/** 1: done; 0: already checked in; 2: already checked out. */
+export type SessionCheckinReplyRecord = {success: 0 | 1 | 2; user?: {userid: number}};
+
+/** A day of the event for one person. The flags are 0 or 1, the times UTC texts. */
+export type CheckinDayRecord = {
+  scheduledateid: number;
+  id?: number | null;
+  scheduledate: string;
+  checkedin: number;
+  checkedout: number;
+  checkindatetime: string | null;
+  checkoutdatetime: string | null;
+};
+
+export type CheckinDaysRecord = {
+  appuserdata: {
+    checkedin: number;
+    checkintime: string | null;
+    checkedout: number;
+    checkedouttime: string | null;
+    /** In the shifted form. */
+    email: string | null;
+    createdon?: string;
+    /** Only organisers get it. */
+    passcode?: string;
+  };
+  resource: CheckinDayRecord[];
+  ticketinfo: string[];
+};
+
+/** Whom a badge belongs to, with the columns that were asked for. */
+export type CheckinUserRecord = UserRow;
+
+export type CheckinStatisticsRecord = {
+  eventdates: {scheduledate: string; scheduledateid: number}[];
+  /** The day's date, or "99" for the whole event. */
+  scheduledateid: string;
+  totalusers: number;
+  checkedinusers: {appuserid: number; usercategory?: string; categoryname?: string}[];
+  checkedoutusers: {appuserid: number}[];
+};
+
+export type LiveUserCountRecord = {date: string; checkedin: number; checkedout: number};

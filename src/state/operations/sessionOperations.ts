@@ -1,0 +1,135 @@
+import {Common} from '@/core/common/Common';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, is, isIn} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {fillText, LanguageText} from '@/core/language/LanguageText';
+import type {ItineraryItemRecord, RsvpStatusRecord} from '@/core/records/userRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {updateMyItinerary} from '@/state/appUser/appUserSlice';
+import {parseJson} from '@/state/parseJson';
+import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+/** `id` is 0 when the back end refused, and -1 when the user's ticket has no places left. */
+export type RsvpRow = RsvpStatusRecord & {id: number};
+
+/** The user's places in all sessions, and how full the asked one is. */
+export type SessionRsvpStatus = {
+  results: Record<string, RsvpStatusRecord>;
+  count: number;
+  waitlistmode: boolean;
+};
+
+type Refusal = {code?: string; resource?: {starttime?: string; endtime?: string}};
+
+function refusalText({code, resource}: Refusal): string {
+  const texts = LanguageText.dynamic;
+  const localTime = (utcTime?: string) => (utcTime ? Common.toLocalDateTime(utcTime, 'lll') : '');
+  switch (code) {
+    case undefined:
+      return texts.kSomethingWentWrongMsg;
+    case 'rsvp_not_allowed':
+      return texts.kRSVPOverlaping;
+    case 'session_seat_full':
+      return texts.kRSVPFull;
+    case 'not_rsvp_session':
+      return texts.kErrorWhileUpdating;
+    case 'single_rsvp_per_track':
+      return texts.kRSVPRestrictedTrack;
+    case 'session_rsvp_window_unavailable':
+      return fillText(texts.kRSVPWindowUnavailable, {
+        STARTTIME: localTime(resource?.starttime),
+        ENDTIME: localTime(resource?.endtime),
+      });
+    case 'max_ticket_rsvp_limit_reached':
+      return texts.kRSVPTicketMaxLimitReached;
+    default:
+      return texts.kAlreadyRSVPd;
+  }
+}
+
+/** The back end writes the reason as JSON text whose quotation marks are HTML entities. */
+function refusalIn(reply: unknown): Refusal {
+  const failure = NetworkAPI.getErrorFromResponse(reply);
+  const message = typeof failure === 'object' ? failure.message : failure;
+  return parseJson<Refusal>(String(message ?? '').replaceAll('&quot;', '"')) ?? {};
+}
+
+/** Asks for a place in the session. A refusal is told to the user here. */
+export async function rsvpToSession(sessionid: number): Promise<RsvpRow> {
+  const row = {eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId, sessionid, isrsvp: 1};
+  const body = {resource: [row]};
+  const reply = await writeTable<RsvpRow>(
+    kHttpMethod.POST,
+    ApiResourcesT.session_rsvp,
+    body,
+    'full',
+    '?fields=id,isrsvp',
+  );
+  const created = rowsOf(reply)?.[0];
+  if (created) return {id: created.id, isrsvp: Boolean(created.isrsvp)};
+
+  const refusal = refusalIn(reply);
+  SKToastMsg.showToast({title: refusalText(refusal), type: 'error'});
+  return {id: refusal.code === 'max_ticket_rsvp_limit_reached' ? -1 : 0, isrsvp: false};
+}
+
+export async function cancelMyRSVP(sessionid: number): Promise<boolean> {
+  const mine = is('appuserid', NetworkAPI.userAccess.userId ?? 0);
+  const body = {filter: allOf(ofEvent(), is('sessionid', sessionid), mine)};
+  const reply = await writeTable(kHttpMethod.DELETE, ApiResourcesT.session_rsvp, body, 'nav');
+  return NetworkAPI.isValidResponse(reply, null);
+}
+
+export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpStatus | undefined> {
+  const reply = await NetworkAPI.request<{resource: SessionRsvpStatus}>(
+    kHttpMethod.GET,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.session_rsvp]: null},
+    {sessionid},
+    'full',
+  );
+  return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+}
+
+/** The shop's codes of the tickets whose ids are given, joined by commas. */
+export async function fetchTicketCodes(ids: string): Promise<{tickecode: string}[]> {
+  const reply = await NetworkAPI.request<{resource: {tickecode: string}[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.tickets]: null},
+    {fields: 'tickecode', filter: allOf(ofEvent(), isIn('id', ids.split(',').map(Number)))},
+    'nav',
+  );
+  return rowsOf(reply) ?? [];
+}
+
+/** Loads the user's itinerary into the state. Always true: without an answer the former one stays. */
+export async function fetchMyItinerary(fullHud = false): Promise<true> {
+  const stay = currentStay();
+  const reply = await NetworkAPI.request<{resource: ItineraryItemRecord[]}>(
+    kHttpMethod.POST,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.myItinerary]: null},
+    {},
+    fullHud ? 'full' : 'nav',
+  );
+  const items = rowsOf(reply);
+  if (items && isCurrentStay(stay)) store.dispatch(updateMyItinerary(items));
+  return true;
+}
+
+/** Has the user's agenda written as a PDF and gives its path on the server. */
+export async function downloadMyAgenda(): Promise<string | undefined> {
+  const reply = await NetworkAPI.request<{success: number; resource: {pdfname: string} | null}>(
+    kHttpMethod.POST,
+    kRequestType.CUSTOMSCRIPT,
+    {},
+    {type: 'downloadschedules'},
+    'none',
+  );
+  return NetworkAPI.isValidResponse(reply) && reply.success ? reply.resource?.pdfname : undefined;
+}

@@ -1,0 +1,53 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {LanguageText} from '@/core/language/LanguageText';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+
+type SKPermissionsProps = {
+  title: string;
+  subtitle: string;
+  icon: SKIconType;
+  onPress: (answer: boolean) => void;
+};
+
+/** Says why the app needs a permission, before the system asks for it. */
+export function SKPermissions({title, subtitle, icon, onPress}: SKPermissionsProps) {
+  useContext(ThemeContext);
+  return (
+    <View style={[CommonStyles.alignCenter, styles.card, BackgroundColor()]}>
+      <View style={[CommonStyles.flexCenter, styles.circle, BackgroundColor(SKColors.theme)]}>
+        <SKTextLabel
+          text={iconStringForText(icon)}
+          fontFamily="icon"
+          fontSize={SKFontSize.size24}
+          color={SKColors.whiteNoChange}
+        />
+      </View>
+      <SKTextLabel text={title} fontType="medium" textAlign="center" style={CommonStyles.marginTopStandard} />
+      <SKTextLabel
+        text={subtitle}
+        fontSize={SKFontSize.size14}
+        color={SKColors.grey500}
+        textAlign="center"
+        style={CommonStyles.marginTop8}
+      />
+      <SKButton
+        text={LanguageText.dynamic.kContinueText}
+        onPress={() => onPress(true)}
+        style={[CommonStyles.alignSelfStretch, CommonStyles.marginTopDouble]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {marginHorizontal: 32, padding: SKMargin.m24, borderRadius: 16},
+  circle: {width: 48, height: 48, borderRadius: 24},
+});
