@@ -1,7 +1,7 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import type {FormFieldRecord} from '@/core/records/formRecords';
-import {answersText, choose, findFault, openForm, toggleValue, visibleFields} from './formLogic';
+import {answersText, choose, findFault, needsAnswer, openForm, toggleValue, visibleFields} from './formLogic';
 
 const options = [
   {text: 'A', value: 'a', displayfields: 'x'},
@@ -54,6 +54,8 @@ it.each<[string, FormFieldRecord, string | undefined]>([
   ['a field that is fixed', {required: true, isreadonly: true}, undefined],
   ['files where none can be added', {required: true, key: 'file'}, undefined],
   ['the terms', {required: true, id: 'termsconditions'}, undefined],
+  ['a text to read', {required: true, key: 'paragraph'}, undefined],
+  ['stars, which profiles do not have', {required: true, key: 'rating'}, undefined],
   ['a part that is missing', {value: 'ab', conditions: {conditionValue: 'c'}}, `(Shoe) ${kShouldContain} 'c'`],
   [
     'a part that must not be there',
@@ -67,4 +69,14 @@ it.each<[string, FormFieldRecord, string | undefined]>([
   expect(findFault([field('one', {label, ...more})])?.message).toBe(message);
   // A missing answer is told before an answer that breaks a condition.
   if (more.conditions) expect(findFault([field('one', {label, ...more}), later])?.field).toBe(later);
+});
+
+it.each<[string, FormFieldRecord, boolean]>([
+  ['stars', {key: 'rating'}, true],
+  ['a text of blanks', {value: ' '}, true],
+  ['a hidden question', {dependent: true}, false],
+  ['a text to read', {key: 'label'}, false],
+  ['an answered question', {value: '5'}, false],
+])('knows whether a survey waits for an answer: %s', (_case, more, expected) => {
+  expect(needsAnswer(field('one', {required: true, ...more}))).toBe(expected);
 });

@@ -66,9 +66,22 @@ export function visibleFields(fields: Form, bySections = false): FormFieldRecord
   });
 }
 
+/** They only tell the user something. */
+const SILENT_KINDS: unknown[] = ['section', 'label', 'paragraph', 'hyperlink'];
+
+/** Surveys have them; a profile form draws no input for them. */
+const RATING_KINDS: unknown[] = ['rating', 'emojirating'];
+
 /** Nobody can answer for what is hidden, fixed, or takes no files. */
 function canBeFilled({id, key, hidden, isreadonly, maxupload}: FormFieldRecord): boolean {
-  return id !== 'termsconditions' && !hidden && !isreadonly && (key !== 'file' || Number(maxupload) > 0);
+  if (id === 'termsconditions' || hidden || isreadonly || SILENT_KINDS.includes(key)) return false;
+  return key !== 'file' || Number(maxupload) > 0;
+}
+
+/** Whether a survey or a rating can't be sent without this question. Here a text of blanks is no answer. */
+export function needsAnswer(question: FormFieldRecord): boolean {
+  const {required, dependent, value} = question;
+  return Boolean(required) && !dependent && canBeFilled(question) && !Common.isHavingContent(value);
 }
 
 /** A text of blanks is an answer, as is the number 0; a box that stands alone must be ticked. */
@@ -84,9 +97,11 @@ function meetsCondition({value, conditions}: FormFieldRecord): boolean {
   return conditions.condition === 'donotcontain' ? !holds : holds;
 }
 
-/** The first field on show whose answer is required and missing. */
+/** The first field of a profile form on show whose answer is required and missing. */
 export function findMissing(visible: Form): FormFieldRecord | undefined {
-  return visible.find(field => field.required && canBeFilled(field) && !isAnswered(field));
+  return visible.find(
+    field => field.required && canBeFilled(field) && !RATING_KINDS.includes(field.key) && !isAnswered(field),
+  );
 }
 
 /** The first field that the user must still see to, with what to say about it. Missing answers come first. */
