@@ -1,6 +1,7 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {useContext, useEffect} from 'react';
 
+import {TurnOnPush} from '@/app/menu/TurnOnPush';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {navigationRef} from '@/core/navigation/navigationRef';
@@ -51,6 +52,7 @@ export function AppNavigation() {
       documentTitle={{enabled: false}}
     >
       <Navigator />
+      <TurnOnPush />
       <ScreenOverlayContainer />
     </NavigationContainer>
   );
