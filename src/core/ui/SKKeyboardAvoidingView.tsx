@@ -1,8 +1,9 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react';
-import {Animated, type StyleProp, TextInput, View, type ViewStyle} from 'react-native';
+import {Animated, type StyleProp, View, type ViewStyle} from 'react-native';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type KeyboardFrame} from '@/platform/keyboard.types';
+import {focusedField} from '@/platform/textField';
 import {roomBelowKeyboard} from './roomBelowKeyboard';
 import {SKKeyboardEvents} from './SKKeyboardEvents';
 
@@ -46,7 +47,7 @@ export function SKKeyboardAvoidingView({enabled = true, style, children, ...opti
       if (shiftKB) {
         grow(frame.height, frame.duration);
       } else {
-        TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, top, _width, inputHeight) => {
+        focusedField()?.measureInWindow((_x, top, _width, inputHeight) => {
           const needed = top + inputHeight + offset + MARGIN + roomBelowKeyboard(frame);
           // The field stands where the present spacer has lifted it, so what is missing or too much adds to that.
           grow(height.current + needed - frame.screenY, RUN);

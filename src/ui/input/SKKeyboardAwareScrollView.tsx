@@ -1,10 +1,11 @@
 import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
-import {Animated, Easing, ScrollView, type ScrollViewProps, TextInput} from 'react-native';
+import {Animated, Easing, ScrollView, type ScrollViewProps} from 'react-native';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {roomBelowKeyboard} from '@/core/ui/roomBelowKeyboard';
 import {SKKeyboardEvents} from '@/core/ui/SKKeyboardEvents';
 import {type KeyboardFrame} from '@/platform/keyboard.types';
+import {focusedField} from '@/platform/textField';
 
 /** `ref` is the scroll view itself, for parents that scroll to a field. */
 export type SKKeyboardAwareScrollViewRef = {ref: ScrollView | null};
@@ -51,7 +52,7 @@ export function SKKeyboardAwareScrollView({
       Animated.timing(spacer, {toValue, duration, easing: Easing.linear, useNativeDriver: false}).start();
 
     const follow = (frame: KeyboardFrame) => {
-      TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, top, _width, height) => {
+      focusedField()?.measureInWindow((_x, top, _width, height) => {
         spacer.setValue(0);
         run(frame.height, 100);
         const target = scrolled.current + top + height + offset + roomBelowKeyboard(frame) - frame.screenY;
