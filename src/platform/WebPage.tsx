@@ -1,6 +1,6 @@
 import {useImperativeHandle, useRef} from 'react';
 import {StyleSheet} from 'react-native';
-import WebView from 'react-native-webview';
+import {WebView} from 'react-native-webview';
 import {type WebViewSource} from 'react-native-webview/lib/WebViewTypes';
 
 import {localSource} from './files';

@@ -1,6 +1,6 @@
 import {useSyncExternalStore} from 'react';
 import {StyleSheet, View} from 'react-native';
-import WebView from 'react-native-webview';
+import {WebView} from 'react-native-webview';
 
 import {type RunPageModule} from './runPage.types';
 
