@@ -74,7 +74,7 @@ export class World {
   send(mail: Mail): void {
     this.outbox = [mail, ...this.outbox].slice(0, 50);
     const code = mail.passcode ? `passcode ${mail.passcode}` : mail.subject;
-    console.log(`mail to ${mail.to}: ${code}`);
+    console.log(`mail to ${mail.to.replace(/[^\x20-\x7e]/g, '?')}: ${code}`);
   }
 
   /** A number that was not given out before, for names of files that devices keep for good. */

@@ -11,11 +11,13 @@ import {jsonReply} from './replies';
 const loopback = /^(127\.|::1$|::ffff:127\.)/;
 const localName = /^(localhost|127\.\d+\.\d+\.\d+|\[::1\])$/;
 
-/** Only for programs on this machine, and for no web page that reaches it under another name. */
-function isLocal(c: Context): boolean {
+/** Only for programs on this machine and its own pages: no other web page may reach in through the browser. */
+function isLocal(c: Context, allowOrigin: string | undefined): boolean {
   // A test that calls the server in its own process has no connection.
   const address = c.env && 'incoming' in c.env ? (getConnInfo(c).remote.address ?? '') : '127.0.0.1';
-  return loopback.test(address) && localName.test(new URL(c.req.url).hostname);
+  const {hostname, origin} = new URL(c.req.url);
+  const isOwnPage = [undefined, origin, allowOrigin].includes(c.req.header('origin'));
+  return loopback.test(address) && localName.test(hostname) && isOwnPage;
 }
 
 /** Helpers for those who develop and test the app on one machine. */
@@ -25,7 +27,7 @@ export function devTools(world: World, faults: Faults): Hono {
   const record = async (c: Context) => (await c.req.json().catch(() => ({}))) as Record<string, unknown>;
 
   tools.use(async (c, next) => {
-    if (!isLocal(c)) throw new Refusal('not found', 404);
+    if (!isLocal(c, world.settings.allowOrigin)) throw new Refusal('not found', 404);
     await next();
   });
   tools.get('/outbox', c => jsonReply(c, world.outbox));

@@ -28,7 +28,7 @@ export function threadExtras(call: Call, thread: Thread, withUnread: boolean) {
   };
 }
 
-const answers: Record<string, string> = {accepted: 'accepted', denied: 'denied', requested: 'requested'};
+const statuses = ['requested', 'accepted', 'denied'];
 
 export const chatRules: AllRules = {
   chatthread: {
@@ -59,14 +59,12 @@ export const chatRules: AllRules = {
       });
     },
     change(call, thread, changes) {
-      const {newrequesterstatus, blockstatus, blockby, blockby2} = changes;
+      const {newrequesterstatus: status, blockstatus, blockby, blockby2} = changes;
       const allowed: Partial<Thread> = {updateon: timeText()};
-      if (newrequesterstatus !== undefined) {
-        const status = answers[newrequesterstatus] ?? call.refuse();
+      if (status !== undefined) {
         // Whoever asks cannot say yes for the other one.
-        if (status === 'accepted' && thread.newrequesterstatus === 'requested' && thread.newrequesterid === call.me) {
-          call.refuse();
-        }
+        const isOwnWish = thread.newrequesterid === call.me && thread.newrequesterstatus !== 'accepted';
+        if (!statuses.includes(status) || (status === 'accepted' && isOwnWish)) return call.refuse();
         if (status === 'requested') allowed.newrequesterid = call.me;
         allowed.newrequesterstatus = status === 'requested' && call.event.chatinvites !== 1 ? 'accepted' : status;
       }

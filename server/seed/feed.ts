@@ -188,7 +188,7 @@ export function seedFeed(seed: Seed): void {
     createdon: seed.ago(80),
   });
   for (const [id, by, minutes, text, more] of posts) {
-    const ends: Record<number, Post> = {4003: {validtill: seed.at(1, '18:00')}, 4004: {validtill: seed.at(0, '00:30')}};
+    const ends: Record<number, Post> = {4003: {validtill: seed.at(1, '18:00')}, 4004: {validtill: seed.ago(60)}};
     add(id, by, minutes, text, {...more, ...ends[id]});
   }
   const first = comment(4001, sam, 30, 'Lovely knot!');

@@ -2,6 +2,7 @@ import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
 import {guest, type Services} from '../http/services';
 import {attendees, sameText, ownRow} from '../domain/people';
+import {translations} from '../seed/translations';
 import {readRows} from '../tables/reads';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
@@ -17,7 +18,7 @@ import {surveysFor} from '../domain/answers';
 import {rsvpMap} from '../domain/rsvp';
 
 function search(call: Call): AnyRow {
-  const {searchText = '', group, language} = call.query;
+  const {searchText = '', group} = call.query;
   const text = searchText.trim().toLowerCase();
   const found = call.db.event.filter(event => {
     const isInGroup = !group || event.groups.split(',').includes(group);
@@ -31,12 +32,9 @@ function search(call: Call): AnyRow {
   });
   return {
     resource: found.map(event => {
-      const own = event.ownlanguage;
-      const {translations} = own === 'en' ? {translations: undefined} : contentFile(call.db, event, own);
-      return {
-        ...eventRow(call.db, event),
-        ...(translations !== undefined && language !== own && {language: {'tr-lang': own, translations}}),
-      };
+      const texts = translations[event.ownlanguage];
+      const language = texts && {'tr-lang': event.ownlanguage, translations: JSON.stringify(texts)};
+      return {...eventRow(call.db, event), ...(language && {language})};
     }),
   };
 }
