@@ -8,14 +8,14 @@ import * as communities from '@/state/operations/communityOperations';
 import * as social from '@/state/operations/socialOperations';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
 import {store} from '@/state/store';
-import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
+import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
+import {refusal, testOperations, withUploads, type OperationRow} from '@/state/testing/operationTable';
 
 jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
 
 const ME = 2;
 const NOW = '2030-05-13 08:00:00';
 const event = {eventid: 0};
-const refusal = new Refusal(500, {error: {code: 500, message: 'no'}});
 
 const picture = `${files.cachesPath}/Plan.JPG`;
 const video = `${files.cachesPath}/clip.mp4`;
@@ -36,23 +36,6 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** Uploads answer with a path that tells the file, everything else with `reply`. */
-const withUploads = (reply: unknown) => (request: SentRequest) =>
-  request.path.startsWith('files/') ? {path: `morvella/new.${request.path.split('.').pop()}`} : reply;
-
-type Row = [
-  name: string,
-  run: () => Promise<unknown>,
-  request: string,
-  /** Part of the body, or of the query of a reading request. */
-  sent: object,
-  /** An empty record where any reply without an error counts as a success. */
-  reply: object,
-  result: unknown,
-  failure: unknown,
-  logged?: string[],
-];
-
 const created = {id: 7};
 const rows = {resource: [created]};
 const done = {resource: []};
@@ -62,7 +45,7 @@ const communityPost = {communitycategoryid: 6, type: 'job'};
 
 // Each row in three steps: the call, the request that it makes, the reply with what comes of it.
 // prettier-ignore
-const table: Row[] = [
+const table: OperationRow[] = [
   ['addComment to a community', () => comments.addComment({type: 'community', postid: 5, comment: ' Hi ', uri: video,
     apptabid: 6}),
     'POST morvella/_table/communitypostcomment',
@@ -216,30 +199,7 @@ const table: Row[] = [
     {}, true, false],
 ];
 
-it.each(table)('%s', async (_name, run, request, sent, reply, result, _failure, logged = []) => {
-  const requests = fakeBackEnd(withUploads(reply));
-  expect(await run()).toEqual(result);
-  const write = requests.find(({path}) => !path.startsWith('files/'));
-  expect(`${write?.method} ${write?.path}`).toBe(request);
-  const content = write?.method === 'GET' ? write.query : write?.body;
-  expect(content).toMatchObject(sent);
-  if ('resource' in sent) expect(content?.resource).toEqual(sent.resource);
-  expect(jest.mocked(logGamification).mock.calls.map(([type]) => type)).toEqual(logged);
-});
-
-it.each(table)('%s: a bad answer gives the failure value and changes nothing', async (...row) => {
-  const [, run, , , reply, , failure] = row;
-  const before = store.getState().appNetworking;
-  const isAnyReplyGood = !Object.keys(reply).some(key => ['resource', 'success'].includes(key));
-  for (const answer of isAnyReplyGood ? [refusal] : [refusal, {}]) {
-    fakeBackEnd(withUploads(answer));
-    const result = await run();
-    // The changed post itself is read by a second request.
-    if (!(row[0] === 'patchSocialPost' && answer !== refusal)) expect(result).toEqual(failure);
-  }
-  expect(store.getState().appNetworking).toBe(before);
-  expect(logGamification).not.toHaveBeenCalled();
-});
+testOperations(table);
 
 it.each([
   ['a thread of messages', () => chat.fetchMesssages(4, NOW), undefined],
