@@ -15,6 +15,7 @@ import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPo
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {FlipView} from './FlipView';
 import {AppNavigation} from './navigation/AppNavigation';
+import {ExtraServices} from './services/ExtraServices';
 import {windowLayout} from './windowLayout';
 
 /** Keeps the appearance of the whole app, and what lies over all of its screens. */
@@ -37,6 +38,10 @@ export function AppContent() {
     dispatch(setWindowWidth(usableWidth));
   }, [dispatch, usableWidth]);
   useEffect(() => showStatusBar({content: isDarkMode ? 'light' : 'dark'}), [isDarkMode]);
+  useEffect(() => {
+    const services = new ExtraServices();
+    return () => services.unhook();
+  }, []);
 
   return (
     // A new record at every drawing redraws all that shows colours or texts.
