@@ -65,7 +65,7 @@ export async function validateAdminSessionQR(
   userid?: number,
   recheckin = false,
 ): Promise<SessionCheckinReplyRecord | undefined> {
-  const reply = await NetworkAPI.request<SessionCheckinReplyRecord>(
+  const reply = await NetworkAPI.request<SessionCheckinReplyRecord | {success: null}>(
     kHttpMethod.POST,
     kRequestType.EVENTQR,
     {},
@@ -79,7 +79,7 @@ export async function validateAdminSessionQR(
     },
     'full',
   );
-  if (NetworkAPI.isValidResponse(reply, 'success')) return reply;
+  if (NetworkAPI.isValidResponse(reply, 'success') && reply.success !== null) return reply;
   const failure = NetworkAPI.getErrorFromResponse(reply);
   if (failure) showError(typeof failure === 'object' ? failure.message : failure);
   return undefined;
@@ -94,7 +94,7 @@ export async function fetchSessionCheckinUsers(sessionid: number): Promise<Sessi
     {sessionid},
     'none',
   );
-  return NetworkAPI.isValidResponse(reply) ? reply : undefined;
+  return rowsOf(reply) && (reply as SessionCheckinUsersRecord);
 }
 
 /** The sessions that the organiser checks people in to. */
@@ -120,7 +120,7 @@ export async function clearUncheckedUsersFromRSVP(sessionid: number): Promise<st
     {sessionid},
     'nav',
   );
-  return NetworkAPI.isValidResponse(reply, 'success') ? reply.code : [];
+  return NetworkAPI.isValidResponse(reply, 'success') && reply.code ? reply.code : [];
 }
 
 /** Every check-in to a session of the event. */
@@ -269,7 +269,7 @@ export async function fetchUserCheckinDates(appuserid: number): Promise<CheckinD
     {appuserid},
     'nav',
   );
-  return NetworkAPI.isValidResponse(reply) ? reply : undefined;
+  return rowsOf(reply) && (reply as CheckinDaysRecord);
 }
 
 /** The figures of one day; without a day those of today. */
@@ -295,5 +295,5 @@ export async function fetchLiveUserCount(): Promise<LiveUserCountRecord | undefi
     {},
     'none',
   );
-  return NetworkAPI.isValidResponse(reply) ? reply.data : undefined;
+  return NetworkAPI.isValidResponse(reply) ? (reply.data ?? undefined) : undefined;
 }

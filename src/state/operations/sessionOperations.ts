@@ -92,7 +92,7 @@ export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpSta
     {sessionid},
     'full',
   );
-  return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+  return NetworkAPI.isValidResponse(reply) ? (reply.resource ?? undefined) : undefined;
 }
 
 /** The shop's codes of the tickets whose ids are given, joined by commas. */
