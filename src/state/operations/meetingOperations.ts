@@ -30,7 +30,7 @@ export async function fetchingMeetingSlots(
     {...body, eventid: EVENT_CONSTANTS.eventid},
     'nav',
   );
-  return NetworkAPI.isValidResponse(reply) && reply.resource;
+  return NetworkAPI.isValidResponse(reply) && (reply.resource ?? false);
 }
 
 /**

@@ -1,0 +1,172 @@
+import {Hud} from '@/core/ui/Hud';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {timeZone} from '@/platform/locale';
+import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {logGamification} from '@/state/gamification/logGamification';
+import * as meetings from '@/state/operations/meetingOperations';
+import * as surveys from '@/state/operations/surveyOperations';
+import {store} from '@/state/store';
+import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
+import {refusal, testOperations, type OperationRow} from '@/state/testing/operationTable';
+
+jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
+
+const ME = 2;
+const event = {eventid: 0};
+
+beforeEach(() => {
+  jest.mocked(logGamification).mockClear();
+  store.dispatch({type: 'exitFromEvent/fulfilled'});
+  store.dispatch(updateCurrentUserInfo({appuserid: ME, username: 'Ana', session_token: 't'}));
+});
+
+const row = {id: 7};
+const rows = {resource: [row]};
+const mine = '(eventid=0)AND(appuserid=2)';
+const earned = {challengeid: 21, sessioncounter: 0, award: undefined, points: 10};
+
+// Each row in three steps: the call, the request that it makes, the reply with what comes of it.
+// prettier-ignore
+const table: OperationRow[] = [
+  ['fetchingMeetingSlots', () => meetings.fetchingMeetingSlots({userid: 5, other: {public: true}}, 'Europe/Oslo'),
+    'POST meetingslots', {sender: ME, receiver: 5, others: {public: true}, timezone: 'Europe/Oslo', v: 3},
+    {resource: {location: 'Quay'}}, {location: 'Quay'}, false],
+  ['meetingStatusUpdate', () => meetings.meetingStatusUpdate('cancelled', 3),
+    'PATCH morvella/_table/meeting_new/3', {status: 'cancelled', updatedby: ME},
+    {}, true, false],
+  ['submitMeetingRating', () => surveys.submitMeetingRating(6, '[]', undefined, 3),
+    'POST morvella/_table/meetingrating',
+    {resource: {meetingid: 3, meetingratingformid: 6, response: '[]', ...event, appuserid: ME}},
+    rows, true, false],
+  ['submitSessionRating', () => surveys.submitSessionRating(3, 6, '[]'),
+    'POST morvella/_table/sessionratings',
+    {resource: {sessionid: 3, sessionratingformid: 6, response: '[]', ...event, appuserid: ME}},
+    rows, true, false, ['ratesession']],
+  ['fetchMeetingRatingResponse', () => surveys.fetchMeetingRatingResponse(3, 'personal'),
+    'GET insights/_table/meetingrating', {filter: `((meetingid=3)AND${mine})`, fields: 'id'},
+    rows, row, undefined],
+  ['fetchMeetingRatingResponse of a table', () => surveys.fetchMeetingRatingResponse(3, 'table'),
+    'GET insights/_table/meetingrating', {filter: `((sessionid=3)AND${mine})`},
+    rows, row, undefined],
+  ['fetchEventFormById', () => surveys.fetchEventFormById(6),
+    'GET insights/_table/event_forms/6', {fields: 'formjson', eventid: '0'},
+    {formjson: '[]'}, '[]', undefined],
+  ['fetchSurveyResponse', () => surveys.fetchSurveyResponse(6, '1'),
+    'GET insights/_table/survey_response', {fields: 'responses', filter: `(${mine}AND(formid=6)AND(formnumber=1))`},
+    rows, row, undefined],
+  ['submitSurvey', () => surveys.submitSurvey('[]', 6, 1, 'survey', false),
+    'POST morvella/_table/survey_response',
+    {resource: [{...event, appuserid: ME, formid: 6, formnumber: 1, type: 'survey', responses: '[]'}]},
+    {}, true, false, ['survey']],
+  ['submitSurvey, answered anew', () => surveys.submitSurvey('[]', 6, 1, 'survey', true),
+    'PATCH morvella/_table/survey_response',
+    {resource: [{responses: '[]'}], filter: `(${mine}AND(formid=6)AND(formnumber=1))`},
+    {}, true, false, ['survey']],
+  ['fetchQuestResponse', () => surveys.fetchQuestResponse(20, '61', '301'),
+    'GET insights/_table/gamification_quest_response',
+    {filter: '((eventid=0)AND(questid=20)AND(userid IN (:USER_ID)))', questid: '20', myteams: '61', mygroups: '301'},
+    {...rows, data: {teamid: 61}}, {...rows, data: {teamid: 61}}, undefined],
+  ['submitQuestResponse', () => surveys.submitQuestResponse({id: 21, challengeidfk: 20}, 'ANCHOR', '61', '301'),
+    'POST gamification_script/submit_quest',
+    {userid: ME, questid: 20, challengeid: 21, response: 'ANCHOR', mygroups: '301', myteams: '61'},
+    {resource: {iscompleted: true, challengeid: '21', points: 10, award: null}}, earned, false],
+  ['submitQuestResponse, not completed', () => surveys.submitQuestResponse({id: 21}, 'ROPE'),
+    'POST gamification_script/submit_quest', {questid: 0},
+    {resource: {iscompleted: false}}, false, false],
+];
+
+testOperations(table);
+
+it.each([
+  ['a reason', new Refusal(400, {error: {code: 400, message: 'no_capacity'}}), 'no_capacity'],
+  ['no reason', new Refusal(500, 'down'), ''],
+  ['no id', {resource: []}, 0],
+  ['an id', {resource: [{id: '3'}]}, 3],
+])('tells a refused meeting from a booked one: %s', async (_case, reply, result) => {
+  const sent = fakeBackEnd(() => reply);
+  expect(await meetings.setMyMeeting({id: 3, status: 'accepted'}, {room: 4})).toBe(result);
+  expect(sent).toMatchObject([
+    {path: 'post_common/schedule_meeting', body: {data: {id: 3, status: 'accepted'}, other: {room: 4}}},
+  ]);
+});
+
+describe('The settings for meetings', () => {
+  const defaults = {default_duration: 15, default_breaktime: 5, autoconfirm: true};
+  const unsaved = {id: 0, duration: 15, breaktime: 5, autoconfirm: true, schedule: [], timezone: timeZone()};
+  const window = {day: 2, from: 540, till: 720};
+
+  /** A back end with the user's row, if there is one, and the requests that it got. */
+  function backEnd(saved?: object) {
+    const state = {row: saved, isDown: false};
+    const sent = fakeBackEnd(({method}) => {
+      if (state.isDown) return refusal;
+      if (method === 'POST') state.row = {id: 7};
+      return {resource: state.row ? [state.row] : []};
+    });
+    const writes = () => sent.filter(({method}) => method !== 'GET').map(({method, path}) => `${method} ${path}`);
+    return {state, sent, writes};
+  }
+
+  it('come from the user’s row, with the zone of the device', async () => {
+    backEnd({id: 9, duration: 30, schedule: JSON.stringify([window]), timezone: 'Asia/Tokyo'});
+    expect(await meetings.fetchMeetingSettings(defaults)).toEqual({
+      id: 9,
+      duration: 30,
+      schedule: [window],
+      timezone: timeZone(),
+    });
+  });
+
+  it('make one row, whatever is saved while it is being made', async () => {
+    const {sent, writes} = backEnd();
+    const settings = await meetings.fetchMeetingSettings(defaults);
+    expect(settings).toEqual(unsaved);
+    const saves = [1, 2, 3].map(day => meetings.updateMeetingSettings({...settings, schedule: [{...window, day}]}));
+    expect(await Promise.all(saves)).toEqual([7, 7, 7]);
+    const [table, change] = ['POST morvella/_table/meeting_settings', 'PATCH morvella/_table/meeting_settings/7'];
+    expect(writes()).toEqual([table, change, change]);
+    expect(sent.at(-1)?.body).toMatchObject({id: 7, duration: 15, schedule: '[{"day":3,"from":540,"till":720}]'});
+  });
+
+  it('are not replaced by defaults that only stand in for them', async () => {
+    const {state, writes} = backEnd({id: 9});
+    await meetings.fetchMeetingSettings(defaults);
+    state.isDown = true;
+    const settings = await meetings.fetchMeetingSettings(defaults);
+    expect(settings).toEqual(unsaved);
+    state.isDown = false;
+    expect(await meetings.updateMeetingSettings(settings)).toBeUndefined();
+    expect(writes()).toEqual([]);
+  });
+});
+
+describe('A survey', () => {
+  const hud = {show: jest.spyOn(Hud, 'showHud'), hide: jest.spyOn(Hud, 'hideHud')};
+  const toast = jest.spyOn(SKToastMsg, 'showToast').mockImplementation();
+
+  it('stays busy until the points of a quiz have been shown', async () => {
+    fakeBackEnd();
+    let done: (() => void) | undefined;
+    jest.mocked(logGamification).mockImplementationOnce((...args) => void (done = args[4]));
+    hud.hide.mockClear();
+    const sending = surveys.submitSurvey('[]', 6, 1, 'trivia', false);
+    while (!done) await new Promise(resolve => setTimeout(resolve));
+    expect(hud.hide).not.toHaveBeenCalled();
+    done();
+    expect(await sending).toBe(true);
+    expect(hud.hide).toHaveBeenCalledTimes(1);
+    expect(jest.mocked(logGamification).mock.lastCall?.slice(0, 2)).toEqual(['trivia', 6]);
+  });
+
+  it.each([
+    ['the back end’s reason', new Refusal(400, {error: {message: 'Closed'}}), [{title: 'Closed', type: 'error'}]],
+    ['nothing without a reason', new Refusal(500, 'down'), undefined],
+  ])('that is refused shows %s', async (_case, reply, shown) => {
+    fakeBackEnd(() => reply);
+    toast.mockClear();
+    hud.hide.mockClear();
+    expect(await surveys.submitSurvey('[]', 6, 1, 'trivia', false)).toBe(false);
+    expect(toast.mock.lastCall).toEqual(shown);
+    expect(hud.hide).toHaveBeenCalled();
+  });
+});
