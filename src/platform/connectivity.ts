@@ -1,8 +1,29 @@
-import {addEventListener} from '@react-native-community/netinfo';
+import {addEventListener, configure} from '@react-native-community/netinfo';
 
+import {buildValue} from './buildConfig';
 import {type ConnectivityModule} from './connectivity.types';
 
-export const onConnectivityChange: ConnectivityModule['onConnectivityChange'] = listener =>
-  addEventListener(({isConnected, isInternetReachable}) =>
+let isProbeSet = false;
+
+/**
+ * Android asks an address of its own whether the internet can be reached. Where a venue or a country blocks that one,
+ * the build names another, which must answer with the status 200.
+ */
+function setProbe(): void {
+  const reachabilityUrl = buildValue('REACHABILITY_URL');
+  if (isProbeSet || !reachabilityUrl) return;
+  isProbeSet = true;
+  configure({
+    useNativeReachability: false,
+    reachabilityUrl,
+    reachabilityMethod: 'GET',
+    reachabilityTest: async ({status}) => status === 200,
+  });
+}
+
+export const onConnectivityChange: ConnectivityModule['onConnectivityChange'] = listener => {
+  setProbe();
+  return addEventListener(({isConnected, isInternetReachable}) =>
     listener({isConnected: isConnected ?? false, isInternetReachable}),
   );
+};
