@@ -1,7 +1,7 @@
 import {speakEventLanguage} from '@/app/onboarding/enterEvent';
 import {type EventSearchRecord} from '@/app/onboarding/eventSections';
 import {Common} from '@/core/common/Common';
-import {EVENT_CONSTANTS, SERVER_URLS} from '@/core/constants/appConstants';
+import {SERVER_URLS} from '@/core/constants/appConstants';
 import {devLog} from '@/core/devLog';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -32,12 +32,15 @@ const withoutScheme = (url: string) => url.split('://').at(-1) ?? '';
 
 /** Links can come from anybody: only those to the platform's own pages are opened outside the app. */
 function isOwnPage(link: string): boolean {
-  const hostIn = (address: string) => /^[^/?#]*/.exec(withoutScheme(address))?.[0].toLowerCase() ?? '';
+  const hostIn = (address: string) => /^[\w.:-]+(?=\/|$)/.exec(withoutScheme(address))?.[0].toLowerCase() ?? '';
   const [host, own] = [hostIn(link), hostIn(SERVER_URLS.domain)];
   return own !== '' && (host === own || host.endsWith(`.${own}`));
 }
 
-const isInEvent = (eventid: number) => store.getState().appEvent.insideEvent && EVENT_CONSTANTS.eventid === eventid;
+function isInEvent(eventid: number): boolean {
+  const {insideEvent, eventInfo} = store.getState().appEvent;
+  return insideEvent && eventInfo?.eventid === eventid;
+}
 
 let stopListening: (() => void) | undefined;
 

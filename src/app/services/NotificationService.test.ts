@@ -1,0 +1,207 @@
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {keyValueStore} from '@/platform/keyValueStore';
+import {preparePlatform} from '@/platform/prepare';
+import {push} from '@/platform/push';
+import {pushIdentity} from '@/platform/push.web';
+import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
+import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {store} from '@/state/store';
+import {fakeBackEnd, type SentRequest} from '@/state/testing/fakeBackEnd';
+import {NotificationService, type PushPayloadRecord} from './NotificationService';
+import {enterEvent, QUEST, shownAlert, SPEAKER, SURVEYS, watchScreens} from './testing/enterEvent';
+
+const SESSION = {sessionid: 51, sessiontype: 'general'};
+
+let sent: SentRequest[];
+let seen: ReturnType<typeof watchScreens>;
+
+/** Taps a push as the system reports it. */
+const tap = async (payload: PushPayloadRecord) => {
+  window.dispatchEvent(
+    new MessageEvent('message', {
+      origin: window.location.origin,
+      data: {type: 'morvella-device', action: 'push', value: payload},
+    }),
+  );
+  await new Promise(resolve => setTimeout(resolve, 20));
+};
+
+beforeAll(preparePlatform);
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  sent = fakeBackEnd();
+  seen = watchScreens();
+  await enterEvent([SESSION], {isadmin: false});
+  new NotificationService();
+});
+afterEach(async () => {
+  NotificationService.logout();
+  await store.dispatch(exitFromEvent());
+  jest.restoreAllMocks();
+});
+
+describe('a tapped push', () => {
+  beforeEach(() => NotificationService.clearPendingNotification());
+
+  it.each<[string, PushPayloadRecord, unknown]>([
+    ['a post', {type: 'sociallike', associatedid: '5'}, ['SocialPostDetails', {id: 5}]],
+    ['a comment', {type: 'socialcomment', associatedid: 9, parentassociatedid: 5}, ['SocialPostDetails', {id: 5}]],
+    ['a message', {type: 'chat_push', associatedid: 5}, ['Chat', {receiverid: 5}]],
+    ['the support desk', {type: 'support_chat'}, ['SupportChat']],
+    [
+      'a photo',
+      {type: 'gallerylike', associatedid: 9, parentassociatedid: '5', apptabid: '209'},
+      ['SingleGallery', {id: 5, apptabid: 209}],
+    ],
+    ['a community’s post', {type: 'communitypost', associatedid: 5}, ['CommunityPostDetails', {id: 5}]],
+    [
+      'an answer to it',
+      {type: 'communitycomment', associatedid: 9, parentassociatedid: 5},
+      ['CommunityPostDetails', {id: 5}],
+    ],
+    ['a community’s conversation', {type: 'communitycomment', associatedid: 9}, ['CommunityChat', {id: 9}]],
+    ['a community', {type: 'community', associatedid: 5}, ['CommunityDetails', {id: 5}]],
+    ['a speaker', {type: 'speaker', associatedid: '12'}, ['SingleSpeaker', {speakerDetails: SPEAKER}]],
+    ['an exhibitor', {type: 'exhibitor', associatedid: 5}, ['ExhibitorDetails', {id: 5}]],
+    ['a sponsor', {type: 'sponsor', associatedid: 5}, ['SponsorDetails', {id: 5}]],
+    ['a session', {type: 'session', associatedid: '51'}, ['ScheduleDetails', {session: SESSION}]],
+    [
+      'a comment on a session',
+      {type: 'sessioncommentlike', associatedid: 9, parentassociatedid: 51},
+      ['ScheduleDetails', {session: SESSION}],
+    ],
+    ['news', {type: 'news', associatedid: 21}, ['NewsDetail', {apptabid: '213', id: 21}]],
+    ['a survey', {type: 'survey', associatedid: 31}, ['SurveyDetails', {survey: SURVEYS[0], type: 'survey'}]],
+    [
+      'a poll, whose session stays as it came',
+      {type: 'poll', associatedid: '5', parentassociatedid: '51'},
+      ['PollList', {sessionid: '51', pollid: 5, title: 'Poll'}],
+    ],
+    [
+      'a question',
+      {type: 'liveqa', associatedid: '5', parentassociatedid: '51'},
+      ['LiveQnADetails', {sessionid: 51, id: 5}],
+    ],
+    ['the agenda', {type: 'meeting', associatedid: 5}, ['Agenda']],
+    ['a new meeting', {type: 'meetingcreated', associatedid: 5}, ['MeetingDetails', {id: 5}]],
+    ['a page', {type: 'external', associatedid: 'https://x.org/a'}, 'https://x.org/a'],
+    ['a quest', {type: 'quest', associatedid: 41}, ['GamificationQuest', {quest: QUEST}]],
+    ['something unknown', {type: 'weather', associatedid: 5}, ['Notifications']],
+    ['nothing that exists', {type: 'socialpost', associatedid: '5)OR(1=1'}, ['Notifications']],
+    [
+      'what an organiser chose',
+      {type: 'sociallike', associatedid: 9, postedbyusername: '', redirectto: 'news', redirectvalue: '21'},
+      ['NewsDetail', {apptabid: '213', id: 21}],
+    ],
+    [
+      'what an organiser scheduled',
+      {type: 'outreachscheduled', postedbyusername: 'Adam', redirectto: 'external', redirectvalue: 'x.org'},
+      'x.org',
+    ],
+  ])('opens %s', async (_case, payload, screen) => {
+    await tap(payload);
+    expect(seen).toEqual({opened: [screen], told: []});
+  });
+
+  it('about a person asks for the profile, and about a survey that can’t be taken says so', async () => {
+    const asked: unknown[] = [];
+    Events.listen(EventNames.OpenUserProfile, 'test', profile => void asked.push(profile));
+    await tap({type: 'connectionrequest', postedbyuserid: 8});
+    await tap({type: 'survey', associatedid: 32});
+    await tap({type: 'survey', associatedid: 33});
+    await tap({type: 'news', associatedid: 99});
+    const {kSurveyResponded, kSurveyNotFoundText, kNewsDeleted} = LanguageText.dynamic;
+    expect(asked).toEqual([{userid: 8}]);
+    expect(seen).toEqual({opened: [], told: [kSurveyResponded, kSurveyNotFoundText, kNewsDeleted]});
+  });
+
+  it.each<[string, PushPayloadRecord, object | undefined]>([
+    ['one notification', {notificationid: 5}, {path: 'morvella/_table/notifications/5', body: {isread: 1}}],
+    [
+      'a batch',
+      {type: 'outreach', bid: '1)OR(1=1'},
+      {body: {filter: "((eventid=1)AND(sentto=7)AND(batchno='1)OR(1=1'))"}},
+    ],
+    ['nothing', {notificationid: 0}, undefined],
+  ])('marks %s read', async (_case, payload, request) => {
+    await tap(payload);
+    const read = sent.find(({path}) => path.includes('notifications'));
+    if (request) expect(read).toMatchObject(request);
+    else expect(read).toBeUndefined();
+  });
+});
+
+it('opens only the last push that was tapped before the event stood', async () => {
+  await tap({type: 'community', associatedid: 5});
+  await tap({type: 'community', associatedid: 6});
+  expect(seen.opened).toEqual([]);
+  NotificationService.clearPendingNotification();
+  NotificationService.clearPendingNotification();
+  await Promise.resolve();
+  expect(seen.opened).toEqual([['CommunityDetails', {id: 6}]]);
+});
+
+describe('consent', () => {
+  const linked = {userId: '7', hasConsent: true, aliases: {external_id: '7'}, tags: {EID: '1'}};
+  let reported: unknown[];
+
+  /** Waits for what follows the answer to the app's own question. */
+  const answer = async (isWilling: boolean) => {
+    const card = shownAlert() as {onPress?: (answer: boolean) => void} | undefined;
+    card?.onPress?.(isWilling);
+    ScreenOverlayManager.hide();
+    await new Promise(resolve => setTimeout(resolve, 550));
+  };
+  const state = async () => ({
+    isOptedIn: await push.isOptedIn(),
+    pushOpted: NotificationService.pushOpted,
+    wasAsked: store.getState().appSettings.pushPermissionAsked,
+  });
+
+  beforeEach(() => {
+    reported = [];
+    NotificationService.askedForCurrentSession = false;
+    Events.listen(EventNames.NotificationPushOptStatus, 'test', status => void reported.push(Boolean(status)));
+    keyValueStore.set('answer.notifications', 'yes');
+  });
+
+  it('links the user, until someone signs out', async () => {
+    void NotificationService.setUserId(7);
+    await answer(true);
+    expect(await state()).toEqual({isOptedIn: true, pushOpted: true, wasAsked: true});
+    expect(pushIdentity).toEqual(linked);
+    expect(reported.at(-1)).toBe(true);
+
+    // The next time nothing is asked.
+    await NotificationService.setUserId(7);
+    expect(shownAlert()).toBeUndefined();
+    expect(pushIdentity).toEqual(linked);
+
+    NotificationService.logout();
+    expect(pushIdentity).toMatchObject({userId: '', aliases: {}});
+    expect(await push.isOptedIn()).toBe(false);
+  });
+
+  it('that is refused is asked for again only when the user wishes', async () => {
+    void NotificationService.setUserId(7);
+    await answer(false);
+    expect(await state()).toEqual({isOptedIn: false, pushOpted: false, wasAsked: false});
+    expect(reported.at(-1)).toBe(false);
+    await NotificationService.setUserId(7);
+    expect(shownAlert()).toBeUndefined();
+    void NotificationService.setUserId(7, true);
+    expect(shownAlert()).toBeDefined();
+    await answer(true);
+    expect(await push.isOptedIn()).toBe(true);
+  });
+
+  it('is not asked for where the event sends no notifications', async () => {
+    store.dispatch(updateEventInitInfo({tabs: []}));
+    await NotificationService.setUserId(7);
+    expect(shownAlert()).toBeUndefined();
+    expect(NotificationService.shouldHandlePush).toBe(false);
+  });
+});

@@ -1,0 +1,59 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {type UserRecord} from '@/core/records/userRecords';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {type AlertRecord} from '@/core/ui/showAlert';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
+import {setShowSplash} from '@/state/appTemp/appTempSlice';
+import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
+import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {updateEventInfo} from '@/state/appUser/sessionOperations';
+import {store} from '@/state/store';
+
+export const SPEAKER = {speakerid: 12, name: 'Ida'};
+export const SURVEYS = [{formid: 31}, {formid: 32, surveytaken: 1}];
+export const QUEST = {id: 41, challengetype: 'quest'};
+
+const TABS = [
+  {tabid: 211, name: '', type: 'meetings', taborder: 1, quicklinkorder: 1},
+  {tabid: 221, name: '', type: 'users', taborder: 99, quicklinkorder: 0},
+];
+
+/** Takes the user into event 1, whose splash is over and whose schedule holds the sessions. */
+export async function enterEvent(sessions: Partial<SessionRecord>[] = [], user?: Partial<UserRecord>): Promise<void> {
+  const row = {eventid: 1, seocode: 'demo', eventsettings_by_eventid: [{}]};
+  await store.dispatch(updateEventInfo(row));
+  store.dispatch(setShowSplash(false));
+  EVENT_CONSTANTS.eventid = 1;
+  EVENT_CONSTANTS.meetingTabId = '211';
+  store.dispatch(updateEventInitInfo({tabs: TABS}));
+  if (user) store.dispatch(updateCurrentUserInfo({appuserid: 7, session_token: 's&t', ...user}));
+  store.dispatch(
+    updateOtherInitInfo({
+      schedules: {201: [{scheduledateid: 1, tracks: [{sessions}]}]},
+      speakers: [SPEAKER],
+      news: {213: [{newsid: 21}]},
+      surveys: SURVEYS,
+      gamification: [QUEST],
+    } as unknown as Parameters<typeof updateOtherInitInfo>[0]),
+  );
+}
+
+/** Records which screens open, which addresses, and what the user is told. */
+export function watchScreens(): {opened: unknown[]; told: string[]} {
+  const seen = {opened: [] as unknown[], told: [] as string[]};
+  const open = ((...screen: unknown[]) => void seen.opened.push(screen)) as never;
+  jest.spyOn(NavigationUtil, 'navigate').mockImplementation(open);
+  jest.spyOn(NavigationUtil, 'push').mockImplementation(open);
+  jest.spyOn(NavigationUtil, 'openURL').mockImplementation(async url => !!seen.opened.push(url));
+  jest.spyOn(SKToastMsg, 'showToast').mockImplementation(({title}) => void seen.told.push(title));
+  return seen;
+}
+
+/** The alert on top of the screens. */
+export function shownAlert(): AlertRecord | undefined {
+  const frame = ScreenOverlayManager.shared.arrOverlays.at(-1)?.props as {children?: {props: AlertRecord}} | undefined;
+  return frame?.children?.props;
+}
