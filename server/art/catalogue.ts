@@ -1,8 +1,9 @@
+import {dice, pick} from '../dice';
 import {brands} from './companies';
 import {fit} from './fit';
 import {portrait} from './portrait';
 import {type Light, scene, stillLife, type Subject} from './scene';
-import {at, darker, diceOf, type Drawing, gradient, lighter, pickBy} from './svg';
+import {at, darker, type Drawing, gradient, lighter} from './svg';
 import {type Thing, things} from './things';
 import {advert, logo, writing} from './writing';
 
@@ -86,7 +87,7 @@ function frame(name: string): Drawing {
 }
 
 function brandBanner(name: string): Drawing {
-  const roll = diceOf(name);
+  const roll = dice(name);
   const lights: Light[] = ['day', 'dawn', 'dusk', 'fog'];
   const subjects: Subject[][] = [
     ['city', 'boats'],
@@ -95,7 +96,7 @@ function brandBanner(name: string): Drawing {
     ['bridge', 'boats'],
     ['lighthouse', 'rowing'],
   ];
-  return scene({name, width: 1146, height: 600, light: pickBy(lights, roll()), subjects: pickBy(subjects, roll())});
+  return scene({name, width: 1146, height: 600, light: pick(lights, roll()), subjects: pick(subjects, roll())});
 }
 
 const products: Record<string, [Thing, string]> = {
@@ -163,7 +164,7 @@ function plan(name: string): Drawing {
 
 /** A street map with a river and a pin. */
 function streets(name: string): Drawing {
-  const roll = diceOf(name);
+  const roll = dice(name);
   const roads = Array.from(
     {length: 9},
     (_value, index) => `M${-50 + index * 110 + roll() * 40} -20L${60 + index * 110 + roll() * 60} 470`,
@@ -269,7 +270,7 @@ const folders: Record<string, Draw> = {
 
 /** Anything else is a photograph of the harbour at some hour. */
 function snapshot(name: string): Drawing {
-  const roll = diceOf(name);
+  const roll = dice(name);
   const lights: Light[] = ['dawn', 'day', 'dusk', 'fog', 'night'];
   const subjects: Subject[][] = [
     ['boats'],
@@ -280,7 +281,7 @@ function snapshot(name: string): Drawing {
     ['city', 'rowing'],
     ['bridge', 'rowing'],
   ];
-  return scene({name, width: 1200, height: 900, light: pickBy(lights, roll()), subjects: pickBy(subjects, roll())});
+  return scene({name, width: 1200, height: 900, light: pick(lights, roll()), subjects: pick(subjects, roll())});
 }
 
 /** The drawing for a path such as "morvella/2417/images/news/ferry.png". */

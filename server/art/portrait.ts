@@ -1,4 +1,5 @@
-import {at, darker, diceOf, type Drawing, gradient, lighter, pickBy} from './svg';
+import {dice, pick} from '../dice';
+import {at, darker, type Drawing, gradient, lighter} from './svg';
 
 const skins = {pale: '#f6d3bd', fair: '#eebd9a', olive: '#d9a066', tan: '#c58c5c', brown: '#9c6540', deep: '#6d4530'};
 const hairs = {
@@ -171,13 +172,13 @@ function clothes(kind: number, cloth: string): string {
 
 /** Head and shoulders in a square of 256, without background. */
 function figure(name: string): string {
-  const roll = diceOf(name);
+  const roll = dice(name);
   const first = name.split('-')[0] ?? '';
   const [tone, colour, cut, ...extras] = looks[first] ?? ['olive', 'brown', 'crop'];
   const skin = skins[tone];
   const hair = hairs[colour];
-  const cloth = pickBy(cloths, roll());
-  const accent = pickBy(
+  const cloth = pick(cloths, roll());
+  const accent = pick(
     cloths.filter(other => other !== cloth),
     roll(),
   );
@@ -218,8 +219,8 @@ function figure(name: string): string {
 
 /** A flat portrait; on the tall pictures of speakers the same person stands larger before the harbour. */
 export function portrait(name: string, isTall = false): Drawing {
-  const roll = diceOf(`back ${name}`);
-  const [light, dark] = pickBy(backs, roll());
+  const roll = dice(`back ${name}`);
+  const [light, dark] = pick(backs, roll());
   const defs = `<defs>${gradient('b', [light, dark])}</defs>`;
   if (!isTall) {
     const sun = `<circle cx="${60 + roll() * 140}" cy="${60 + roll() * 40}" r="92" fill="#ffffff" opacity="0.28"/>`;

@@ -1,5 +1,6 @@
+import {dice, pick} from '../dice';
 import {fit} from './fit';
-import {at, darker, diceOf, type Drawing, gradient, lighter, mix, pickBy} from './svg';
+import {at, darker, type Drawing, gradient, lighter, mix} from './svg';
 import {things} from './things';
 
 /** The light over the harbour: sky from top to horizon, sea from horizon to bottom, sun, and far land. */
@@ -56,7 +57,7 @@ function houses(width: number, y: number, unit: number, colour: string, roll: ()
   for (let x = width * 0.04; x < width * 0.62;) {
     const wide = unit * (0.5 + roll() * 0.5);
     const high = unit * (0.5 + roll() * 1.1);
-    const paint = mix(colour, pickBy(['#f7f4ec', '#f3c9a0', '#e9b9ad', '#cfe0dc'], roll()), 0.62);
+    const paint = mix(colour, pick(['#f7f4ec', '#f3c9a0', '#e9b9ad', '#cfe0dc'], roll()), 0.62);
     const roof = mix(colour, '#b5562c', 0.55);
     content += `<rect x="${x}" y="${y - high}" width="${wide}" height="${high}" fill="${paint}"/><path d="M${x - 2} ${y - high}l${wide / 2 + 2}-${unit * 0.28} ${wide / 2 + 2} ${unit * 0.28}Z" fill="${roof}"/>`;
     for (let floor = 0.2; floor < high / unit - 0.25; floor += 0.35) {
@@ -81,13 +82,13 @@ function bridge(width: number, y: number, unit: number, colour: string): string 
 
 /** A view of the harbour: the same name always gives the same one. */
 export function scene({name, width, height, light, subjects, horizon = 0.58}: SceneWish): Drawing {
-  const roll = diceOf(name);
+  const roll = dice(name);
   const {sky, sea, sun, land: shore} = lights[light];
   const y = height * horizon;
   const unit = Math.min(width, height * 1.4) / 9;
   const scale = unit / 70;
   const has = (subject: Subject) => subjects.includes(subject);
-  const paint = () => pickBy(paints, roll());
+  const paint = () => pick(paints, roll());
   const sunX = width * (0.28 + roll() * 0.46);
   const sunY = y - unit * (light === 'day' ? 2.3 : 1 + roll() * 0.7);
   const parts = [
@@ -138,7 +139,7 @@ export function scene({name, width, height, light, subjects, horizon = 0.58}: Sc
         width * 0.56,
         y + unit * 1.05,
         scale * 1.5,
-        things.sailboat(paint(), pickBy(['#f7f4ec', '#f3d6b0', '#f2c1a5'], roll())),
+        things.sailboat(paint(), pick(['#f7f4ec', '#f3d6b0', '#f2c1a5'], roll())),
       ),
     );
   }
@@ -180,8 +181,8 @@ export interface StillWish {
 
 /** One thing on a calm ground, as in a shop window or a close photograph. */
 export function stillLife({name, width, height, content}: StillWish): Drawing {
-  const roll = diceOf(`ground ${name}`);
-  const [light, dark] = pickBy(grounds, roll());
+  const roll = dice(`ground ${name}`);
+  const [light, dark] = pick(grounds, roll());
   const size = Math.min(width, height) / 256;
   return {
     width,

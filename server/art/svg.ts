@@ -1,19 +1,3 @@
-/** Numbers out of a text: the same text always gives the same ones. */
-export function diceOf(text: string): () => number {
-  let state = 2166136261;
-  for (const sign of text) state = Math.imul(state ^ sign.charCodeAt(0), 16777619);
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
-
-export function pickBy<T>(list: readonly T[], roll: number): T {
-  return list[Math.floor(roll * list.length)] as T;
-}
-
 /** A colour between two others. */
 export function mix(from: string, to: string, share: number): string {
   const parts = [1, 3, 5].map(start => {

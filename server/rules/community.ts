@@ -8,6 +8,7 @@ import {type AnyRow} from '../tables/Table';
 import {type AllRules} from '../tables/TableRules';
 import {timeText} from '../times';
 import {likeRules} from './likes';
+import {once} from './once';
 
 const notPinned = 100_000;
 
@@ -57,6 +58,8 @@ function tellOfComment(call: Call, comment: Row<'communitypostcomment'>): void {
   });
 }
 
+const follow = once(db => db.communityfollower, 'useridfk', 'type', 'communitycategoryid', 'communitypostid');
+
 export const communityRules: AllRules = {
   communitycategory: {
     extras: (call, community) => communityExtras(call, community),
@@ -91,14 +94,7 @@ export const communityRules: AllRules = {
       const isOpen =
         values.type === 'post' ? isPostOpen(call, values.communitypostid) : mayEnter(call, values.communitycategoryid);
       if (!isOpen) return call.refuse();
-      const existing = call.db.communityfollower.find(
-        row =>
-          row.useridfk === values.useridfk &&
-          row.type === values.type &&
-          row.communitycategoryid === (values.communitycategoryid ?? null) &&
-          row.communitypostid === (values.communitypostid ?? null),
-      );
-      return existing ? {existing} : values;
+      return follow(call, values);
     },
   },
   communitypost: {

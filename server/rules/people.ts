@@ -3,6 +3,7 @@ import {categoryNames, columnsOfAnswers, interestsOf, publicAnswers, shiftedFor,
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {type AllRules, type Wish} from '../tables/TableRules';
+import {once} from './once';
 
 type Person = Row<'appuser'>;
 
@@ -104,12 +105,7 @@ export const peopleRules: AllRules = {
     start(call) {
       if (call.body.unused === 1) call.db.userinterests.deleteWhere(row => row.appuserid === call.me);
     },
-    create(call, values) {
-      const existing = call.db.userinterests.find(
-        row => row.appuserid === values.appuserid && row.interestid === values.interestid,
-      );
-      return existing ? {existing} : values;
-    },
+    create: once(db => db.userinterests, 'appuserid', 'interestid'),
   },
   tickets: {},
 };

@@ -5,6 +5,7 @@ import {changeMeeting} from '../domain/meetingChanges';
 import {questProgress, questTeam} from '../domain/quests';
 import {fillSeats, placeFor} from '../domain/rsvp';
 import {type AllRules} from '../tables/TableRules';
+import {once} from './once';
 
 /** Rows that only the server makes. */
 const madeByServer = (call: Call) => call.refuse();
@@ -13,12 +14,7 @@ export const personalRules: AllRules = {
   bookmarks: {
     owner: 'appuserid',
     personal: ['appuserid'],
-    create({db}, values) {
-      const existing = db.bookmarks.find(
-        row => row.appuserid === values.appuserid && row.type === values.type && row.typeid === values.typeid,
-      );
-      return existing ? {existing} : values;
-    },
+    create: once(db => db.bookmarks, 'appuserid', 'type', 'typeid'),
   },
   appuser_notes: {owner: 'appuserid', personal: ['appuserid']},
   notifications: {owner: 'sentto', personal: ['sentto'], create: madeByServer},
@@ -39,12 +35,7 @@ export const personalRules: AllRules = {
     owner: 'checkinbyid',
     mayManage: call => call.mayOrganise('sessioncheckins_adminfeature'),
     mayCreate: call => call.mayOrganise('sessioncheckins_checkin'),
-    create({db}, values) {
-      const existing = db.session_checkin.find(
-        row => row.checkinbyid === values.checkinbyid && row.sessionid === values.sessionid,
-      );
-      return existing ? {existing} : values;
-    },
+    create: once(db => db.session_checkin, 'checkinbyid', 'sessionid'),
   },
   meeting_new: {
     personal: ['user1', 'user2'],
@@ -90,11 +81,6 @@ export const personalRules: AllRules = {
   reported_contents: {
     owner: 'reported_by',
     personal: ['reported_by'],
-    create({db}, values) {
-      const existing = db.reported_contents.find(
-        row => row.reported_by === values.reported_by && row.type === values.type && row.typeid === values.typeid,
-      );
-      return existing ? {existing} : values;
-    },
+    create: once(db => db.reported_contents, 'reported_by', 'type', 'typeid'),
   },
 };

@@ -55,21 +55,6 @@ export function document(name: string, eventid = HARBOUR): string {
   return `morvella/${eventid}/documents/${name}`;
 }
 
-/** Numbers that look random and are the same at every start. */
-export function dice(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
-
-export function pick<T>(list: readonly T[], roll: number): T {
-  return list[Math.floor(roll * list.length)] as T;
-}
-
 /** A name as a file's name, without accents. */
 export function slug(name: string): string {
   const plain = name.normalize('NFD').replace(/[\u0300-\u036f]/g, '');

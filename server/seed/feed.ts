@@ -1,5 +1,6 @@
+import {dice, pick} from '../dice';
 import {type Row} from '../tables/schema';
-import {dice, HARBOUR, image, pick, type Seed} from './Seed';
+import {HARBOUR, image, type Seed} from './Seed';
 
 type Post = Partial<Row<'socialfeed'>>;
 const [ana, sam, erin, sara, adam, otto] = [9151, 9152, 9153, 9155, 9156, 9161];

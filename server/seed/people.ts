@@ -1,9 +1,10 @@
+import {dice, pick} from '../dice';
 import {code} from '../domain/codes';
 import {columnsOfAnswers} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {accessMap} from './access';
 import {answeredProfile} from './forms';
-import {dice, document, HARBOUR, image, PARTNERS, pick, type Seed, slug} from './Seed';
+import {document, HARBOUR, image, PARTNERS, type Seed, slug} from './Seed';
 
 type Person = Row<'appuser'>;
 

@@ -1,4 +1,5 @@
-import {dice, HARBOUR, image, type Seed, t} from './Seed';
+import {dice} from '../dice';
+import {HARBOUR, image, type Seed, t} from './Seed';
 
 type Links = {exhibitorid?: number; sessionid?: number; speakerid?: number; sponsorid?: number}[];
 
