@@ -38,7 +38,7 @@ export function EventList({search, query, asCards, onRetry}: EventListProps) {
       keyExtractor={row => (typeof row === 'string' ? row : `${row.eventid}`)}
       keyboardShouldPersistTaps="always"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={styles.list}
+      contentContainerStyle={[styles.list, asCards && styles.cards]}
       renderItem={({item}) =>
         typeof item === 'string' ? (
           <SKTextLabel
@@ -46,7 +46,7 @@ export function EventList({search, query, asCards, onRetry}: EventListProps) {
             fontType="bold"
             fontSize={SKFontSize.size14}
             accessibilityRole="header"
-            style={styles.heading}
+            style={[styles.heading, asCards && styles.cardHeading]}
           />
         ) : (
           <View style={asCards && styles.cell}>
@@ -83,6 +83,9 @@ function emptyTexts(
 const styles = StyleSheet.create({
   list: {paddingHorizontal: SKMargin.m24, paddingVertical: SKMargin.m12},
   heading: {marginTop: SKMargin.m12, marginBottom: SKMargin.m12},
+  // Each card brings half of the gap between the columns.
+  cards: {paddingHorizontal: SKMargin.m24 - SKMargin.m4},
+  cardHeading: {marginHorizontal: SKMargin.m4},
   cell: {flex: 1, paddingHorizontal: SKMargin.m4},
-  card: {padding: SKMargin.m12},
+  card: {flexGrow: 1, padding: SKMargin.m12},
 });

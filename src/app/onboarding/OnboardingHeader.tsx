@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -16,6 +16,9 @@ export function OnboardingHeader() {
   const text = texts[place];
   const isWhole = typed >= text.length;
 
+  // On a narrow phone the longest text would need a third line.
+  const fontSize = Math.min(SKFontSize.size32, Math.floor(useWindowDimensions().width / 12));
+
   useEffect(() => {
     const timer = setTimeout(
       () => setProgress(isWhole ? {place: (place + 1) % texts.length, typed: 1} : {place, typed: typed + 1}),
@@ -26,7 +29,10 @@ export function OnboardingHeader() {
 
   return (
     <View accessible accessibilityLabel={text} style={styles.box}>
-      <SKTextLabel text={text.slice(0, typed)} fontType="bold" fontSize={SKFontSize.size32} aria-hidden />
+      <SKTextLabel text={text.slice(0, typed)} fontType="bold" fontSize={fontSize} aria-hidden>
+        {/* The rest keeps its place, so that no word moves to the next line while it is typed. */}
+        <SKTextLabel text={text.slice(typed)} fontFamily="inherit" colorOpacity={0} />
+      </SKTextLabel>
     </View>
   );
 }

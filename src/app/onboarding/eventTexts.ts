@@ -13,9 +13,12 @@ export function inEventLanguage(text: string | undefined, language?: SpokenLangu
 
 /** Such as "Jun 3, 2030 - Jun 5, 2030". */
 export function eventDates({eventstartdate, eventenddate}: EventItem): string {
-  return [eventstartdate, eventenddate]
-    .map(day => dayjs(day ?? null))
-    .filter(day => day.isValid())
-    .map(day => day.format('ll'))
-    .join(' - ');
+  return (
+    [eventstartdate, eventenddate]
+      .map(day => dayjs(day ?? null))
+      .filter(day => day.isValid())
+      // Between the days only, where a narrow card breaks the line.
+      .map(day => day.format('ll').replaceAll(' ', '\u00a0'))
+      .join(' - ')
+  );
 }

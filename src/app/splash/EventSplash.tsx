@@ -1,4 +1,5 @@
 import {LinearGradient} from 'expo-linear-gradient';
+import {useState} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -26,7 +27,9 @@ export function EventSplash() {
   const {isOver, canSkip, isStuck, endVideo, retry, leave} = useEventSplash();
   const pulse = usePulse(800);
   const ground = splashGround(SKColors.white);
-  const isColoured = Boolean(splash || splashVideo || ground.isOwn);
+  const [isPictured, setPictured] = useState(false);
+  const isColoured = isPictured || ground.isOwn;
+  const notePicture = () => setPictured(true);
 
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, ground.style]}>
@@ -34,7 +37,14 @@ export function EventSplash() {
         <AppImage source={icon} noRetry style={styles.icon} />
       </Animated.View>
       {splash && (
-        <AppImage source={splash} resizeMode="cover" showPlaceholder={false} noRetry style={StyleSheet.absoluteFill} />
+        <AppImage
+          source={splash}
+          resizeMode="cover"
+          showPlaceholder={false}
+          noRetry
+          onLoad={notePicture}
+          style={StyleSheet.absoluteFill}
+        />
       )}
       {splashVideo && (
         <VideoSurface
@@ -43,6 +53,7 @@ export function EventSplash() {
           paused={isOver}
           controls={false}
           takesAudioFocus={false}
+          onLoad={notePicture}
           onEnd={endVideo}
           onError={endVideo}
           style={StyleSheet.absoluteFill}

@@ -9,6 +9,8 @@ export const SKTextInputStyles = StyleSheet.create({
   vwBorder: {borderWidth: 1, borderRadius: 8},
   txtInput: {
     flex: 1,
+    // A long hint must not widen the field.
+    minWidth: 0,
     padding: 0,
     fontFamily: fontFamilyWithType('default', 'medium'),
     fontSize: SKFontSize.size16,
