@@ -138,8 +138,9 @@ async function completeSignIn(
 ): Promise<UserRecord> {
   NavigationUtil.goBack();
   if (leavePasscode) setTimeout(() => NavigationUtil.goBack(), 100);
-  await _updateDeviceId(user.appuserid, email);
+  // First, so that nobody sees the screens below the sign-in while the device is registered.
   if (eventdetails?.length) await dispatch(updateEventInfo(eventdetails[0]));
+  await _updateDeviceId(user.appuserid, email);
   return {...appuserDictionary(user), session_token: token.session_token};
 }
 
