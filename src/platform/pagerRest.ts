@@ -5,8 +5,14 @@ import {type PagerRestModule, type ScrollOffset} from './pagerRest.types';
 
 const PAUSE = 100;
 
+export const snapStyles: PagerRestModule['snapStyles'] = {};
+
+// The system counts from the left in either direction.
+export const scrollOffset: PagerRestModule['scrollOffset'] = (distance, room) =>
+  I18nManager.isRTL ? room - distance : distance;
+
 function offsetOf({contentOffset: {x, y}, contentSize, layoutMeasurement}: NativeScrollEvent): ScrollOffset {
-  return {x: I18nManager.isRTL ? contentSize.width - layoutMeasurement.width - x : x, y};
+  return {x: scrollOffset(x, contentSize.width - layoutMeasurement.width), y};
 }
 
 export const useScrollRest: PagerRestModule['useScrollRest'] = onRest => {

@@ -1,8 +1,18 @@
 import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, type ViewStyle} from 'react-native';
 
+import {isRTL} from './layoutDirection';
 import {type PagerRestModule} from './pagerRest.types';
 
 const PAUSE = 100;
+
+export const snapStyles: PagerRestModule['snapStyles'] = StyleSheet.create({
+  view: {scrollSnapType: 'x mandatory'} as ViewStyle,
+  page: {scrollSnapAlign: 'start', scrollSnapStop: 'always'} as ViewStyle,
+});
+
+// From right to left the browser counts downwards from 0.
+export const scrollOffset: PagerRestModule['scrollOffset'] = distance => (isRTL() ? -distance : distance);
 
 function watchRest(element: HTMLElement, onRest: () => void): () => void {
   if ('onscrollend' in window) {
@@ -23,7 +33,6 @@ function watchRest(element: HTMLElement, onRest: () => void): () => void {
 
 export const useScrollRest: PagerRestModule['useScrollRest'] = onRest => {
   const [element, setElement] = useState<HTMLElement>();
-  // From right to left the browser counts downwards from 0.
   const report = useEffectEvent((scrolled: HTMLElement) =>
     onRest({x: Math.abs(scrolled.scrollLeft), y: scrolled.scrollTop}),
   );

@@ -1,0 +1,61 @@
+import {useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+
+type SKPaginationProps = {
+  count: number;
+  current?: number;
+  activeColor?: SKColors;
+  inactiveColor?: SKColors;
+  /** Bars that fill up to the current one, in place of dots. */
+  showAsBar?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Shows which of several pages is open. */
+export function SKPagination({
+  count,
+  current = 0,
+  activeColor = SKColors.theme,
+  inactiveColor = SKColors.grey200,
+  showAsBar = false,
+  style,
+}: SKPaginationProps) {
+  useContext(ThemeContext);
+  return (
+    <View
+      aria-hidden
+      pointerEvents="none"
+      style={[
+        CommonStyles.flexRow,
+        CommonStyles.justifyCenter,
+        CommonStyles.hideOverflow,
+        CommonStyles.paddingVertical12,
+        !showAsBar && CommonStyles.paddingHorizontal12,
+        style,
+      ]}
+    >
+      {Array.from({length: count}, (_mark, index) => {
+        const isActive = showAsBar ? index <= current : index === current;
+        return (
+          <View
+            key={index}
+            style={[
+              styles.mark,
+              showAsBar ? CommonStyles.flexOne : styles.dot,
+              BackgroundColor(isActive ? activeColor : inactiveColor),
+            ]}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: {height: 8, borderRadius: 4, marginHorizontal: 4},
+  dot: {width: 8},
+});
