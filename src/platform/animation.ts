@@ -1,25 +1,41 @@
 import {useEffect, useState} from 'react';
 import {Animated, Easing, type ViewStyle} from 'react-native';
 
-import {type AnimationModule} from './animation.types';
+import {type AnimationModule, type MotionFrame} from './animation.types';
 
 export const nativeDriver: AnimationModule['nativeDriver'] = true;
 
-export const useTurning: AnimationModule['useTurning'] = () => {
-  const [turn] = useState(() => new Animated.Value(0));
+const turn: MotionFrame[] = [{rotate: '0deg'}, {rotate: '360deg'}];
+
+export const useTurning: AnimationModule['useTurning'] = () => useRepeatedMotion(turn, 1000);
+
+export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, duration, delay = 0) => {
+  const [progress] = useState(() => new Animated.Value(0));
+  const [style] = useState(() => {
+    const inputRange = frames.map((_frame, place) => place / (frames.length - 1));
+    const members = Object.keys(frames[0]) as (keyof MotionFrame)[];
+    const transform = members.map(member => ({
+      [member]: progress.interpolate({inputRange, outputRange: frames.map(frame => frame[member]) as number[]}),
+    }));
+    return {transform} as unknown as ViewStyle;
+  });
+
   useEffect(() => {
-    const turning = Animated.loop(
-      Animated.timing(turn, {
+    const motion = Animated.loop(
+      Animated.timing(progress, {
         toValue: 1,
-        duration: 1000,
+        duration,
         easing: Easing.linear,
         useNativeDriver: true,
         isInteraction: false,
       }),
     );
-    turning.start();
-    return () => turning.stop();
-  }, [turn]);
-  const rotate = turn.interpolate({inputRange: [0, 1], outputRange: ['0deg', '360deg']});
-  return {transform: [{rotate}]} as unknown as ViewStyle;
+    const timer = setTimeout(() => motion.start(), delay);
+    return () => {
+      clearTimeout(timer);
+      motion.stop();
+    };
+  }, [progress, duration, delay]);
+
+  return style;
 };

@@ -1,17 +1,34 @@
+import {useState} from 'react';
 import {StyleSheet, type ViewStyle} from 'react-native';
 
-import {type AnimationModule} from './animation.types';
+import {type AnimationModule, type MotionFrame} from './animation.types';
 
 export const nativeDriver: AnimationModule['nativeDriver'] = false;
 
-export const useTurning: AnimationModule['useTurning'] = () => styles.turning;
+const turn: MotionFrame[] = [{rotate: '0deg'}, {rotate: '360deg'}];
 
-// The browser turns it by itself; a script that does it would draw the view again for every frame.
-const styles = StyleSheet.create({
-  turning: {
-    animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
-    animationDuration: '1s',
-    animationIterationCount: 'infinite',
-    animationTimingFunction: 'linear',
-  } as ViewStyle,
-});
+export const useTurning: AnimationModule['useTurning'] = () => useRepeatedMotion(turn, 1000);
+
+/** The browser moves the view by itself; a script that did it would draw the view again for every frame. */
+export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, duration, delay = 0) => {
+  const [{motion}] = useState(() => {
+    const steps = frames.map((frame, place) => [
+      `${(100 * place) / (frames.length - 1)}%`,
+      {
+        transform: Object.entries(frame)
+          .map(([member, value]) => `${member}(${value}${member === 'translateX' ? 'px' : ''})`)
+          .join(' '),
+      },
+    ]);
+    return StyleSheet.create({
+      motion: {
+        animationKeyframes: Object.fromEntries(steps),
+        animationDuration: `${duration}ms`,
+        animationDelay: `${delay}ms`,
+        animationIterationCount: 'infinite',
+        animationTimingFunction: 'linear',
+      } as ViewStyle,
+    });
+  });
+  return motion;
+};

@@ -1,0 +1,59 @@
+import {StyleSheet} from 'react-native';
+
+import {isHavingContent, parseCurrentLanguageContent} from '@/core/common/text';
+import {LanguageText} from '@/core/language/LanguageText';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {SKTextDetector, type SKTextDetectorProps} from '@/core/ui/SKTextDetector';
+import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
+import {useAppSelector} from '@/state/hooks';
+
+export type ProfileJobtitleProps = Omit<SKTextDetectorProps, 'text'> & {
+  jobtitle?: string;
+  institution?: string;
+  /** The directory's entry of this user takes the place of the two texts. */
+  appuserid?: number;
+  /** Puts the company on a line of its own, in the colour of the job title. */
+  useNewLine?: boolean;
+};
+
+/** What a user does and where. */
+export function ProfileJobtitle({
+  appuserid,
+  useNewLine = false,
+  color = SKColors.grey400,
+  fontSize = SKFontSize.size12,
+  ...props
+}: ProfileJobtitleProps) {
+  const attendee = useAppSelector(selAttendeeById(appuserid));
+  const {jobtitle: givenJobtitle, institution: givenInstitution, ...label} = props;
+  const {jobtitle, institution} = attendee ?? {jobtitle: givenJobtitle, institution: givenInstitution};
+  const hasJobtitle = isHavingContent(jobtitle);
+  const hasInstitution = isHavingContent(institution);
+  if (!hasJobtitle && !hasInstitution) return null;
+
+  const joint = useNewLine ? '\n' : ` ${LanguageText.dynamic.kAt} `;
+  return (
+    <SKTextDetector
+      // Parsed before the company joins it, which would be lost behind the last language.
+      text={hasJobtitle ? parseCurrentLanguageContent(`${jobtitle}`).trim() + (hasInstitution ? joint : '') : ''}
+      selectable={false}
+      color={color}
+      fontSize={fontSize}
+      style={styles.line}
+      {...label}
+    >
+      {hasInstitution && (
+        <SKTextDetector
+          text={institution}
+          shouldParse
+          selectable={false}
+          color={useNewLine ? color : SKColors.theme}
+          fontSize={fontSize}
+        />
+      )}
+    </SKTextDetector>
+  );
+}
+
+const styles = StyleSheet.create({line: {flexGrow: 1, flexShrink: 1, marginTop: SKMargin.m4}});

@@ -1,0 +1,101 @@
+import {useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {initialsOfName, initialsOfUser} from './initials';
+import {PictureBox} from './PictureBox';
+import {fullNameOf, isShownToOthers} from './useAttendee';
+
+type UserImageViewProps = {
+  appuserid?: number;
+  user?: AttendeeRecord;
+  size: number;
+  radius: number;
+  hasRing: boolean;
+  frameurl?: string;
+  isAnonymous?: boolean;
+  fallbackName?: string;
+  force?: boolean;
+  disabled?: boolean;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A user's photo, or initials where there is none or it may not be shown. */
+export function UserImageView({
+  appuserid,
+  user,
+  size,
+  radius,
+  hasRing,
+  frameurl,
+  isAnonymous = false,
+  fallbackName,
+  force = false,
+  disabled,
+  onPress,
+  accessibilityLabel,
+  style,
+}: UserImageViewProps) {
+  useContext(ThemeContext);
+  const isShown = !isAnonymous && Boolean(user && (force || isShownToOthers(user)));
+  const photo = isShown ? user?.profileurl : undefined;
+  const canOpen = photo ? true : !isAnonymous && Boolean(user && isShownToOthers(user));
+  const {kAnonymousShort, kGuestUserShort, kGuestUser} = LanguageText.dynamic;
+
+  function initials(): string {
+    if (isAnonymous) return kAnonymousShort;
+    if (isShown && user) return initialsOfUser(user);
+    if (!fallbackName) return kGuestUserShort;
+    return user ? initialsOfUser(user) : initialsOfName(fallbackName);
+  }
+
+  const letters = photo ? '' : initials().toLocaleUpperCase();
+  const open = () => {
+    if (onPress) onPress();
+    else Events.trigger(EventNames.OpenUserProfile, {userid: user?.appuserid ?? appuserid});
+  };
+
+  return (
+    <PictureBox
+      size={size}
+      radius={radius}
+      rim={hasRing ? 2 : 0}
+      frameurl={frameurl}
+      disabled={disabled}
+      onPress={canOpen ? open : undefined}
+      accessibilityLabel={accessibilityLabel ?? (isShown && user ? fullNameOf(user) : kGuestUser)}
+      style={style}
+    >
+      {photo ? (
+        <AppImage
+          source={NetworkAPI.getImagePath(photo)}
+          resizeMode="cover"
+          style={[styles.fill, BackgroundColor(SKColors.white)]}
+        />
+      ) : (
+        <View style={[styles.fill, CommonStyles.flexCenter, BackgroundColor(SKColors.black)]}>
+          <SKTextLabel
+            text={letters && `${letters}.`}
+            fontType="medium"
+            fontSize={size / 3}
+            color={SKColors.white}
+            numberOfLines={1}
+          />
+        </View>
+      )}
+    </PictureBox>
+  );
+}
+
+const styles = StyleSheet.create({fill: {width: '100%', height: '100%'}});
