@@ -112,7 +112,7 @@ function listPushes(call: Call): AnyRow {
       notification_details: rows[0]?.notification_details ?? deliveryDetails(rows.length),
     }))
     .sort((left, right) => right.createdon.localeCompare(left.createdon) || right.notificationid - left.notificationid);
-  const scheduled = db.notification_scheduled.filter(row => row.eventid === eventid && row.status === 'scheduled');
+  const scheduled = db.notification_scheduled.filter(row => row.eventid === eventid && row.status !== 'sent');
   const from = Math.max(0, call.number('offset'));
   const till = from + (call.number('limit') || 10);
   return {

@@ -1,5 +1,3 @@
-import {runInThisContext} from 'node:vm';
-
 import {enterEvent} from '@/app/onboarding/enterEvent';
 import {ExtraServices} from '@/app/services/ExtraServices';
 import {decipherMe} from '@/core/common/letterShift';
@@ -21,33 +19,16 @@ import {addComment} from '@/state/operations/commentOperations';
 import {createSocialPost} from '@/state/operations/socialOperations';
 import {writeTable} from '@/state/requests';
 import {store} from '@/state/store';
-import {createServer} from '../../../server/createServer';
-import {defaultSettings} from '../../../server/settings';
+import {serveApp} from '../../../server/serveApp';
 import {timeText} from '../../../server/times';
 import {fetchPingStatus} from './fetchPingStatus';
 
 // One person's day with the app and the demo server, so that the two can't drift apart. Each chapter goes on where the
 // one before it ended; new operations join the chapter in which the user is where they need to be.
 
-const BASE = 'http://127.0.0.1/';
 const ANA = 'ana@demo.test';
 
-// The page that tests run in hides what the server needs of Node.
-Object.assign(globalThis, runInThisContext('({Request, Response, ReadableStream, TransformStream})'));
-const server = createServer({...defaultSettings, apiKey: 'story', attendees: 12});
-
-async function askServer(address: string, {method, headers, body}: RequestInit = {}) {
-  const sent: Record<string, string> = {};
-  new Headers(headers).forEach((value, name) => (sent[name] = value));
-  const reply = await server.fetch(new Request(address, {method, headers: sent, body}));
-  // Downloads become files of the page that the test runs in.
-  return Object.assign(reply, {blob: async () => new Blob([await reply.arrayBuffer()])});
-}
-
-async function dev(tool: string, body?: object): Promise<unknown> {
-  const reply = await server.request(`${BASE}dev/${tool}`, body && {method: 'POST', body: JSON.stringify(body)});
-  return reply.json();
-}
+const {apiKey, urls, dev} = serveApp();
 
 /** Waits for what happens behind the screens. */
 async function until(isSo: () => unknown): Promise<void> {
@@ -64,9 +45,8 @@ let services: ExtraServices;
 beforeAll(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(console, 'log').mockImplementation();
-  Object.assign(globalThis, {fetch: askServer});
-  Object.assign(SERVER_URLS, {api: `${BASE}api/`, apiD: `${BASE}api/`, file: `${BASE}store/`});
-  NETWORK_EXTRA_HEADERS['X-DreamFactory-Api-Key'] = 'story';
+  Object.assign(SERVER_URLS, urls);
+  NETWORK_EXTRA_HEADERS['X-DreamFactory-Api-Key'] = apiKey;
   await preparePlatform();
   services = new ExtraServices();
 });
@@ -137,10 +117,7 @@ it('hears of changes, and goes on after the session has ended', async () => {
   const session = user().userInfo!.session_token;
   await until(() => timeText() > before!);
   await dev('touch', {});
-  await server.request(`${BASE}dev/expire`, {
-    method: 'POST',
-    headers: {'X-DreamFactory-Session-Token': session!},
-  });
+  await dev('expire', {}, {'X-DreamFactory-Session-Token': session!});
   // The refused check renews the session, and the next one goes through.
   await store.dispatch(fetchPingStatus());
   await until(() => user().userInfo!.session_token !== session);

@@ -1,0 +1,273 @@
+import {Common} from '@/core/common/Common';
+import {files} from '@/platform/files';
+import * as chats from '@/state/operations/chatOperations';
+import * as checkins from '@/state/operations/checkinOperations';
+import * as comments from '@/state/operations/commentOperations';
+import * as communities from '@/state/operations/communityOperations';
+import * as companies from '@/state/operations/companyOperations';
+import * as directories from '@/state/operations/directoryOperations';
+import * as meetings from '@/state/operations/meetingOperations';
+import * as desk from '@/state/operations/organiserOperations';
+import * as profiles from '@/state/operations/profileOperations';
+import * as sessions from '@/state/operations/sessionOperations';
+import * as posts from '@/state/operations/socialOperations';
+import * as surveys from '@/state/operations/surveyOperations';
+import * as uploads from '@/state/operations/uploads';
+import {store} from '@/state/store';
+import {ANA, connectApp, DEMO_EVENT, PASSCODE, signIn} from '@/state/testing/demoEvent';
+import {serveApp} from '../../../server/serveApp';
+
+// Every operation asks the demo server at least once, so that the two can't drift apart. The ids are those of the demo
+// event, and each person finds what the ones before have done.
+
+const [SAM, ERIN, OTTO, BEA] = [9152, 9153, 9161, 9211];
+const event = {eventid: DEMO_EVENT};
+/** Leaving an event deletes files, so each person has a picture of their own. */
+let picture = '';
+
+const has = expect.objectContaining;
+const some = (row: object) => expect.arrayContaining([has(row)]);
+const path = (start: string) => expect.stringMatching(`^morvella/${DEMO_EVENT}/${start}`);
+const upload = (folder: string) => path(`${folder}/[^/]*\\w{32}UA\\d+\\.png$`);
+const aText = expect.stringMatching(/./);
+const anId = expect.any(Number);
+const user = (more: object) => has({appuserid: ANA, ...more});
+
+/** In how many minutes a meeting begins, as a whole quarter of an hour. */
+const times = (minutes: number) => {
+  const starttime = Math.ceil(Date.now() / 900_000) * 900 + minutes * 60;
+  return {starttime, endtime: starttime + 900};
+};
+const now = () => Common.toMySqlDateTime();
+
+type Row = [operation: string, run: () => Promise<unknown>, expected: unknown];
+
+/** What an earlier row brought and a later one needs. */
+const made: Record<string, number> = {};
+
+async function keep<Result>(name: string, key: string, operation: Promise<Result>): Promise<Result> {
+  const result = await operation;
+  made[name] = (result as Record<string, number> | undefined)?.[key] ?? 0;
+  return result;
+}
+
+// prettier-ignore
+const days: Record<string, Row[]> = {
+  ana: [
+    ['uploadFile', () => uploads.uploadFile(picture, 'social'), upload('social')],
+    ['createSocialPost', () => posts.createSocialPost({description: 'Ahoy #tide', others: [{uri: picture}]}),
+      has({description: 'Ahoy #tide'})],
+    ['patchSocialPost', () => posts.patchSocialPost({socialfeedid: 4001, description: 'Second knot'}),
+      [has({socialfeedid: 4001, description: 'Second knot'})]],
+    ['submitSocialPollVote', () => posts.submitSocialPollVote(4003, 'Canvas'), has({choice: 'Canvas', appuserid: ANA})],
+    ['fetchHashtags', () => posts.fetchHashtags('social', {search: 'ro'}), some({interest: '#rope'})],
+    ['fetchSocialBoosts', () => posts.fetchSocialBoosts([301]), some({groupid: 301, layoutjson: aText})],
+    ['reportRecord', () => posts.reportRecord({type: 'social_post', typeid: 4005}),
+      has({type: 'social_post', typeid: 4005})],
+    ['addToGallery', () => posts.addToGallery('Low tide', picture, 209), true],
+    ['createLivaQnaPost', () => posts.createLivaQnaPost({...event, sessionid: 2001, question: 'Why?',
+      questionedby: ANA}), true],
+    ['addComment', () => keep('comment', 'socialfeedcommentid', comments.addComment({type: 'social', postid: 4003,
+      comment: 'Old Friend'})), has({comments: 'Old Friend', commentbyid: ANA})],
+    ['addComment', () => comments.addComment({type: 'community', postid: 4412, comment: '', uri: picture,
+      apptabid: 401}), has({media: upload('images/community/comments'), mediatype: 'image'})],
+    ['addComment', () => comments.addComment({type: 'gallery', postid: 4901, comment: 'Lovely'}),
+      has({comment: 'Lovely'})],
+    ['addComment', () => comments.addComment({type: 'session', postid: 2001, comment: 'Loud'}), has({comment: 'Loud'})],
+    ['addComment', () => comments.addComment({type: 'liveqna', postid: 3501, comment: 'Pine'}), has({reply: 'Pine'})],
+    ['updateComment', () => comments.updateComment({type: 'social', id: made.comment, comment: 'Wet Foot'}),
+      has({comments: 'Wet Foot'})],
+    ['toggleLike', () => keep('like', 'socialfeedlikeid', comments.toggleLike({type: 'social', for: 'post', id: 4005,
+      shouldLike: true})), has({likedbyid: ANA})],
+    ['toggleLike', () => comments.toggleLike({type: 'social', for: 'post', id: made.like, icon: '👏',
+      shouldUpdate: true}), true],
+    ['toggleLike', () => comments.toggleLike({type: 'social', for: 'post', id: made.like}), true],
+    ['toggleLike', () => comments.toggleLike({type: 'social', for: 'comment', id: made.comment, shouldLike: true}),
+      has({likedbyid: ANA})],
+    ['deleteRecord', () => uploads.deleteRecord('socialfeedcomments', made.comment), true],
+
+    ['sendJoinRequestToCommunity', () => communities.sendJoinRequestToCommunity(406), true],
+    ['fetchCommunityMembers', () => communities.fetchCommunityMembers(407), some({useridfk: ANA, status: 'accepted'})],
+    ['createCommunityPost', () => communities.createCommunityPost({communitycategoryid: 401, type: 'forum'},
+      {title: 'Rope', desc: 'Enough of it'}), true],
+    ['fetchCommunityPostDetails', () => communities.fetchCommunityPostDetails(4412), has({communitypostid: 4412})],
+
+    ['createChatThread', () => keep('thread', 'chatthreadid', chats.createChatThread(OTTO, true)),
+      has({senderid: ANA, receiverid: OTTO})],
+    ['createMesssage', () => keep('message', 'chatid', chats.createMesssage({chatthreadid: 5001, senderid: ANA,
+      receiverid: SAM, chattype: 'text', message: 'Ahoy', chatid: 17_000_000_000_000_000})), has({message: 'Ahoy'})],
+    ['fetchMesssages', () => chats.fetchMesssages(5001), some({message: 'Ahoy'})],
+    ['fetchMesssages', () => chats.fetchMesssages(5001, '2030-01-01 00:00:00', false), []],
+    ['deleteMesssage', () => chats.deleteMesssage(made.message), true],
+    ['updateUnreadChat', () => chats.updateUnreadChat(5002), undefined],
+    ['updateConnectionRequestStatus', () => chats.updateConnectionRequestStatus(5004, 'accepted'), true],
+    ['clearMesssages', () => chats.clearMesssages(5001), true],
+    ['createCommunityMesssage', () => chats.createCommunityMesssage({communitycategoryidfk: 405, commentedby: ANA,
+      comments: 'Gate 2', mediatype: 'text'}), has({comments: 'Gate 2'})],
+    ['fetchCommunityMesssages', () => chats.fetchCommunityMesssages(405),
+      has({resource: some({comments: 'Gate 2'}), meta: has({totalcount: 46})})],
+    ['createSupportMesssage', () => chats.createSupportMesssage({useremail: 'ana@demo.test', chattype: 'text',
+      message: 'Help'}), has({message: 'Help'})],
+    ['fetchSupportMesssages', () => chats.fetchSupportMesssages('ana@demo.test'), some({message: 'Help'})],
+    ['fetchSupportUnreadCount', () => chats.fetchSupportUnreadCount('ana@demo.test'), 1],
+    ['updateSupportUnreadChat', () => chats.updateSupportUnreadChat('ana@demo.test'), undefined],
+    ['fetchSupportUnreadCount', () => chats.fetchSupportUnreadCount('ana@demo.test'), 0],
+
+    ['rsvpToSession', () => sessions.rsvpToSession(2014), {id: 0, isrsvp: false}],
+    ['rsvpToSession', () => sessions.rsvpToSession(2017), {id: -1, isrsvp: false}],
+    ['cancelMyRSVP', () => sessions.cancelMyRSVP(2010), true],
+    ['rsvpToSession', () => sessions.rsvpToSession(2010), {id: anId, isrsvp: true}],
+    ['checkRSVPstatus', () => sessions.checkRSVPstatus(2010), has({results: has({2010: {isrsvp: true}}), count: 12})],
+    ['fetchTicketCodes', () => sessions.fetchTicketCodes('6202,6203'), [has({tickecode: 'MASTER'}),
+      has({tickecode: 'MASTERLUNCH'})]],
+    ['fetchMyItinerary', () => sessions.fetchMyItinerary().then(() => store.getState().appUser.itinerary),
+      some({itemtype: 'flight'})],
+    ['downloadMyAgenda', () => sessions.downloadMyAgenda(), path('')],
+    ['updateUserSessionCheckinStatus', () => checkins.updateUserSessionCheckinStatus({userid: ANA, sessionid: 2001}),
+      has({resource: some({checkinbyid: ANA})})],
+
+    ['updateUserProfile', () => profiles.updateUserProfile(
+      [{id: 'company', name: 'company', value: 'Tidewell Ltd'}, {id: 'interest', value: [351, 352]}],
+      [{id: 'photo', value: picture, name: 'image/png'}, {id: 'firstname', value: 'Ana'},
+        {id: 'lastname', value: 'Vale'}], true),
+      user({username: 'Ana Vale', profileurl: upload('images/appusers'), institution: 'Tidewell Ltd',
+        userinterests_by_appuserid: [has({interestid: 351}), has({interestid: 352})]})],
+    ['addUserInterest', () => profiles.addUserInterest(353), true],
+    ['removeUserInterest', () => profiles.removeUserInterest(352), true],
+    ['updateUserProfileInfo', () => profiles.updateUserProfileInfo({ismeetingavailable: 0}),
+      user({userinterests_by_appuserid: [has({interestid: 351}), has({interestid: 353})]})],
+    ['uploadProfileMedia', () => profiles.uploadProfileMedia(picture, 'audio/wav', 'audio'),
+      user({audiourl: upload('images/appusers')})],
+    ['fetchUserProfile', () => profiles.fetchUserProfile(SAM), has({appuserid: SAM})],
+    ['fetchUserProfile', () => profiles.fetchUserProfile(1), false],
+    ['exportInformations', () => profiles.exportInformations('notes', 'export'), expect.stringMatching(/^"About",/)],
+    ['exportInformations', () => profiles.exportInformations('myscan', 'email'), ''],
+    ['fetchMyBadges', () => profiles.fetchMyBadges(), some({layoutjson: aText})],
+    ['requestDeleteAccount', () => profiles.requestDeleteAccount(), true],
+
+    ['fetchSingleSpeaker', () => companies.fetchSingleSpeaker(1201), has({speakerid: 1201})],
+    ['dropExhibitorVCard', () => companies.dropExhibitorVCard({...event, type: 'exhibitor', exhibitorid: 1301,
+      scanneduserid: ANA, note: 'Rope!'}), undefined],
+    ['fetchProducts', () => companies.fetchProducts({type: 'exhibitor', id: 1301}), some({exhibitorid: 1301})],
+    ['fetchCategoryList', () => companies.fetchCategoryList(), some({name: 'Rope'})],
+    ['fetchAppDynamicFilters', () => directories.fetchAppDynamicFilters('attendee'), some({title: aText})],
+    ['fetchDynamicFilteredUsers', () => directories.fetchDynamicFilteredUsers('attendee', 'country:Portugal'),
+      expect.arrayContaining([anId])],
+    ['fetchRecommended', () => directories.fetchRecommended('exhibitor'), expect.arrayContaining([anId])],
+    ['fetchSwitchingEvents', () => directories.fetchSwitchingEvents(), some({eventid: 2418})],
+    ['fetchSSOLink', async () => (await fetch(directories.fetchSSOLink(2418))).status, 200],
+
+    ['fetchingMeetingSlots', () => meetings.fetchingMeetingSlots({userid: ERIN}, 'Europe/Lisbon'),
+      has({eventdatearr: expect.arrayContaining([anId]), slots_by_tracks: expect.anything()})],
+    ['setMyMeeting', () => meetings.setMyMeeting({...times(600), title: 'Rope', user1: ANA, user2: ERIN,
+      createdby: ANA, isavailable: true, d: ''}), anId],
+    ['setMyMeeting', () => meetings.setMyMeeting({...times(-600), user1: ANA, user2: SAM}), aText],
+    ['meetingStatusUpdate', () => meetings.meetingStatusUpdate('accepted', 5303), true],
+    ['fetchMeetingSettings', () => meetings.fetchMeetingSettings({default_duration: 15}),
+      has({id: 0, duration: 15, schedule: []})],
+    ['updateMeetingSettings', () => meetings.updateMeetingSettings({id: 0, duration: 30, breaktime: 5,
+      autoconfirm: true, schedule: [{day: 1, from: 540, till: 720}], timezone: 'Europe/Lisbon'}), anId],
+    ['fetchMeetingSettings', () => meetings.fetchMeetingSettings({}),
+      has({id: anId, duration: 30, schedule: [{day: 1, from: 540, till: 720}]})],
+
+    ['fetchEventFormById', () => surveys.fetchEventFormById(3006), expect.stringMatching(/^\[/)],
+    ['submitMeetingRating', () => surveys.submitMeetingRating(3006, '[]', undefined, 5301), true],
+    ['fetchMeetingRatingResponse', () => surveys.fetchMeetingRatingResponse(5301, 'personal'), {id: anId}],
+    ['fetchMeetingRatingResponse', () => surveys.fetchMeetingRatingResponse(2001, 'table'), undefined],
+    ['submitSessionRating', () => surveys.submitSessionRating(2004, 3005, '[]'), true],
+    ['submitSurvey', () => surveys.submitSurvey('[{"id":"s1"}]', 3002, 1, 'survey', false), true],
+    ['submitSurvey', () => surveys.submitSurvey('[{"id":"s2"}]', 3003, 1, 'survey', true), true],
+    ['fetchSurveyResponse', () => surveys.fetchSurveyResponse(3003, 1), has({responses: '[{"id":"s2"}]'})],
+    ['submitQuestResponse', () => surveys.submitQuestResponse({id: 6021, challengeidfk: 6020}, 'anchor', '61',
+      '301,302'), {challengeid: 6021, sessioncounter: 1, award: undefined, points: 10}],
+    ['fetchQuestResponse', () => surveys.fetchQuestResponse(6020, '61', '301,302'),
+      has({resource: [has({challengeid: 6021, response: 'anchor'})], data: has({teamid: 61})})],
+
+    ['readNotification', () => desk.readNotification(5602), true],
+    ['readNotification', () => desk.readNotification(0, 'B-6501'), true],
+    ['readNotification', () => desk.readNotification(0), true],
+    ['sendPromptToAI', () => desk.sendPromptToAI('Who sells rope?', now()), has({result: some({exhibitorid: 1301})})],
+  ],
+  sam: [
+    ['addPoll', () => posts.addPoll(false, 1, 2001, 'Larch or spruce?', ['Larch', 'Spruce']), true],
+    ['updateSpeakerProfile', () => companies.updateSpeakerProfile([{id: 'id'}, {id: 'position', value: 'Shipwright'},
+      {id: 'profileimage', value: picture}, {id: 'file1', value: []}], 1201),
+      has({speakerid: 1201, position: 'Shipwright', profileimage: upload('images/speakers')})],
+  ],
+  erin: [
+    ['fetchSingleExhibitor', () => companies.fetchSingleExhibitor(1301, true),
+      has({obj: has({exhibitorid: 1301, others: aText})})],
+    ['updateExhibitorProfile', () => companies.updateExhibitorProfile([], [{id: 'about', value: 'Rope, and more rope'},
+      {id: 'logo', value: picture}], 1301),
+      has({obj: has({about: 'Rope, and more rope', profileimage: upload('images/exhibitors')})})],
+    ['scanBusinessCard', () => desk.scanBusinessCard({image: [{uri: picture, type: 'image/png', filename: 'a.png'}]}),
+      {resource: has({code: 'lead_scanned', info: has({firstName: 'Mia'})})}],
+    ['scanBusinessCard', () => desk.scanBusinessCard({}, {leadInfo: '{"firstName":"Pia","email":"pia@example.test"}',
+      createdOn: Date.now()}), {resource: has({code: 'success'})}],
+  ],
+  sara: [
+    ['fetchSingleSponsor', () => companies.fetchSingleSponsor(1401), has({obj: has({sponsorid: 1401})})],
+    ['updateSponsorProfile', () => companies.updateSponsorProfile([], [{id: 'description', value: 'Tide'},
+      {id: 'cover', value: picture}], 1401),
+      has({obj: has({description: 'Tide', bannerimage: upload('images/sponsors')})})],
+  ],
+  adam: [
+    ['pinRecord', () => posts.pinRecord({type: 'social', id: 4005, pinned: false}), true],
+    ['updateCommunityMemberStatus', () => communities.updateCommunityMemberStatus(406, ANA, 'accepted'), true],
+    ['fetchSupportChatThreads', () => chats.fetchSupportChatThreads(), some({useremail: 'ana@demo.test'})],
+    ['resolveSupportChat', () => chats.resolveSupportChat('ana@demo.test'), has({code: 200})],
+
+    ['fetchCheckinSessions', () => checkins.fetchCheckinSessions(), some({sessionid: 2001})],
+    ['validateAdminSessionQR', () => checkins.validateAdminSessionQR(2001, undefined, OTTO), has({success: 1})],
+    ['fetchSessionCheckinUsers', () => checkins.fetchSessionCheckinUsers(2001),
+      has({resource: some({userid: OTTO, type: 'sessioncheckin'})})],
+    ['attendeeWithSession', () => checkins.attendeeWithSession(), some({sessionid: 2001, checkinbyid: OTTO})],
+    ['clearUncheckedUsersFromRSVP', () => checkins.clearUncheckedUsersFromRSVP(2010), 'success'],
+    ['updateUserCheckinDate', () => checkins.updateUserCheckinDate(OTTO, 'whole', 'checkin'), true],
+    ['attendeeCheckinStatusUpdate', () => checkins.attendeeCheckinStatusUpdate(OTTO, false, false, false), undefined],
+    ['fetchUserCheckinDates', () => checkins.fetchUserCheckinDates(OTTO),
+      has({appuserdata: has({checkedin: 1, checkedout: 1})})],
+    ['attendeeCheckinStatusBatchUpdate', () => checkins.attendeeCheckinStatusBatchUpdate([{...event, appuserid: ANA,
+      checkedin: 1, checkintime: now()}]), true],
+    ['fetchCheckinAnalytics', () => checkins.fetchCheckinAnalytics('99'),
+      has({checkedinusers: some({appuserid: ANA})})],
+    ['fetchLiveUserCount', () => checkins.fetchLiveUserCount(), has({checkedin: anId, checkedout: anId})],
+    ['fetchUserCheckinDeatilsByQR', async () => checkins.fetchUserCheckinDeatilsByQR(
+      ((await profiles.fetchUserProfile(OTTO)) || {}).userqrstring ?? ''), has({appuserid: OTTO})],
+
+    ['updateAttendeeProfileInfo', () => profiles.updateAttendeeProfileInfo({appuserid: BEA, firstname: 'Bo'}), true],
+    ['fetchAdminNotifications', () => desk.fetchAdminNotifications(),
+      has({response: some({batchno: 'B-6511'}), responseschedule: [has({batchno: 'B-6551'})]})],
+    ['deleteNotificationFromAdminTool', () => desk.deleteNotificationFromAdminTool('B-6551', 'schedule'), true],
+    ['deleteNotificationFromAdminTool', () => desk.deleteNotificationFromAdminTool('B-6511', 'sent'), true],
+    ['fetchAdminNotifications', async () => {
+      const {response, responseschedule} = (await desk.fetchAdminNotifications())!;
+      return [response.some(({batchno}) => batchno === 'B-6511'), responseschedule[0].status];
+    }, [false, 'cancelled']],
+    ['exportPollData', () => desk.exportPollData({id: 4003, actiontype: 'social'}),
+      has({option1: has({users: expect.arrayContaining([ANA])})})],
+    ['exportPollData', () => desk.exportPollData({id: 3401, actiontype: 'poll', export: true}), path('others/')],
+    ['sendAttendeeEmailComfirmation', () => desk.sendAttendeeEmailComfirmation('otto@demo.test'), expect.anything()],
+    ['insertBadgePrintLog', () => desk.insertBadgePrintLog(OTTO), true],
+    ['checkBadgePrintLog', () => desk.checkBadgePrintLog(OTTO), true],
+    ['checkBadgePrintLog', () => desk.checkBadgePrintLog(OTTO, 1), false],
+  ],
+};
+
+beforeAll(() => connectApp(serveApp({passcode: PASSCODE})));
+
+describe.each(Object.entries(days))('%s', (name, rows) => {
+  beforeAll(async () => {
+    await signIn(name);
+    picture = `${files.cachesPath}/${name}.png`;
+    await files.writeText(picture, 'content');
+  });
+  it.each(rows)('%s', async (_operation, run, expected) => expect(await run()).toEqual(expected));
+});
+
+it('leaves no operation out', () => {
+  const modules = {...chats, ...checkins, ...comments, ...communities, ...companies, ...directories, ...meetings};
+  const all = {...modules, ...desk, ...profiles, ...sessions, ...posts, ...surveys, ...uploads};
+  const asked = new Set(Object.values(days).flatMap(rows => rows.map(([operation]) => operation)));
+  expect(Object.keys(all).filter(operation => !asked.has(operation))).toEqual([]);
+});
