@@ -47,7 +47,9 @@ export default tseslint.config(
         'error',
         {
           paths: [{name: 'react-native', importNames: ['Platform'], message: 'Ask src/platform instead.'}],
-          patterns: [{group: phoneOnly, message: 'Only src/platform may import packages that exist on the phone alone.'}],
+          patterns: [
+            {group: phoneOnly, message: 'Only src/platform may import packages that exist on the phone alone.'},
+          ],
         },
       ],
     },
