@@ -1,4 +1,4 @@
-import {type Client, startTestServer} from './testClient';
+import {type Client, startTestServer} from './startTestServer';
 
 const table = (name: string) => `api/morvella/_table/${name}`;
 const post = (name: string, resource: object) => ['POST', table(name), {resource: [resource]}] as const;

@@ -1,7 +1,6 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 
-import {drawPicture} from '../art/drawPicture';
 import {notFound} from '../http/Refusal';
 import {type World} from '../World';
 import {readFont} from './badgeFonts';
@@ -16,6 +15,12 @@ function titleOf(path: string): string {
   return name.charAt(0).toUpperCase() + name.slice(1);
 }
 
+/** The drawing tools load with the first picture, not with the server. */
+async function picture(path: string, width: number | undefined): Promise<Uint8Array> {
+  const {drawPicture} = await import('../art/drawPicture');
+  return drawPicture(path, width);
+}
+
 const kinds: [RegExp, (path: string, width: number | undefined) => Uint8Array | Promise<Uint8Array>][] = [
   [/\.mp4\.jpg$/, () => media('clip.jpg')],
   [/\.mp4$/, () => media('clip.mp4')],
@@ -24,7 +29,7 @@ const kinds: [RegExp, (path: string, width: number | undefined) => Uint8Array | 
     /\.pdf(\.enc)?$/,
     path => onePagePdf(titleOf(path), ['Harbour Makers Forum', '', 'A sample document of the demo event.']),
   ],
-  [/\.(png|jpg)$/, drawPicture],
+  [/\.(png|jpg)$/, picture],
 ];
 
 /** Paths of all files that the rows name, as they stand in texts, lists and JSON texts. */

@@ -1,4 +1,4 @@
-import {startTestServer} from '../testClient';
+import {startTestServer} from '../startTestServer';
 
 const table = 'api/morvella/_table/appuser_notes';
 const note = (text: string) => ({appuserid: 9151, note: text});
