@@ -1,4 +1,6 @@
 import {APP_CONFIGS, SERVER_URLS} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
 import {getAppLanguage, LanguageText} from '@/core/language/LanguageText';
 import type {EventRow} from '@/core/records/eventRecords';
 import {createRealmObjects} from '@/core/storage/database';
@@ -119,16 +121,36 @@ describe('a set-up', () => {
     expect(state().appEvent.eventInfo?.eventid).toBe(1);
   });
 
-  it('asks again after a broken reply until the user leaves', async () => {
-    special = ({path}) => (path.endsWith('mycontent') ? new Refusal(500, {error: {code: 500}}) : undefined);
+  it.each<[string, unknown]>([
+    ['a refusal', new Refusal(500, {error: {code: 500}})],
+    ['an empty list', {resource: []}],
+  ])('asks again for all that was wanted after %s, and stops when the user leaves', async (_case, broken) => {
+    await setUp();
+    special = ({path}) => (path.endsWith('mycontent') ? broken : undefined);
     expect(await setUp({refresh: true})).toBe(1);
     await jest.advanceTimersByTimeAsync(3100);
-    expect(sentTo('mycontent')).toHaveLength(2);
-    special = () => undefined;
-    await jest.advanceTimersByTimeAsync(6100);
-    expect(state().appEvent.appTabs).toHaveLength(1);
-    await jest.advanceTimersByTimeAsync(120_000);
     expect(sentTo('mycontent')).toHaveLength(3);
+    special = () => undefined;
+    expect(await setUp()).toBe(1);
+    expect(sentTo('mycontent').at(-1)?.body.cachedon).toBe('');
+
+    special = ({path}) => (path.endsWith('mycontent') ? broken : undefined);
+    await setUp();
+    await store.dispatch(exitFromEvent());
+    await jest.advanceTimersByTimeAsync(120_000);
+    expect(sentTo('mycontent')).toHaveLength(5);
+  });
+
+  it('asks for the content again as soon as the connection is back', async () => {
+    special = ({path}) => (path.includes('preview') ? new Refusal(500, {}) : undefined);
+    const run = setUp();
+    await jest.advanceTimersByTimeAsync(30_000);
+    const tries = sentTo('preview').length;
+    expect(tries).toBe(4);
+    special = () => undefined;
+    Events.trigger(EventNames.InternetChange, true);
+    expect(await run).toBe(1);
+    expect(state().appEvent.appTabs).toHaveLength(1);
   });
 
   it.each<[string, string, string[], unknown, boolean, string[]]>([

@@ -1,6 +1,6 @@
-import {isRTL, restartApp} from '@/platform/layoutDirection';
 import {getAppLanguage, isRightToLeft} from '@/core/language/LanguageText';
 import {crashReports} from '@/platform/crashReports';
+import {isRTL, restartApp} from '@/platform/layoutDirection';
 import {createOperation, type OperationApi} from '@/state/createOperation';
 import {persistor} from '@/state/store';
 import {growingPause} from './growingPause';
@@ -8,11 +8,22 @@ import {noteVisit} from './noteVisit';
 import {noteSetUp} from './setUpEnd';
 import {setUpEvent, type SetUpResult, type SetUpRun, type SetUpWish} from './setUpEvent';
 
-/** The set-up under way, with what has been asked for since it began. */
-let running: (SetUpRun & {asked?: SetUpWish}) | undefined;
+type Run = SetUpRun & {
+  /** What has been asked for since it began. */
+  asked?: SetUpWish;
+};
 
-let failures = 0;
-let retry: ReturnType<typeof setTimeout> | undefined;
+let running: Run | undefined;
+
+type Unfinished = {
+  wish: SetUpWish;
+  failures: number;
+  isCurrent: () => boolean;
+  timer: ReturnType<typeof setTimeout>;
+};
+
+/** The last set-up, when something could not be loaded: it is tried again by itself, or with the next one asked for. */
+let unfinished: Unfinished | undefined;
 
 const joined = (one: SetUpWish | undefined, other: SetUpWish): SetUpWish => ({
   refresh: Boolean(one?.refresh || other.refresh),
@@ -30,11 +41,23 @@ async function setUp(wish: SetUpWish, run: SetUpRun): Promise<SetUpResult> {
   }
 }
 
-function tryAgainLater(wish: SetUpWish, {dispatch, isCurrent}: SetUpRun): void {
-  failures += 1;
-  retry = setTimeout(() => {
-    if (isCurrent()) void dispatch(fetchAppInitInfo({refresh: wish.refresh}));
-  }, growingPause(failures));
+function tryAgainLater({refresh}: SetUpWish, failures: number, run: Run): void {
+  const {dispatch, isCurrent} = run;
+  const wish = {refresh};
+  const tryAgain = async () => {
+    if (!isCurrent()) return;
+    const {payload} = await dispatch(fetchAppInitInfo(wish));
+    // The session was being renewed.
+    if (payload === 0 && isCurrent()) tryAgainLater(wish, failures, run);
+  };
+  unfinished = {wish, failures, isCurrent, timer: setTimeout(() => void tryAgain(), growingPause(failures))};
+}
+
+function takeUnfinished(): Unfinished | undefined {
+  const former = unfinished;
+  clearTimeout(former?.timer);
+  unfinished = undefined;
+  return former?.isCurrent() ? former : undefined;
 }
 
 /** Only a start of the app lays the screens out in another direction, so all that was loaded is saved before it. */
@@ -44,16 +67,15 @@ function restartForDirection(): void {
   restartApp();
 }
 
-async function runSetUps(first: SetUpWish, run: NonNullable<typeof running>): Promise<void> {
+async function runSetUps(first: SetUpWish, run: Run): Promise<void> {
   let hasNewContent = false;
-  for (let wish: SetUpWish | undefined = first; wish && run.isCurrent(); wish = run.asked) {
+  for (let asked: SetUpWish | undefined = first; asked && run.isCurrent(); asked = run.asked) {
     run.asked = undefined;
-    clearTimeout(retry);
+    const former = takeUnfinished();
+    const wish = joined(former?.wish, asked);
     const result = await setUp(wish, run);
     hasNewContent ||= result === 'loaded';
-    if (result !== 'missing') failures = 0;
-    else if (run.asked) run.asked = joined(wish, run.asked);
-    else if (run.isCurrent()) tryAgainLater(wish, run);
+    if (result === 'missing' && run.isCurrent()) tryAgainLater(wish, (former?.failures ?? 0) + 1, run);
   }
   if (hasNewContent && run.isCurrent()) restartForDirection();
 }
@@ -72,7 +94,7 @@ export const fetchAppInitInfo = createOperation(
     const {appUser, appEvent} = getState();
     if (appUser.refreshingToken || !appEvent.insideEvent || !appEvent.eventInfo?.eventid) return 0;
 
-    const run: NonNullable<typeof running> = {getState, dispatch, isCurrent: noteVisit()};
+    const run: Run = {getState, dispatch, isCurrent: noteVisit()};
     running = run;
     const end = runSetUps(wish, run);
     noteSetUp(end);

@@ -1,3 +1,5 @@
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
@@ -7,6 +9,7 @@ import type {PreviewContentRecord} from './setupRecords';
 
 /** The first try's time; each further one gets as much again, since a large event may need it on a slow network. */
 const TIME_LIMIT_MS = 60_000;
+const LONGEST_HUD_MS = 8000;
 
 export type PreviewOptions = {
   /** Asks the back end for content made anew, before the stored files. For admins, who have just changed it. */
@@ -42,6 +45,37 @@ function isMissing(reply: object): boolean {
   return Array.isArray(reply) || (typeof failure === 'object' && failure?.code === 404);
 }
 
+/** Ends early when the connection comes back. */
+function pause(milliseconds: number): Promise<void> {
+  return new Promise(resolve => {
+    const end = () => {
+      clearTimeout(timer);
+      stopListening();
+      resolve();
+    };
+    const timer = setTimeout(end, milliseconds);
+    const stopListening = Events.subscribe<boolean>(EventNames.InternetChange, 'fetchPreview', isOnline => {
+      if (isOnline) end();
+    });
+  });
+}
+
+/** One try. The busy layer takes all touches, so it goes before a slow network is through. */
+async function ask(address: string, tries: number, isBusyShown: boolean) {
+  const hideHud = () => NetworkAPI.userAccess.toggleHud?.(false, 'nav');
+  const timer = isBusyShown ? setTimeout(hideHud, LONGEST_HUD_MS) : undefined;
+  const reply = await NetworkAPI.rawAPICall<PreviewContentRecord & {resource: PreviewContentRecord}>(
+    address,
+    kHttpMethod.GET,
+    undefined,
+    isBusyShown ? 'full' : 'none',
+    {'Cache-Control': 'no-store'},
+    timeLimit(TIME_LIMIT_MS * tries),
+  );
+  clearTimeout(timer);
+  return reply;
+}
+
 /**
  * Loads the event's content, in the language if there is a file for it. A missing file leads to the next source at
  * once; after any other failure the same one is asked again until it answers. Gives nothing when no source has it.
@@ -50,17 +84,10 @@ export async function fetchPreview(options: PreviewOptions): Promise<PreviewCont
   const {hud, isWanted = () => true} = options;
   for (const {address, mark} of sourcesOf(options)) {
     for (let tries = 1; isWanted(); tries++) {
-      const reply = await NetworkAPI.rawAPICall<PreviewContentRecord & {resource: PreviewContentRecord}>(
-        address,
-        kHttpMethod.GET,
-        undefined,
-        hud ? 'full' : 'none',
-        {'Cache-Control': 'no-store'},
-        timeLimit(TIME_LIMIT_MS * tries),
-      );
+      const reply = await ask(address, tries, Boolean(hud) && tries === 1);
       if (NetworkAPI.isValidResponse(reply, mark)) return mark === 'resource' ? reply.resource : reply;
       if (isMissing(reply)) break;
-      await new Promise(resolve => setTimeout(resolve, growingPause(tries)));
+      await pause(growingPause(tries));
     }
   }
   return undefined;

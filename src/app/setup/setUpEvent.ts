@@ -53,7 +53,8 @@ async function fetchMyContent(state: RootState, {refresh, hud}: SetUpWish): Prom
     hud ? 'nav' : 'none',
     {signal: timeLimit(TIME_LIMIT_MS)},
   );
-  return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+  // An empty list is no answer: taken for one, it would end the stay and delete what is stored.
+  return NetworkAPI.isValidResponse(reply) && !Array.isArray(reply.resource) ? reply.resource : undefined;
 }
 
 /** "loaded": with new content; "checked": there was none to load; "missing": something has still to be loaded. */
