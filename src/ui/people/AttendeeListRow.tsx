@@ -1,0 +1,52 @@
+import {memo, useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {AttendeeCell} from './AttendeeCell';
+
+type AttendeeListRowProps = {
+  appuserid: number;
+  /** 0 shows a tick. */
+  points?: number;
+  onInfoPress?: (appuserid: number) => void;
+};
+
+/** One user of the sheet, listed whether they hide or not. */
+export const AttendeeListRow = memo(function AttendeeListRow({appuserid, points, onInfoPress}: AttendeeListRowProps) {
+  useContext(ThemeContext);
+  const {kGamePoints, kDetailsText} = LanguageText.dynamic;
+  return (
+    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+      <AttendeeCell appuserid={appuserid} overrideNetworking ignoreInvisible style={CommonStyles.flexOne} />
+      {onInfoPress && (
+        <SKButton
+          type="text"
+          icon={SKIconType.info}
+          iconSize={SKFontSize.size20}
+          accessibilityLabel={kDetailsText}
+          onPress={() => onInfoPress(appuserid)}
+          style={styles.info}
+        />
+      )}
+      {points !== undefined && (
+        <SKTextLabel
+          text={points > 0 ? `${points} ${kGamePoints.trim()}` : iconStringForText(SKIconType.tickCircle)}
+          fontFamily={points > 0 ? undefined : 'icon'}
+          fontType="bold"
+          fontSize={SKFontSize.size14}
+          color={SKColors.theme}
+          style={CommonStyles.marginHorizontal12}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({info: {paddingHorizontal: SKMargin.m12}});
