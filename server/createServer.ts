@@ -2,9 +2,11 @@ import {Hono} from 'hono';
 import {bodyLimit} from 'hono/body-limit';
 import {cors} from 'hono/cors';
 
+import {store} from './files/store';
 import {devTools} from './http/devTools';
 import {Faults} from './http/faults';
 import {readCall} from './http/readCall';
+import {Refusal} from './http/Refusal';
 import {errorReply, jsonReply, unknownReply} from './http/replies';
 import {type Services} from './http/services';
 import {browserApp} from './pages/browserApp';
@@ -12,7 +14,6 @@ import {demoPages} from './pages/demoPages';
 import {allServices} from './services/allServices';
 import {sendDuePushes} from './services/pushes';
 import {type Settings} from './settings';
-import {store} from './files/store';
 import {World} from './World';
 
 const MEGABYTE = 1024 * 1024;
@@ -39,7 +40,7 @@ export function createServer(settings: Settings): Hono {
   const server = new Hono({strict: false});
   if (settings.allowOrigin) server.use(cors({origin: settings.allowOrigin, exposeHeaders: ['Date']}));
   server.use(faults.middleware);
-  server.use(bodyLimit({maxSize: 100 * MEGABYTE}));
+  server.use(bodyLimit({maxSize: 100 * MEGABYTE, onError: c => errorReply(c, new Refusal('This file is too large.'))}));
   server.onError((error, c) => errorReply(c, error));
   server.notFound(unknownReply);
   server.route('/api', api(world, allServices));

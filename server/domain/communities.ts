@@ -1,7 +1,7 @@
 import {type Call} from '../http/Call';
-import {attendees} from './people';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
+import {attendees} from './people';
 
 type Community = Row<'communitycategory'>;
 

@@ -1,7 +1,7 @@
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
-import {notify} from './notify';
 import {type Row} from '../tables/schema';
+import {notify} from './notify';
 
 type Meeting = Row<'meeting_new'>;
 

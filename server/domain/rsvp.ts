@@ -1,9 +1,9 @@
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
-import {ids} from './people';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {timeText} from '../times';
+import {ids} from './people';
 
 type Session = Row<'sessions'>;
 

@@ -1,8 +1,8 @@
 import {type Row} from '../tables/schema';
 import {type AnyRow, type Database} from '../tables/Table';
 import {type World} from '../World';
-import {type Session} from './Sessions';
 import {notAllowed, Refusal} from './Refusal';
+import {type Session} from './Sessions';
 
 /** Stands in stored texts for the address of this server, which depends on how a request reached it. */
 export const SERVER = 'http://this-server.invalid/';

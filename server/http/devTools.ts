@@ -1,9 +1,9 @@
 import {getConnInfo} from '@hono/node-server/conninfo';
 import {type Context, Hono} from 'hono';
 
+import {addMessages} from '../seed/addMessages';
 import {timeText} from '../times';
 import {type World} from '../World';
-import {addMessages} from '../seed/addMessages';
 import {type Fault, type Faults} from './faults';
 import {Refusal} from './Refusal';
 import {jsonReply} from './replies';

@@ -1,8 +1,8 @@
 import {type Context} from 'hono';
 
 import {ColumnError} from '../tables/Table';
-import {baseOf} from './readCall';
 import {SERVER} from './Call';
+import {baseOf} from './readCall';
 import {Refusal} from './Refusal';
 
 /** JSON under exactly this type: with a charset the app would not read the errors. */

@@ -1,17 +1,16 @@
-import {join} from 'node:path';
-
 import {Hono} from 'hono';
 import {html, raw} from 'hono/html';
+import {join} from 'node:path';
 
 import {onePagePdf} from '../files/pdf';
 import {SERVER} from '../http/Call';
-import {notFound} from '../http/Refusal';
 import {baseOf} from '../http/readCall';
+import {notFound} from '../http/Refusal';
 import {figuresOf} from '../services/boothFigures';
 import {registerPerson} from '../services/registration';
 import {type World} from '../World';
-import {scriptJson} from './scriptJson';
 import {page} from './page';
+import {scriptJson} from './scriptJson';
 import {fileOf} from './serveFolder';
 
 const notes: Record<string, [title: string, text: string]> = {

@@ -1,7 +1,7 @@
-import {type Call} from '../http/Call';
-import {Refusal} from '../http/Refusal';
 import {notify} from '../domain/notify';
 import {maySeeSupport} from '../domain/supportAccess';
+import {type Call} from '../http/Call';
+import {Refusal} from '../http/Refusal';
 import {type Row} from '../tables/schema';
 import {type AllRules} from '../tables/TableRules';
 import {timeText} from '../times';

@@ -1,7 +1,7 @@
 import {communityExtras, isCommentOpen, isPostOpen, mayEnter, membership, messageCount} from '../domain/communities';
-import {type Call} from '../http/Call';
 import {notify} from '../domain/notify';
 import {communityPost, communityPostLists} from '../domain/posts';
+import {type Call} from '../http/Call';
 import {commentLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';

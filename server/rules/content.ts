@@ -1,8 +1,8 @@
-import {timeText} from '../times';
-import {type AllRules} from '../tables/TableRules';
-import {type Call} from '../http/Call';
-import {questTasks} from '../domain/quests';
 import {eventRow} from '../domain/eventRows';
+import {questTasks} from '../domain/quests';
+import {type Call} from '../http/Call';
+import {type AllRules} from '../tables/TableRules';
+import {timeText} from '../times';
 
 /** Devices load the content anew when this stamp has changed. */
 export function touchEvent(call: Call): void {

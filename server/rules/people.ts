@@ -1,5 +1,5 @@
-import {type Call} from '../http/Call';
 import {categoryNames, columnsOfAnswers, interestsOf, publicAnswers, shiftedFor, ticketsOf} from '../domain/people';
+import {type Call} from '../http/Call';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {type AllRules, type Wish} from '../tables/TableRules';

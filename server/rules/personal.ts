@@ -1,9 +1,9 @@
-import {mayQualify, maySeeScan, shownScan, team} from '../domain/booths';
-import {type Call} from '../http/Call';
 import {changedAnswer, newAnswer} from '../domain/answers';
+import {mayQualify, maySeeScan, shownScan, team} from '../domain/booths';
 import {changeMeeting} from '../domain/meetingChanges';
 import {questProgress, questTeam} from '../domain/quests';
 import {fillSeats, placeFor} from '../domain/rsvp';
+import {type Call} from '../http/Call';
 import {type AllRules} from '../tables/TableRules';
 import {once} from './once';
 

@@ -1,6 +1,6 @@
-import {type Call} from '../http/Call';
-import {notify} from '../domain/notify';
 import {checkVote, mayModerate} from '../domain/moderation';
+import {notify} from '../domain/notify';
+import {type Call} from '../http/Call';
 import {commentLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AllRules} from '../tables/TableRules';

@@ -1,9 +1,9 @@
 import {boothOf} from '../domain/booths';
-import {type Call} from '../http/Call';
-import {Refusal} from '../http/Refusal';
 import {isCommentOpen} from '../domain/communities';
 import {notify} from '../domain/notify';
 import {socialPost} from '../domain/posts';
+import {type Call} from '../http/Call';
+import {Refusal} from '../http/Refusal';
 import {commentLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AllRules} from '../tables/TableRules';

@@ -1,5 +1,5 @@
-import {document, HARBOUR, image, type Seed, t} from './Seed';
 import {type Field, field, options} from './forms';
+import {document, HARBOUR, image, type Seed, t} from './Seed';
 
 interface Product {
   id: number;

@@ -1,6 +1,6 @@
-import {document, image, PARTNERS, type Seed, t} from './Seed';
-import {addPerson} from './people';
 import {field, options} from './forms';
+import {addPerson} from './people';
+import {document, image, PARTNERS, type Seed, t} from './Seed';
 
 /** The second event: small, in French, and stricter about who comes in and how. */
 export function seedPartnerDay(seed: Seed): void {

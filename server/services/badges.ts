@@ -1,10 +1,10 @@
-import {type Call} from '../http/Call';
-import {type Services} from '../http/services';
 import {ids, parsed} from '../domain/people';
 import {readStored} from '../files/readStored';
+import {type Call} from '../http/Call';
+import {type Services} from '../http/services';
 import {readRows} from '../tables/reads';
-import {TableAccess} from '../tables/TableAccess';
 import {type AnyRow} from '../tables/Table';
+import {TableAccess} from '../tables/TableAccess';
 
 function myBadges(call: Call): AnyRow {
   const groups = ids(call.user.usercategory);

@@ -1,8 +1,8 @@
 import {staffOf} from '../domain/booths';
+import {isPresent, parsed} from '../domain/people';
 import {type Call} from '../http/Call';
 import {notFound} from '../http/Refusal';
 import {guest, type Services} from '../http/services';
-import {isPresent, parsed} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {type AnyRow, type Database} from '../tables/Table';
 

@@ -1,8 +1,8 @@
+import {eventRow} from '../domain/eventRows';
 import {questTasks} from '../domain/quests';
 import {translations} from '../seed/translations';
 import {type Row} from '../tables/schema';
 import {type AnyRow, type Database, type Table} from '../tables/Table';
-import {eventRow} from '../domain/eventRows';
 import {allSchedules} from './schedules';
 
 const languageNames: Record<string, string> = {en: 'English', fr: 'Français', ar: 'العربية'};

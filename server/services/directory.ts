@@ -1,6 +1,6 @@
+import {attendees, interestsOf, parsed, shiftedFor} from '../domain/people';
 import {type Call} from '../http/Call';
 import {guest, type Services} from '../http/services';
-import {attendees, interestsOf, parsed, shiftedFor} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {exhibitorsOf, mapsOf, speakersOf, sponsorsOf} from './contentFile';

@@ -1,10 +1,10 @@
 import {mayEnter} from '../domain/communities';
+import {communityPost, communityPostLists, socialPost} from '../domain/posts';
 import {type Call} from '../http/Call';
 import {type Services} from '../http/services';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {DAY, timeText} from '../times';
-import {communityPost, communityPostLists, socialPost} from '../domain/posts';
 
 const PAGE = 10;
 const notPinned = 100_000;

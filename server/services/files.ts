@@ -1,7 +1,7 @@
+import {isOwnFile, readStored} from '../files/readStored';
 import {type Call} from '../http/Call';
 import {notFound, Refusal} from '../http/Refusal';
 import {guest, type Services} from '../http/services';
-import {isOwnFile, readStored} from '../files/readStored';
 import {type AnyRow} from '../tables/Table';
 
 const folders = new Set(

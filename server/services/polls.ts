@@ -1,11 +1,11 @@
+import {csv} from '../domain/csv';
+import {mayModerate} from '../domain/moderation';
+import {english} from '../domain/people';
 import {type Call} from '../http/Call';
 import {notFound} from '../http/Refusal';
 import {type Services} from '../http/services';
-import {english} from '../domain/people';
-import {mayModerate} from '../domain/moderation';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
-import {csv} from '../domain/csv';
 
 const optionNumbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const separator = '<#poll>';

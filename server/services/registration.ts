@@ -1,9 +1,9 @@
 import {randomInt} from 'node:crypto';
 
-import {sameText} from '../domain/people';
-import {Refusal} from '../http/Refusal';
 import {code} from '../domain/codes';
+import {sameText} from '../domain/people';
 import {columnsOfAnswers} from '../domain/people';
+import {Refusal} from '../http/Refusal';
 import {type Row} from '../tables/schema';
 import {type World} from '../World';
 

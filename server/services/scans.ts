@@ -1,7 +1,7 @@
 import {boothOf, maySeeScan, shownScan, team} from '../domain/booths';
+import {shiftedFor} from '../domain/people';
 import {type Call} from '../http/Call';
 import {type Services} from '../http/services';
-import {shiftedFor} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 

@@ -1,14 +1,14 @@
+import {mayModerate} from '../domain/moderation';
+import {english, parsed} from '../domain/people';
+import {fillSeats, rsvpMap, seatsTaken} from '../domain/rsvp';
+import {onePagePdf} from '../files/pdf';
 import {type Call} from '../http/Call';
 import {notFound, Refusal} from '../http/Refusal';
 import {guest, type Services} from '../http/services';
-import {english, parsed} from '../domain/people';
-import {mayModerate} from '../domain/moderation';
 import {withLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {localTime, timeOf} from '../times';
-import {onePagePdf} from '../files/pdf';
-import {fillSeats, rsvpMap, seatsTaken} from '../domain/rsvp';
 
 type Session = Row<'sessions'>;
 

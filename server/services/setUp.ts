@@ -1,7 +1,10 @@
+import {surveysFor} from '../domain/answers';
+import {eventRow} from '../domain/eventRows';
+import {attendees, ownRow, sameText} from '../domain/people';
+import {rsvpMap} from '../domain/rsvp';
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
 import {guest, type Services} from '../http/services';
-import {attendees, sameText, ownRow} from '../domain/people';
 import {translations} from '../seed/translations';
 import {readRows} from '../tables/reads';
 import {type Row} from '../tables/schema';
@@ -10,12 +13,9 @@ import {TableAccess} from '../tables/TableAccess';
 import {timeText} from '../times';
 import {categoriesOf, contentFile, exhibitorsOf, languageFor, speakersOf, sponsorsOf} from './contentFile';
 import {searchByFilters} from './directory';
-import {eventRow} from '../domain/eventRows';
 import {socialPage} from './feeds';
 import {myScans} from './scans';
 import {allSchedules, scheduleOf, scheduleTabs} from './schedules';
-import {surveysFor} from '../domain/answers';
-import {rsvpMap} from '../domain/rsvp';
 
 function search(call: Call): AnyRow {
   const {searchText = '', group} = call.query;

@@ -1,7 +1,8 @@
+import {eventRow} from '../domain/eventRows';
+import {english, ownRow, parsed, sameText} from '../domain/people';
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
 import {guest, type Services, signIn} from '../http/services';
-import {english, parsed, sameText, ownRow} from '../domain/people';
 import {parseFilter, valuesAskedFor} from '../tables/filter';
 import {readRows} from '../tables/reads';
 import {type Row} from '../tables/schema';
@@ -9,7 +10,6 @@ import {type AnyRow} from '../tables/Table';
 import {TableAccess} from '../tables/TableAccess';
 import {MINUTE} from '../times';
 import {randomText} from '../World';
-import {eventRow} from '../domain/eventRows';
 
 type Person = Row<'appuser'>;
 

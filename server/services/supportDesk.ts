@@ -1,7 +1,7 @@
-import {type Call} from '../http/Call';
-import {guest, type Services} from '../http/services';
 import {sameText} from '../domain/people';
 import {maySeeSupport} from '../domain/supportAccess';
+import {type Call} from '../http/Call';
+import {guest, type Services} from '../http/services';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {timeText} from '../times';
