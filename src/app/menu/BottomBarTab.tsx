@@ -1,0 +1,57 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {EVENT_CONSTANTS, EVENT_MENU_ICON} from '@/core/constants/appConstants';
+import {type BottomTabRecord} from '@/core/records/eventRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {CustomIconImage} from '@/ui/icons/CustomIconImage';
+
+type BottomBarTabProps = {tab: BottomTabRecord; isSelected: boolean; onPress: (tab: BottomTabRecord) => void};
+
+export function BottomBarTab({tab, isSelected, onPress}: BottomBarTabProps) {
+  useContext(ThemeContext);
+  const {type, name, iconimagepath, dark_iconimagepath} = tab;
+  const color = isSelected ? SKColors.theme : SKColors.grey400;
+  return (
+    <CustomButton
+      accessibilityRole="tab"
+      accessibilityState={{selected: isSelected}}
+      onPress={() => onPress(tab)}
+      style={[CommonStyles.flexOne, CommonStyles.flexCenter, styles.tab]}
+    >
+      {isSelected && <View style={[styles.mark, BackgroundColor(SKColors.theme)]} />}
+      <CustomIconImage
+        source={(EVENT_CONSTANTS.isDarkMode && dark_iconimagepath) || iconimagepath}
+        icon={EVENT_MENU_ICON[type]}
+        size={20}
+        color={color}
+      />
+      <SKTextLabel
+        text={name}
+        shouldParse
+        fontSize={SKFontSize.size10}
+        fontType={isSelected ? 'medium' : 'regular'}
+        color={color}
+        numberOfLines={1}
+      />
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: {minHeight: 56, gap: SKMargin.m4, paddingHorizontal: 2},
+  mark: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    height: 3,
+    borderBottomStartRadius: 10,
+    borderBottomEndRadius: 10,
+  },
+});

@@ -1,0 +1,122 @@
+import {useContext, useEffect, useRef, useState} from 'react';
+import {Animated, Pressable, StyleSheet, View} from 'react-native';
+import {initialWindowMetrics} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {useBackPress} from '@/core/navigation/useBackPress';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
+import {device} from '@/platform/device';
+import {FloatingOptionButton} from './FloatingOptionButton';
+import {useFloatingOptions} from './useFloatingOptions';
+
+export type FloatingButtonProps = {
+  /** The button then does this alone and offers no menu. */
+  onPress?: () => void;
+  icon?: SKIconType;
+  /** What a screen reader calls it. */
+  label?: string;
+};
+
+const RUN = 300;
+/** The menu is gone by then. */
+const AFTER_CLOSING = 350;
+
+/** The round button over a screen's content: the screen's own action, or a menu of the event's quick actions. */
+export function FloatingButton({onPress, icon = SKIconType.plus, label}: FloatingButtonProps) {
+  useContext(ThemeContext);
+  const options = useFloatingOptions();
+  const [isExpanded, setExpanded] = useState(false);
+  const {animateNow, interpolate} = useSimpleAnimation(false, RUN);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const close = (then?: () => void) => {
+    animateNow(0, RUN, true);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      setExpanded(false);
+      then?.();
+    }, AFTER_CLOSING);
+  };
+  const press = () => {
+    if (onPress) return onPress();
+    if (isExpanded) return close();
+    setExpanded(true);
+    return animateNow(1, RUN);
+  };
+  useBackPress(() => {
+    close();
+    return true;
+  }, isExpanded);
+
+  if (!onPress && !options.length) return null;
+  const {kQuickLinksText, kClose} = LanguageText.dynamic;
+  return (
+    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.layer]}>
+      {isExpanded && (
+        <Animated.View style={[StyleSheet.absoluteFill, {opacity: interpolate([0, 1])}]}>
+          <Pressable accessible={false} style={CommonStyles.overlay} onPress={press} />
+        </Animated.View>
+      )}
+      <View pointerEvents="box-none" style={styles.column}>
+        {isExpanded &&
+          options.map((option, place) => (
+            <FloatingOptionButton
+              key={option.name}
+              text={option.text}
+              icon={option.icon}
+              onPress={() => close(option.open)}
+              motion={{
+                opacity: interpolate([0, 1, 1], [0, 1 / (place + 1), 1.001]),
+                transform: [{translateY: interpolate([10 * (4 - place), 0])}],
+              }}
+            />
+          ))}
+        <CustomButton
+          disableEffect
+          hitSlop={8}
+          accessibilityLabel={isExpanded ? kClose : (label ?? kQuickLinksText)}
+          accessibilityState={onPress ? undefined : {expanded: isExpanded}}
+          onPress={press}
+          style={[
+            CommonStyles.flexCenter,
+            styles.button,
+            BackgroundColor(isExpanded ? SKColors.whiteNoChange : SKColors.theme),
+          ]}
+        >
+          <Animated.View style={{transform: [{rotate: interpolate(['0deg', '45deg'])}]}}>
+            <SKTextLabel
+              text={iconStringForText(icon)}
+              fontFamily="icon"
+              fontSize={device.isTablet ? SKFontSize.size24 : SKFontSize.size16}
+              color={isExpanded ? SKColors.grey500 : SKColors.whiteNoChange}
+            />
+          </Animated.View>
+        </CustomButton>
+      </View>
+    </View>
+  );
+}
+
+const {isTablet} = device;
+const size = isTablet ? 60 : 36;
+const foot = initialWindowMetrics?.insets.bottom ? 130 : 90;
+
+const styles = StyleSheet.create({
+  // Above the bars that a screen draws after it.
+  layer: {zIndex: 1},
+  column: {position: 'absolute', bottom: foot + (isTablet ? 50 : 0), end: isTablet ? 60 : 30, alignItems: 'flex-end'},
+  button: {
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.5)',
+  },
+});
