@@ -1,0 +1,48 @@
+import {type StyleProp, type ViewStyle} from 'react-native';
+
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {AppImage} from '@/core/ui/AppImage';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {NamedIcon} from './NamedIcon';
+
+type CustomIconImageProps = {
+  /** `{"title": "ticket"}` names an icon; other texts are a path on the server or an address. Or a picture of the app. */
+  source?: string | number | null;
+  /** Drawn when there is no source. */
+  icon?: SKIconType;
+  size: number;
+  /** Pictures keep their own colours. */
+  color?: SKColors;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The icon of a menu entry, a quick link or a category, in whatever form the event gives it. */
+export function CustomIconImage({source, icon, size, color, style}: CustomIconImageProps) {
+  if (typeof source === 'string' && source.startsWith('{')) {
+    const name = readName(source);
+    return name ? <NamedIcon name={name} size={size} color={color} style={style} /> : null;
+  }
+  if (source) {
+    const isPath = typeof source === 'string' && source.startsWith('morvella');
+    return (
+      <AppImage
+        source={isPath ? NetworkAPI.getFilePath(source) : typeof source === 'string' ? {uri: source} : source}
+        isAsset={typeof source === 'number'}
+        style={[{width: size, height: size}, style]}
+      />
+    );
+  }
+  if (icon === undefined) return null;
+  return <SKTextLabel text={iconStringForText(icon)} fontFamily="icon" fontSize={size} color={color} style={style} />;
+}
+
+function readName(source: string): string | undefined {
+  try {
+    const {title} = JSON.parse(source) as {title?: unknown};
+    return typeof title === 'string' ? title : undefined;
+  } catch {
+    return undefined;
+  }
+}

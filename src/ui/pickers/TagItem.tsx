@@ -1,0 +1,87 @@
+import {useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {type InterestRecord} from '@/core/records/eventRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {type FontType, SKTextLabel} from '@/core/ui/SKTextLabel';
+
+export type TagItemProps = {
+  item: InterestRecord;
+  selected?: boolean;
+  /** Outlined on white, or filled with grey. */
+  type?: 'border' | 'fill';
+  icon?: SKIconType;
+  fontSize?: number;
+  fontType?: FontType;
+  numberOfLines?: number;
+  style?: StyleProp<ViewStyle>;
+  /** Without it the tag is a plain label. */
+  onSelect?: (item: InterestRecord) => void;
+};
+
+export function TagItem({
+  item,
+  selected = false,
+  type = 'border',
+  icon,
+  fontSize = SKFontSize.size14,
+  fontType,
+  numberOfLines,
+  style,
+  onSelect,
+}: TagItemProps) {
+  useContext(ThemeContext);
+  const look = selected
+    ? [BackgroundColor(SKColors.theme), BorderColor(SKColors.theme)]
+    : type === 'border'
+      ? [BackgroundColor(), BorderColor(SKColors.grey100)]
+      : [BackgroundColor(SKColors.grey50), BorderColor(SKColors.grey50)];
+  const chipStyle = [CommonStyles.flexRow, CommonStyles.alignCenter, styles.chip, look, style];
+  const content = (
+    <>
+      <SKTextLabel
+        text={item.interest}
+        shouldParse
+        fontSize={fontSize}
+        fontType={fontType}
+        numberOfLines={numberOfLines}
+        color={selected ? SKColors.whiteNoChange : undefined}
+        style={styles.label}
+      />
+      {icon !== undefined && (
+        <SKTextLabel
+          text={iconStringForText(icon)}
+          fontFamily="icon"
+          fontSize={fontSize}
+          color={selected ? SKColors.whiteNoChange : SKColors.grey300}
+          style={styles.icon}
+        />
+      )}
+    </>
+  );
+  if (!onSelect) return <View style={chipStyle}>{content}</View>;
+  return (
+    <CustomButton aria-selected={selected} hitSlop={SKMargin.m4} onPress={() => onSelect(item)} style={chipStyle}>
+      {content}
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    borderRadius: 12,
+    borderWidth: 1,
+    paddingHorizontal: SKMargin.m12,
+    paddingVertical: SKMargin.m4,
+    marginVertical: SKMargin.m4,
+    marginEnd: SKMargin.m8,
+    maxWidth: '100%',
+  },
+  label: {flexShrink: 1},
+  icon: {marginStart: SKMargin.m8},
+});
