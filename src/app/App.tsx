@@ -1,21 +1,23 @@
-import {lazy, Suspense} from 'react';
+import {type ComponentType, useEffect, useState} from 'react';
 
 import {launchLink} from '@/platform/deepLinks';
-import {preparePlatform} from '@/platform/prepare';
+import {prepareStart} from '@/platform/prepare';
 import {Gallery} from '@/ui/gallery/Gallery';
 import {AppRoot} from './AppRoot';
 
-/** Files, database and saved values answer at once as soon as this is drawn. */
-const Root = lazy(async () => {
-  await preparePlatform();
-  if (__DEV__ && (await launchLink())?.endsWith('#gallery')) return {default: Gallery};
-  return {default: AppRoot};
-});
+/** Runs beside the loading of what draws. */
+const started = prepareStart();
+
+/** The screens read files and saved values while they are drawn, so their modules run only when both can answer. */
+async function loadRoot(): Promise<ComponentType> {
+  await started;
+  if (__DEV__ && (await launchLink())?.endsWith('#gallery')) return Gallery;
+  return AppRoot;
+}
 
 export function App() {
-  return (
-    <Suspense>
-      <Root />
-    </Suspense>
-  );
+  const [Root, setRoot] = useState<ComponentType>();
+  // React would hold back the end of a suspended drawing for a third of a second.
+  useEffect(() => void loadRoot().then(component => setRoot(() => component)), []);
+  return Root && <Root />;
 }

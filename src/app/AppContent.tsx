@@ -3,7 +3,6 @@ import {useColorScheme, useWindowDimensions} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 
 import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {DatabaseProvider} from '@/core/storage/DatabaseProvider';
 import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Hud} from '@/core/ui/Hud';
@@ -15,12 +14,16 @@ import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPo
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {FlipView} from './FlipView';
 import {AppNavigation} from './navigation/AppNavigation';
-import {ExtraServices} from './services/ExtraServices';
+import {usePreparedServices} from './usePreparedServices';
 import {windowLayout} from './windowLayout';
+
+/** A browser measures them only after the first frame, which would stay empty without them. */
+const noInsets = {top: 0, right: 0, bottom: 0, left: 0};
 
 /** Keeps the appearance of the whole app, and what lies over all of its screens. */
 export function AppContent() {
   const dispatch = useAppDispatch();
+  const isPrepared = usePreparedServices();
   const appearance = useAppSelector(state => state.appSettings.appAppearance);
   const themecolor = useAppSelector(state => state.appEvent.eventInfo?.themecolor);
   // Texts are read while drawing, so a change of language must draw everything anew as well.
@@ -38,25 +41,23 @@ export function AppContent() {
     dispatch(setWindowWidth(usableWidth));
   }, [dispatch, usableWidth]);
   useEffect(() => showStatusBar({content: isDarkMode ? 'light' : 'dark'}), [isDarkMode]);
-  useEffect(() => {
-    const services = new ExtraServices();
-    return () => services.unhook();
-  }, []);
 
   return (
     // A new record at every drawing redraws all that shows colours or texts.
     <ThemeContext value={{isDarkMode, color: themecolor || colorWithOpacity(SKColors.theme), landscape}}>
-      <DatabaseProvider>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics} style={BackgroundColor(SKColors.blackNoChange)}>
-          <FlipView>
-            <AppNavigation />
-          </FlipView>
-          <SKToastMsg />
-          <GamificationPointsPopup />
-          <Hud />
-          <InternetOffline />
-        </SafeAreaProvider>
-      </DatabaseProvider>
+      <SafeAreaProvider
+        initialMetrics={initialWindowMetrics}
+        initialSafeAreaInsets={noInsets}
+        style={BackgroundColor(SKColors.blackNoChange)}
+      >
+        <FlipView>
+          <AppNavigation isPrepared={isPrepared} />
+        </FlipView>
+        <SKToastMsg />
+        {isPrepared && <GamificationPointsPopup />}
+        <Hud />
+        <InternetOffline />
+      </SafeAreaProvider>
     </ThemeContext>
   );
 }

@@ -31,5 +31,5 @@ export function FlipView({children}: {children: ReactNode}) {
       {scale: interpolate([1, 0.7, 1], [0, 0.5, 1])},
     ],
   };
-  return <Animated.View style={[CommonStyles.flexOne, turning]}>{children}</Animated.View>;
+  return <Animated.View style={[CommonStyles.flexOne, CommonStyles.hideOverflow, turning]}>{children}</Animated.View>;
 }

@@ -6,9 +6,18 @@ import {removeOldPicks} from './pickedFiles';
 import {type PrepareModule} from './prepare.types';
 import {followChosenAppearance} from './systemAppearance';
 
+let started: Promise<void> | undefined;
+
+export const prepareStart: PrepareModule['prepareStart'] = () => {
+  started ??= (async () => {
+    followChosenAppearance();
+    await fileStore.load();
+    await files.makeFolder(`${files.documentsPath}/morvella.nosync`);
+  })();
+  return started;
+};
+
 export const preparePlatform: PrepareModule['preparePlatform'] = async () => {
-  followChosenAppearance();
-  await Promise.all([prepareDatabases(), fileStore.load(), loadAppFonts()]);
-  await files.makeFolder(`${files.documentsPath}/morvella.nosync`);
+  await Promise.all([prepareStart(), prepareDatabases(), loadAppFonts()]);
   removeOldPicks().catch(error => console.warn('Old picked files could not be removed', error));
 };

@@ -6,7 +6,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {BorderColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {isRTL} from '@/platform/layoutDirection';
 import {useAppSelector} from '@/state/hooks';
@@ -25,8 +25,13 @@ function openSignIn(): void {
   else if (event) NavigationUtil.navigate('Common', {screen: 'SignIn', params: {event}});
 }
 
+type AppNavigationProps = {
+  /** Until then the splash stays. */
+  isPrepared: boolean;
+};
+
 /** All screens. Whoever enters or leaves an event begins with a new set of them. */
-export function AppNavigation() {
+export function AppNavigation({isPrepared}: AppNavigationProps) {
   const {isDarkMode} = useContext(ThemeContext);
   const showSplash = useAppSelector(state => state.appTemp.showSplash);
   const insideEvent = useAppSelector(state => state.appEvent.insideEvent);
@@ -35,12 +40,13 @@ export function AppNavigation() {
   useExitRule(container);
   useEffect(() => Events.subscribe(EventNames.OpenSignIn, 'AppNavigation', openSignIn), []);
 
-  const Navigator = showSplash ? SplashNavigator : insideEvent ? RootNavigator : OnboardingNavigator;
+  const Navigator = showSplash || !isPrepared ? SplashNavigator : insideEvent ? RootNavigator : OnboardingNavigator;
   const ground = colorWithOpacity(SKColors.white);
+  const border = BorderColor().borderColor;
   const theme = {
     ...DefaultTheme,
     dark: isDarkMode,
-    colors: {...DefaultTheme.colors, background: ground, card: ground},
+    colors: {...DefaultTheme.colors, background: ground, card: ground, border},
   };
   return (
     <NavigationContainer
@@ -52,7 +58,7 @@ export function AppNavigation() {
       documentTitle={{enabled: false}}
     >
       <Navigator />
-      <TurnOnPush />
+      {isPrepared && <TurnOnPush />}
       <ScreenOverlayContainer />
     </NavigationContainer>
   );

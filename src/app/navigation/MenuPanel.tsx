@@ -1,6 +1,7 @@
 import {type DrawerContentComponentProps, useDrawerStatus} from '@react-navigation/drawer';
 import {useContext} from 'react';
 
+import {DrawerMenu} from '@/app/menu/DrawerMenu';
 import {useBackPress} from '@/core/navigation/useBackPress';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 
@@ -13,5 +14,5 @@ export function MenuPanel(props: DrawerContentComponentProps) {
     return true;
   }, isOver);
 
-  return null;
+  return <DrawerMenu {...props} />;
 }
