@@ -39,12 +39,12 @@ export function ResendRow({onResend}: {onResend: () => void}) {
         color={SKColors.theme}
         style={isWaiting && styles.waiting}
       />
-      {isWaiting && <SKTextLabel text={` 00:${Common.n(countdown)}`} fontSize={SKFontSize.size14} />}
+      {isWaiting && <SKTextLabel text={`00:${Common.n(countdown)}`} fontSize={SKFontSize.size14} />}
     </CustomButton>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {alignSelf: 'center', minHeight: 44, paddingHorizontal: SKMargin.m16},
+  row: {gap: SKMargin.m4, alignSelf: 'center', minHeight: 44, paddingHorizontal: SKMargin.m16},
   waiting: {opacity: 0.5},
 });

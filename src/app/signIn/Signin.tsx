@@ -3,13 +3,14 @@ import {useContext, useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
@@ -69,13 +70,16 @@ export function Signin() {
           fontSize={SKFontSize.size32}
           accessibilityRole="header"
         />
-        <View
-          style={
-            credentials && [styles.notice, BackgroundColor(SKColors.orange300, 0.1), BorderColor(SKColors.orange300)]
-          }
-        >
-          <SKTextLabel text={explanation} color={credentials ? SKColors.orange300 : SKColors.grey500} />
-        </View>
+        {credentials ? (
+          <View style={[styles.notice, BackgroundColor(SKColors.orange300, 0.1), BorderColor(SKColors.orange300)]}>
+            <SKTextLabel
+              text={explanation}
+              style={EVENT_CONSTANTS.isDarkMode ? TextColor(SKColors.orange300) : darkOrange}
+            />
+          </View>
+        ) : (
+          <SKTextLabel text={explanation} color={SKColors.grey500} />
+        )}
         {usesSSO ? (
           <View style={styles.choices}>
             <SKButton text={texts.kLoginWithSSO} onPress={signIn.openSingleSignOn} />
@@ -108,6 +112,9 @@ export function Signin() {
     </SafeAreaView>
   );
 }
+
+/** The palette's oranges are too pale to be read on a light ground. */
+const darkOrange = {color: 'rgb(166, 91, 0)'};
 
 const styles = StyleSheet.create({
   content: {padding: SKMargin.m24, gap: SKMargin.m16},

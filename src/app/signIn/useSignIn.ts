@@ -71,7 +71,8 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
       void run(async () => {
         setAsked(true);
         const {allowmultiplelogin} = settings ?? {};
-        const apcode = credentials?.passcode;
+        // The link's passcode belongs to the link's address.
+        const apcode = credentials?.email === text.trim() ? credentials.passcode : undefined;
         await dispatch(
           loginUserWithEmail({
             email: text,

@@ -25,15 +25,16 @@ import {usePulse} from './usePulse';
 export function EventSplash() {
   const {icon, splash, splashVideo} = useEventMedia(useAppSelector(state => state.appEvent.eventInfo));
   const {isOver, canSkip, isStuck, endVideo, retry, leave} = useEventSplash();
-  const pulse = usePulse(800);
+  const {pulse, late} = usePulse(800);
   const ground = splashGround(SKColors.white);
   const [isPictured, setPictured] = useState(false);
   const isColoured = isPictured || ground.isOwn;
   const notePicture = () => setPictured(true);
+  const isComing = Boolean(splash || splashVideo) && !isPictured;
 
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, ground.style]}>
-      <Animated.View style={pulse}>
+      <Animated.View style={[pulse, !icon && late]}>
         <AppImage source={icon} noRetry style={styles.icon} />
       </Animated.View>
       {splash && (
@@ -64,14 +65,15 @@ export function EventSplash() {
           {isStuck ? (
             <SplashTrouble onRetry={retry} onLeave={leave} />
           ) : (
-            <>
+            // Drawn once, in the colour that suits what lies below.
+            <View style={[CommonStyles.alignCenter, styles.version, isComing && styles.hidden]}>
               <Spinner size={30} tintColor={isColoured ? SKColors.whiteNoChange : SKColors.theme} />
               <SKTextLabel
                 text={`${device.version} (${device.buildNumber})`}
                 fontSize={SKFontSize.size12}
                 color={isColoured ? SKColors.whiteNoChange : SKColors.grey500}
               />
-            </>
+            </View>
           )}
         </SafeAreaView>
       </LinearGradient>
@@ -97,7 +99,9 @@ const noShade = ['transparent', 'transparent'] as const;
 
 const styles = StyleSheet.create({
   icon: {width: 150, height: 150},
-  foot: {gap: SKMargin.m8, padding: SKMargin.m16, paddingTop: SKMargin.m48},
+  version: {gap: SKMargin.m8},
+  hidden: {opacity: 0},
+  foot: {padding: SKMargin.m16, paddingTop: SKMargin.m48},
   skip: {position: 'absolute', top: SKMargin.m16, end: SKMargin.m16},
   skipButton: {height: 36, borderRadius: 18},
 });

@@ -1,5 +1,6 @@
-import {useMemo} from 'react';
+import {useEffect, useMemo} from 'react';
 
+import {NotificationService} from '@/app/services/NotificationService';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {useAppSelector} from '@/state/hooks';
@@ -27,6 +28,11 @@ export function Splash() {
   useMemo(() => {
     if (insideEvent) void eventBasedAppSetup({eventInfo, language});
   }, [eventInfo, insideEvent, language]);
+
+  useEffect(() => {
+    // Nobody outside an event is sent pushes.
+    if (!insideEvent) NotificationService.logout();
+  }, [insideEvent]);
 
   return insideEvent ? <EventSplash /> : <AppSplash />;
 }

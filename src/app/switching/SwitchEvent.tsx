@@ -39,9 +39,9 @@ export function SwitchEvent() {
   useContext(ThemeContext);
   const user = useAppSelector(selUserInfo);
   const access = useAppSelector(state => selMenuUserAccess(state, {menu: 'adminfeatures'}));
-  const {hasOthers, rows, search, refresh} = useOtherEvents();
+  const {hasOthers, rows, isMissing, search, refresh} = useOtherEvents();
   const hasTools = user?.isadmin || Object.values(access ?? {}).some(Boolean);
-  const {kWelcomeBackText, kSwitchEvents} = LanguageText.dynamic;
+  const {kWelcomeBackText, kSwitchEvents, kNoResultsFound} = LanguageText.dynamic;
 
   return (
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor()]}>
@@ -70,6 +70,7 @@ export function SwitchEvent() {
               <EventCard item={item} onPress={confirmSwitch} />
             )
           }
+          ListEmptyComponent={isMissing ? <SKTextLabel text={kNoResultsFound} color={SKColors.grey400} /> : null}
           ListHeaderComponent={
             <>
               {hasTools && <AdminActions access={access} />}

@@ -19,5 +19,12 @@ export function useOtherEvents() {
 
   const text = wanted.trim().toLowerCase();
   const found = events.filter(({eventname}) => inEventLanguage(eventname).toLowerCase().includes(text));
-  return {hasOthers, rows: listRows(splitByDate(found)), search: setWanted, refresh};
+  return {
+    hasOthers,
+    rows: listRows(splitByDate(found)),
+    /** There are events, but none of that name. */
+    isMissing: events.length > 0 && found.length === 0,
+    search: setWanted,
+    refresh,
+  };
 }
