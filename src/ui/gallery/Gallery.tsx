@@ -2,6 +2,7 @@ import {type ComponentType, useMemo, useState} from 'react';
 import {ScrollView, StyleSheet, useColorScheme, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider, SafeAreaView} from 'react-native-safe-area-context';
+import {Provider} from 'react-redux';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -17,16 +18,21 @@ import {forceRTL, isRTL, restartApp} from '@/platform/layoutDirection';
 import {PlatformRoot} from '@/platform/PlatformRoot';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
+import {AttendeesSection} from './AttendeesSection';
 import {BaseUiSection} from './BaseUiSection';
 import {ConversationSection} from './ConversationSection';
 import {InputsSection} from './InputsSection';
 import {ListsSection} from './ListsSection';
+import {PeopleSection} from './PeopleSection';
+import {sampleStore} from './sampleAttendees';
 
 /** A section that brings its own list fills the page; the others scroll. */
 const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = [
   {name: 'Base', Section: BaseUiSection},
   {name: 'Inputs', Section: InputsSection},
   {name: 'Lists', Section: ListsSection, fillsPage: true},
+  {name: 'People', Section: PeopleSection},
+  {name: 'Attendees', Section: AttendeesSection, fillsPage: true},
   {name: 'Conversation', Section: ConversationSection, fillsPage: true},
 ];
 
@@ -49,62 +55,64 @@ export function Gallery() {
       <ThemeContext.Provider value={theme}>
         <GestureHandlerRootView style={CommonStyles.flexOne}>
           <PlatformRoot>
-            <SafeAreaView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
-              <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.header, BackgroundColor()]}>
-                <SKTextLabel
-                  text="Gallery"
-                  fontType="bold"
-                  fontSize={SKFontSize.size20}
-                  style={CommonStyles.flexOne}
-                  accessibilityRole="header"
-                />
-                <SKButton
-                  type="text"
-                  text={isDarkMode ? 'Light' : 'Dark'}
-                  onPress={() => setDarkMode(!isDarkMode)}
-                  style={styles.switch}
-                />
-                <SKButton
-                  type="text"
-                  text={isRTL() ? 'Left to right' : 'Right to left'}
-                  onPress={() => {
-                    forceRTL(!isRTL());
-                    restartApp();
-                  }}
-                  style={styles.switch}
-                />
-              </View>
-              {sections.length > 1 && (
-                <ScrollView
-                  horizontal
-                  style={[CommonStyles.noFlex, BackgroundColor()]}
-                  contentContainerStyle={CommonStyles.paddingHorizontal4}
-                >
-                  {sections.map(({name}) => (
-                    <SKButton
-                      key={name}
-                      type="text"
-                      text={name}
-                      fontType={name === chosen ? 'bold' : 'regular'}
-                      onPress={() => setChosen(name)}
-                      style={styles.switch}
-                    />
-                  ))}
-                </ScrollView>
-              )}
-              {/* Built anew with the appearance, as the screens of the app are when they open. */}
-              {fillsPage ? (
-                <Section key={String(isDarkMode)} />
-              ) : (
-                <SKKeyboardAwareScrollView key={String(isDarkMode)} contentContainerStyle={styles.content}>
-                  <Section />
-                </SKKeyboardAwareScrollView>
-              )}
-            </SafeAreaView>
-            <ScreenOverlayContainer />
-            <SKToastMsg />
-            <Hud />
-            <InternetOffline />
+            <Provider store={sampleStore}>
+              <SafeAreaView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
+                <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.header, BackgroundColor()]}>
+                  <SKTextLabel
+                    text="Gallery"
+                    fontType="bold"
+                    fontSize={SKFontSize.size20}
+                    style={CommonStyles.flexOne}
+                    accessibilityRole="header"
+                  />
+                  <SKButton
+                    type="text"
+                    text={isDarkMode ? 'Light' : 'Dark'}
+                    onPress={() => setDarkMode(!isDarkMode)}
+                    style={styles.switch}
+                  />
+                  <SKButton
+                    type="text"
+                    text={isRTL() ? 'Left to right' : 'Right to left'}
+                    onPress={() => {
+                      forceRTL(!isRTL());
+                      restartApp();
+                    }}
+                    style={styles.switch}
+                  />
+                </View>
+                {sections.length > 1 && (
+                  <ScrollView
+                    horizontal
+                    style={[CommonStyles.noFlex, BackgroundColor()]}
+                    contentContainerStyle={CommonStyles.paddingHorizontal4}
+                  >
+                    {sections.map(({name}) => (
+                      <SKButton
+                        key={name}
+                        type="text"
+                        text={name}
+                        fontType={name === chosen ? 'bold' : 'regular'}
+                        onPress={() => setChosen(name)}
+                        style={styles.switch}
+                      />
+                    ))}
+                  </ScrollView>
+                )}
+                {/* Built anew with the appearance, as the screens of the app are when they open. */}
+                {fillsPage ? (
+                  <Section key={String(isDarkMode)} />
+                ) : (
+                  <SKKeyboardAwareScrollView key={String(isDarkMode)} contentContainerStyle={styles.content}>
+                    <Section />
+                  </SKKeyboardAwareScrollView>
+                )}
+              </SafeAreaView>
+              <ScreenOverlayContainer />
+              <SKToastMsg />
+              <Hud />
+              <InternetOffline />
+            </Provider>
           </PlatformRoot>
         </GestureHandlerRootView>
       </ThemeContext.Provider>
