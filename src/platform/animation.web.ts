@@ -22,7 +22,8 @@ export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, 
     ]);
     return StyleSheet.create({
       motion: {
-        animationKeyframes: Object.fromEntries(steps),
+        // An animated view loses a record inside a style, but keeps a list.
+        animationKeyframes: [Object.fromEntries(steps)],
         animationDuration: `${duration}ms`,
         animationDelay: `${delay}ms`,
         animationIterationCount: 'infinite',

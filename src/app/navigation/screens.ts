@@ -12,6 +12,7 @@ import {
   type RootScreens,
   type SplashScreens,
 } from '@/core/navigation/routes';
+import {Overview} from '@/features/home/Overview';
 
 /** A screen's module runs when the screen first opens, since an import is read where it is used: here, inside. */
 type Loaders<List> = {[Name in Exclude<keyof List, 'Home' | 'Common'>]?: () => ComponentType};
@@ -26,7 +27,9 @@ export const commonScreens: Loaders<CommonScreens> = {
 };
 
 /** They lie beside the side menu. */
-export const menuScreens: Loaders<MenuScreens> = {};
+export const menuScreens: Loaders<MenuScreens> = {
+  Overview: () => Overview,
+};
 
 export const rootScreens: Loaders<RootScreens> = {
   SwitchEvent: () => SwitchEvent,

@@ -2,12 +2,12 @@ import {Children, type ReactNode, type Ref, useCallback, useEffect, useImperativ
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  ScrollView,
   type ScrollViewProps,
   type StyleProp,
   View,
   type ViewStyle,
 } from 'react-native';
-import {ScrollView} from 'react-native-gesture-handler';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {scrollOffset, snapStyles, useScrollRest} from '@/platform/pagerRest';

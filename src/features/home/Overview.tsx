@@ -1,0 +1,57 @@
+import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
+
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKColors} from '@/core/theme/SKColors';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {showStatusBar} from '@/platform/statusBar';
+import {selHasUserFeature} from '@/state/appEvent/appEventSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
+import {OverviewTitle} from './components/OverviewTitle';
+import {OverviewMain} from './OverviewMain';
+import {useAdPopups} from './useAdPopups';
+
+/** Pushes and links wait until the dashboard stands. */
+const READY_AFTER = 1000;
+
+const buttons = {left: NavButtonType.Menu, right: NavButtonType.Search, hideShimmer: true};
+const overCover = navBarWithProps({...buttons, gradient: true, color: SKColors.whiteNoChange});
+const overContent = navBarWithProps({...buttons, text: <OverviewTitle />, style: CommonStyles.shadow});
+
+/** The event's home screen. */
+export function Overview() {
+  const {setHeader} = useDrawerNavigation();
+  const isFocused = useScreenFocus();
+  const [isPastCover, setPastCover] = useState(false);
+  EVENT_CONSTANTS.hasUserFeature = useAppSelector(selHasUserFeature);
+  useFocusAnalytics('overview');
+  useAdPopups();
+
+  useEffect(() => {
+    const timer = setTimeout(() => Events.trigger(EventNames.AppIsReady), READY_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
+
+  useLayoutEffect(() => setHeader(isPastCover ? overContent : overCover), [isPastCover, setHeader]);
+  useEffect(() => {
+    // Above the content the bar looks as everywhere else.
+    if (isFocused && !isPastCover) return showStatusBar({content: 'light'});
+    return undefined;
+  }, [isFocused, isPastCover]);
+
+  const shown = useRef(false);
+  const toggleNavBar = useCallback((isPast: boolean) => {
+    if (isPast === shown.current) return;
+    shown.current = isPast;
+    LayoutAnimationUtil.animateEaseInOut();
+    setPastCover(isPast);
+  }, []);
+  return <OverviewMain toggleNavBar={toggleNavBar} />;
+}

@@ -1,0 +1,73 @@
+import {memo, useContext} from 'react';
+import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View} from 'react-native';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {hasScreen} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {EventIdentity} from './components/EventIdentity';
+import {OverviewAnnouncement} from './components/OverviewAnnouncement';
+import {OverviewCards} from './components/OverviewCards';
+import {OverviewEventCover} from './components/OverviewEventCover';
+
+type OverviewMainProps = {
+  /** Told whether the content has scrolled past the cover. */
+  toggleNavBar: (isPastCover: boolean) => void;
+};
+
+const COVER_RATIO = 0.56;
+const refresh = () => Events.trigger(EventNames.UserStateChanged, true);
+
+/** The event's dashboard: its cards scroll over the cover. */
+export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewMainProps) {
+  useContext(ThemeContext);
+  const coverHeight = COVER_RATIO * useAppSelector(selWindowWidth);
+  const cover = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.cover);
+  const video = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.coverVideo);
+  const announcement = useAppSelector(state => state.appEvent.eventInfo?.announcement);
+
+  const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
+    toggleNavBar(nativeEvent.contentOffset.y > coverHeight);
+  const watch = () =>
+    video &&
+    NavigationUtil.navigate('Common', {
+      screen: 'AppMediaViewer',
+      params: {tapIndex: 0, mediaList: [video], type: 'video'},
+    });
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <View style={CommonStyles.flexOne}>
+        <OverviewEventCover image={cover} video={video} height={coverHeight} />
+        <ScrollView
+          nestedScrollEnabled
+          showsVerticalScrollIndicator={false}
+          refreshControl={<AppRefreshControl timeout={5000} onRefresh={refresh} />}
+          scrollEventThrottle={100}
+          onScroll={follow}
+          onMomentumScrollEnd={follow}
+          contentContainerStyle={styles.content}
+        >
+          {video && hasScreen('AppMediaViewer') ? (
+            <CustomButton disableEffect onPress={watch} style={{height: coverHeight}} />
+          ) : (
+            <View style={{height: coverHeight}} />
+          )}
+          <View style={[CommonStyles.flexOne, styles.ground, BackgroundColor(SKColors.grey50)]}>
+            <EventIdentity />
+            <OverviewCards />
+          </View>
+        </ScrollView>
+      </View>
+      <OverviewAnnouncement text={announcement} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({content: {flexGrow: 1}, ground: {paddingBottom: 40}});

@@ -1,0 +1,44 @@
+import {type ComponentType} from 'react';
+
+import {InlineAds} from './components/InlineAds';
+
+type Nothing = Record<never, never>;
+
+/** A section shows the first items of a menu tab. */
+type Section = {title: string; actionViewAll: () => void};
+
+/** Everything that an event can put on its dashboard, with what each card is given. */
+export type CardInputs = {
+  ProfileCard: Nothing;
+  OverviewEventCountdown: {from?: string; till?: string};
+  /** The action opens the messages, on the part of them that the parameters name. */
+  OverviewSuggested: {actionViewAll: (params?: object) => void};
+  NetworkingCard: Nothing;
+  OverviewCompleteProfile: Nothing;
+  OverviewActivities: Nothing;
+  OverviewPulse: Nothing;
+  OverviewUserInterest: Nothing;
+  OverviewFeaturedProducts: Nothing;
+  OverviewNewMessage: Nothing;
+  QuickLinks: Nothing;
+  OverviewPromoteSpeaker: Nothing;
+  OverviewPromoteExhibitor: Nothing;
+  OverviewPromoteAttendee: Nothing;
+  OverviewAbout: Nothing;
+  InlineAds: Nothing;
+  OverviewSchedules: Section & {id: string; ismeeting: boolean};
+  OverviewSponsor: Section;
+  OverviewExhibitor: Section;
+  OverviewMaps: Section;
+  OverviewSpeakers: Section;
+  OverviewNews: Section & {apptabid: string};
+  OverviewSocial: Section;
+  OverviewGamification: Section;
+};
+
+export type CardName = keyof CardInputs;
+
+/** The cards that the app has, a line for each. Its module runs when the card is first drawn. */
+export const cards: {[Name in CardName]?: () => ComponentType<CardInputs[Name]>} = {
+  InlineAds: () => InlineAds,
+};

@@ -1,0 +1,72 @@
+import {useContext, useRef, useState} from 'react';
+import {useEffect} from 'react';
+import {View} from 'react-native';
+
+import {isHavingContent} from '@/core/common/text';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {VideoSurface} from '@/platform/VideoSurface';
+import {type VideoSurfaceHandle} from '@/platform/VideoSurface.types';
+import {EventPicture} from './EventPicture';
+
+type OverviewEventCoverProps = {
+  /** Files on the device. With a video the picture is not drawn. */
+  image?: string;
+  video?: string;
+  height: number;
+};
+
+const RETRY_AFTER = 2000;
+
+/** What the event shows at the top of its dashboard. */
+export function OverviewEventCover({image, video, height}: OverviewEventCoverProps) {
+  useContext(ThemeContext);
+  return (
+    <View style={[CommonStyles.absoluteTop, {height}, BackgroundColor(SKColors.grey200)]}>
+      {video && isHavingContent(video) ? (
+        <CoverVideo source={video} />
+      ) : (
+        <EventPicture name="cover" file={image} resizeMode="cover" style={CommonStyles.flexOne} />
+      )}
+    </View>
+  );
+}
+
+/** Plays silently and over and over. A video that fails, as while it is still on its way to the device, starts anew. */
+function CoverVideo({source}: {source: string}) {
+  const isFocused = useScreenFocus();
+  const player = useRef<VideoSurfaceHandle>(null);
+  const [attempt, setAttempt] = useState(0);
+  const [hasFailed, setFailed] = useState(false);
+
+  useEffect(() => {
+    if (!hasFailed) return undefined;
+    const timer = setTimeout(() => {
+      setFailed(false);
+      setAttempt(count => count + 1);
+    }, RETRY_AFTER);
+    return () => clearTimeout(timer);
+  }, [hasFailed]);
+
+  return (
+    <VideoSurface
+      key={attempt}
+      ref={player}
+      source={{uri: source}}
+      resizeMode="cover"
+      muted
+      volume={0}
+      paused={!isFocused}
+      takesAudioFocus={false}
+      keepsScreenOn={false}
+      onEnd={() => {
+        player.current?.seek(0);
+        player.current?.play();
+      }}
+      onError={() => setFailed(true)}
+      style={CommonStyles.flexOne}
+    />
+  );
+}

@@ -1,0 +1,104 @@
+import {useContext, useEffect, useRef, useState} from 'react';
+import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {isRTL} from '@/platform/layoutDirection';
+import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {useSpringAnimation} from './useSpringAnimation';
+
+type SegmentedControlProps = {
+  tabs: readonly string[];
+  currentIndex: number;
+  /** Not called for the current one. */
+  onChange: (index: number) => void;
+  /** With the room beside the control. */
+  width?: number;
+  height?: number;
+  activeTextColor?: SKColors;
+  textColor?: SKColors;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Room around the thumb. */
+const EDGE = 2;
+
+/** Switches between two or three lists of a screen. */
+export function SegmentedControl({
+  tabs,
+  currentIndex,
+  onChange,
+  width,
+  height = 45,
+  activeTextColor,
+  textColor = SKColors.grey300,
+  style,
+}: SegmentedControlProps) {
+  useContext(ThemeContext);
+  const windowWidth = useAppSelector(selWindowWidth);
+  const [barWidth, setBarWidth] = useState(0);
+  const {animSpring, animateNow} = useSpringAnimation(false, 0);
+  const segment = Math.max(0, barWidth - 2 * EDGE) / tabs.length;
+  const offset = segment * currentIndex * (isRTL() ? -1 : 1);
+
+  // The thumb springs to another segment, but takes its place at once when the bar gets its width.
+  const placedFor = useRef(0);
+  useEffect(() => {
+    if (placedFor.current === segment) animateNow(offset, true);
+    else animSpring.setValue(offset);
+    placedFor.current = segment;
+  }, [animSpring, animateNow, offset, segment]);
+
+  return (
+    <View
+      role="tablist"
+      onLayout={({nativeEvent}) => setBarWidth(nativeEvent.layout.width)}
+      style={[
+        CommonStyles.flexRow,
+        CommonStyles.borderRadiusStandard,
+        CommonStyles.hideOverflow,
+        {width: (width ?? windowWidth) - 2 * SKMargin.m16, height},
+        BackgroundColor(SKColors.theme),
+        style,
+      ]}
+    >
+      <Animated.View
+        style={[
+          CommonStyles.borderRadiusStandard,
+          CommonStyles.shadow,
+          styles.thumb,
+          {width: segment || 50, transform: [{translateX: animSpring}]},
+          BackgroundColor(),
+        ]}
+      />
+      {tabs.map((tab, index) => (
+        <CustomButton
+          key={index}
+          disableEffect
+          accessibilityRole="tab"
+          aria-selected={index === currentIndex}
+          onPress={() => {
+            if (index !== currentIndex) onChange(index);
+          }}
+          style={[CommonStyles.flexOne, CommonStyles.flexCenter, CommonStyles.paddingHorizontal4]}
+        >
+          <SKTextLabel
+            text={tab}
+            shouldParse
+            fontType="bold"
+            fontSize={SKFontSize.size14}
+            numberOfLines={1}
+            color={index === currentIndex ? activeTextColor : textColor}
+          />
+        </CustomButton>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({thumb: {position: 'absolute', top: EDGE, bottom: EDGE, start: EDGE}});
