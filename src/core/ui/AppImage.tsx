@@ -41,7 +41,8 @@ export type AppImageProps = {
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   onPress?: () => void;
-  onLoad?: () => void;
+  /** Gives the size of a picture that was fetched. */
+  onLoad?: (size?: {width: number; height: number}) => void;
   /** Loading has ended, well or not. */
   onLoadEnd?: () => void;
   onError?: () => void;
@@ -112,7 +113,7 @@ function AssetImage({
       style={[styles.asset, imgStyle]}
       accessibilityLabel={accessibilityLabel}
       onLayout={onLayout}
-      onLoad={onLoad}
+      onLoad={() => onLoad?.()}
       onLoadEnd={onLoadEnd}
       onError={onError}
     />
@@ -182,7 +183,7 @@ function FetchedImage({
         accessible={Boolean(accessibilityLabel)}
         accessibilityLabel={accessibilityLabel}
         onLayout={onLayout}
-        onLoad={onLoad}
+        onLoad={({source: loaded}) => onLoad?.(loaded)}
         onLoadEnd={() => {
           settle();
           onLoadEnd?.();

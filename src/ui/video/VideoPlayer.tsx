@@ -1,7 +1,13 @@
-import {type Ref} from 'react';
+import {type Ref, useImperativeHandle, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
 
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKColors} from '@/core/theme/SKColors';
+import {Spinner} from '@/core/ui/Spinner';
 import {VideoSurface} from '@/platform/VideoSurface';
-import {type VideoSurfaceProps} from '@/platform/VideoSurface.types';
+import {type VideoSurfaceHandle, type VideoSurfaceProps} from '@/platform/VideoSurface.types';
+
+import {PlaybackFailure} from './PlaybackFailure';
 
 export type VideoPlayerRef = {
   pause: () => void;
@@ -12,13 +18,81 @@ export type VideoPlayerRef = {
 export type VideoPlayerProps = Omit<VideoSurfaceProps, 'ref'> & {
   /** Starts again at each end. */
   repeat?: boolean;
+  /** Shows a spinner until a playing video has loaded. */
+  showPlaceholder?: boolean;
   /** Runs at every end, also when the video then starts again. */
   onEnd?: () => void;
-  /** The video waits for its first frames, or no longer does. */
-  onLoading?: (isLoading: boolean) => void;
+  /** Takes the place of the player's own way to say that it can't play. */
+  onError?: (message: string) => void;
   ref?: Ref<VideoPlayerRef>;
 };
 
-export function VideoPlayer({repeat: _repeat, onLoading: _onLoading, ref: _ref, ...video}: VideoPlayerProps) {
-  return <VideoSurface {...video} />;
+/** Plays a file or a stream, wherever the app shows a video. */
+export function VideoPlayer({
+  repeat = false,
+  showPlaceholder = true,
+  onEnd,
+  onLoad,
+  onError,
+  style,
+  ref,
+  ...video
+}: VideoPlayerProps) {
+  const surface = useRef<VideoSurfaceHandle>(null);
+  const [attempt, setAttempt] = useState(0);
+  // A row of a recycling list gets another video without being made anew, so both marks name theirs.
+  const [loaded, setLoaded] = useState('');
+  const [failed, setFailed] = useState('');
+  const {uri} = video.source;
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      pause: () => surface.current?.pause(),
+      resume: () => surface.current?.play(),
+      seek: seconds => surface.current?.seek(seconds),
+    }),
+    [],
+  );
+
+  const finish = () => {
+    if (repeat) {
+      surface.current?.seek(0);
+      surface.current?.play();
+    }
+    onEnd?.();
+  };
+  const retry = () => {
+    setFailed('');
+    setAttempt(count => count + 1);
+  };
+  const isWaiting = showPlaceholder && !video.paused && !video.controls && loaded !== uri && failed !== uri;
+
+  return (
+    <View style={[CommonStyles.hideOverflow, style]}>
+      <VideoSurface
+        key={attempt}
+        {...video}
+        ref={surface}
+        style={StyleSheet.absoluteFill}
+        onLoad={info => {
+          setLoaded(uri);
+          onLoad?.(info);
+        }}
+        onEnd={finish}
+        onError={message => {
+          setFailed(uri);
+          onError?.(message);
+        }}
+      />
+      {isWaiting && (
+        <View style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, styles.waiting]}>
+          <Spinner size={20} tintColor={SKColors.whiteNoChange} />
+        </View>
+      )}
+      {failed === uri && !onError && <PlaybackFailure onRetry={retry} />}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({waiting: {pointerEvents: 'none'}});
