@@ -7,6 +7,7 @@ import {preparePlatform} from '@/platform/prepare';
 import {push} from '@/platform/push';
 import {pushIdentity} from '@/platform/push.web';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
+import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {fakeBackEnd, type SentRequest} from '@/state/testing/fakeBackEnd';
@@ -44,8 +45,6 @@ afterEach(async () => {
 });
 
 describe('a tapped push', () => {
-  beforeEach(() => NotificationService.clearPendingNotification());
-
   it.each<[string, PushPayloadRecord, unknown]>([
     ['a post', {type: 'sociallike', associatedid: '5'}, ['SocialPostDetails', {id: 5}]],
     ['a comment', {type: 'socialcomment', associatedid: 9, parentassociatedid: 5}, ['SocialPostDetails', {id: 5}]],
@@ -135,6 +134,7 @@ describe('a tapped push', () => {
 });
 
 it('opens only the last push that was tapped before the event stood', async () => {
+  store.dispatch(setShowSplash(true));
   await tap({type: 'community', associatedid: 5});
   await tap({type: 'community', associatedid: 6});
   expect(seen.opened).toEqual([]);

@@ -4,6 +4,7 @@ import {Events} from '@/core/events/Events';
 import {push} from '@/platform/push';
 import {selHasUserFeature} from '@/state/appEvent/appEventSelectors';
 import {setPushPermissionAsked} from '@/state/appSettings/appSettingsSlice';
+import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {registerSessionOpener} from '@/ui/navigation/sessionOpener';
@@ -35,6 +36,12 @@ const QUESTION_PAUSE_MS = 500;
 
 const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
+/** Whoever signs in within the event gets no other word that the app is ready. */
+function isAmongScreens(): boolean {
+  const state = store.getState();
+  return state.appEvent.insideEvent && !state.appTemp.showSplash && selIsLoggedIn(state);
+}
+
 let stopListening: (() => void) | undefined;
 
 /** Binds the device to the push service, and opens what pushes, links and lists name by id. */
@@ -52,7 +59,7 @@ export class NotificationService {
     stopListening?.();
     stopListening = push.onOpened(data => {
       NotificationService.pendingPush = data;
-      if (NotificationService.shouldHandlePush) NotificationService.clearPendingNotification();
+      if (NotificationService.shouldHandlePush || isAmongScreens()) NotificationService.clearPendingNotification();
     });
     registerSessionOpener(sessionid => void openSessionWithId(sessionid));
     void NotificationService.checkPushOptedStatus();
