@@ -1,4 +1,4 @@
-import {type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SKColors} from '@/core/theme/SKColors';
@@ -35,7 +35,15 @@ export function CustomIconImage({source, icon, size, color, style}: CustomIconIm
     );
   }
   if (icon === undefined) return null;
-  return <SKTextLabel text={iconStringForText(icon)} fontFamily="icon" fontSize={size} color={color} style={style} />;
+  return (
+    <SKTextLabel
+      text={iconStringForText(icon)}
+      fontFamily="icon"
+      fontSize={size}
+      color={color}
+      style={style as StyleProp<TextStyle>}
+    />
+  );
 }
 
 function readName(source: string): string | undefined {

@@ -1,0 +1,65 @@
+import {useContext} from 'react';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {useBackPress} from '@/core/navigation/useBackPress';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {DateDialog} from '@/platform/DateDialog';
+import {type DateDialogProps} from '@/platform/DateDialog.types';
+
+export type SKDatePickerProps = Pick<DateDialogProps, 'minuteStep'> & {
+  /** A day, a time or both. */
+  kind?: DateDialogProps['kind'];
+  /** Shown at first. */
+  date?: Date;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  /** `day` is the chosen day as the user saw it, "YYYY-MM-DD". */
+  onConfirm: (date: Date, day: string) => void;
+  onCancel?: () => void;
+  /** Given by the overlay stack. Without it the owner takes the dialog away. */
+  modalId?: string;
+};
+
+/** Asks for a date. It lies on the overlay stack without a frame, or in a screen that opens and closes it. */
+export function SKDatePicker({
+  kind = 'both',
+  date,
+  minimumDate,
+  maximumDate,
+  minuteStep,
+  onConfirm,
+  onCancel,
+  modalId,
+}: SKDatePickerProps) {
+  const {isDarkMode} = useContext(ThemeContext);
+  const {kConfirm, kCancel} = LanguageText.dynamic;
+  const close = () => {
+    if (modalId !== undefined) ScreenOverlayManager.hide(modalId);
+  };
+  const cancel = () => {
+    close();
+    onCancel?.();
+  };
+  useBackPress(() => {
+    cancel();
+    return true;
+  });
+  return (
+    <DateDialog
+      kind={kind}
+      value={date ?? new Date()}
+      earliest={minimumDate}
+      latest={maximumDate}
+      minuteStep={minuteStep}
+      isDark={isDarkMode}
+      confirmText={kConfirm}
+      cancelText={kCancel}
+      onConfirm={(chosen, day) => {
+        close();
+        onConfirm(chosen, day);
+      }}
+      onCancel={cancel}
+    />
+  );
+}

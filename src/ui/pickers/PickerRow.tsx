@@ -1,0 +1,67 @@
+import {type ComponentType, memo, useContext} from 'react';
+import {type StyleProp, StyleSheet, type TextStyle} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+
+export type PickerItemRecord<Id = unknown> = {
+  id: Id;
+  title: string;
+  icon?: SKIconType;
+  /** "destructive" warns in red. */
+  type?: 'destructive' | 'normal';
+  /** Drawn in place of icon and label. */
+  customView?: ComponentType;
+  txtStyle?: StyleProp<TextStyle>;
+};
+
+type PickerRowProps<Id> = {
+  item: PickerItemRecord<Id>;
+  /** Where the row stands in the list as shown. */
+  place: number;
+  isSelected: boolean;
+  minHeight: number;
+  onPress: (item: PickerItemRecord<Id>, place: number) => void;
+};
+
+function PickerLine<Id>({item, place, isSelected, minHeight, onPress}: PickerRowProps<Id>) {
+  useContext(ThemeContext);
+  const {title, icon, type, customView: CustomView, txtStyle} = item;
+  const color = type === 'destructive' ? SKColors.red200 : isSelected ? SKColors.theme : SKColors.grey700;
+  return (
+    <CustomButton
+      aria-selected={isSelected}
+      onPress={() => onPress(item, place)}
+      style={[
+        CommonStyles.paddingHorizontal16,
+        !CustomView && [CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.paddingVertical12, {minHeight}],
+      ]}
+    >
+      {CustomView ? (
+        <CustomView />
+      ) : (
+        <>
+          {icon !== undefined && (
+            <SKTextLabel
+              text={iconStringForText(icon)}
+              fontFamily="icon"
+              fontSize={SKFontSize.size20}
+              color={color}
+              style={CommonStyles.adjacentGap}
+            />
+          )}
+          <SKTextLabel text={title} shouldParse color={color} style={[styles.label, txtStyle]} />
+        </>
+      )}
+    </CustomButton>
+  );
+}
+
+export const PickerRow = memo(PickerLine) as typeof PickerLine;
+
+const styles = StyleSheet.create({label: {flex: 1}});

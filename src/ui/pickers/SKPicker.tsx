@@ -1,0 +1,115 @@
+import {useCallback, useContext, useMemo, useState} from 'react';
+import {useWindowDimensions, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {escapeRegExp} from '@/core/common/escapeRegExp';
+import {composeNotFoundText, parseCurrentLanguageContent} from '@/core/common/text';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {AppSearchBar} from './AppSearchBar';
+import {type PickerItemRecord, PickerRow} from './PickerRow';
+
+export type PickerRequest<Id> = {
+  title?: string;
+  data: readonly PickerItemRecord<Id>[];
+  /** The `id` of the current choice. */
+  selected?: Id;
+  /** By which the list is sized. */
+  itemHeight?: number;
+  /** `index` counts in the list as shown, which a search shortens. */
+  onSelect: (id: Id, title: string, index: number) => void;
+};
+
+/** Fewer entries are seen at a glance. */
+const SEARCH_ABOVE = 10;
+const ROOM_ABOVE = 300;
+/** On tablets the sheet doesn't fill the width. */
+const WIDE = 600;
+const ROOM_BESIDE = 200;
+const NARROWEST = 360;
+
+/** The sheet of `showPicker`. */
+export function SKPicker<Id>({
+  title,
+  data,
+  selected,
+  itemHeight = 50,
+  onSelect,
+  modalId,
+}: PickerRequest<Id> & {modalId?: string}) {
+  useContext(ThemeContext);
+  const {width, height} = useWindowDimensions();
+  const [searched, setSearched] = useState('');
+  const shown = useMemo(() => {
+    const pattern = new RegExp(escapeRegExp(searched), 'i');
+    return searched ? data.filter(({title: text}) => pattern.test(parseCurrentLanguageContent(text))) : data;
+  }, [data, searched]);
+  const choose = useCallback(
+    (item: PickerItemRecord<Id>, place: number) => {
+      ScreenOverlayManager.close(modalId);
+      onSelect(item.id, item.title, place);
+    },
+    [modalId, onSelect],
+  );
+
+  // The current choice is in view when the sheet opens.
+  const [first] = useState(() => Math.max(0, selected === undefined ? 0 : data.findIndex(({id}) => id === selected)));
+
+  return (
+    <SafeAreaView
+      edges={['bottom']}
+      style={[
+        CommonStyles.roundedTop,
+        CommonStyles.hideOverflow,
+        {marginHorizontal: width < WIDE ? 0 : Math.min(ROOM_BESIDE, (width - NARROWEST) / 2)},
+        BackgroundColor(),
+      ]}
+    >
+      <View style={CommonStyles.paddingVertical12}>
+        {title ? (
+          <SKTextLabel
+            text={title}
+            shouldParse
+            fontType="medium"
+            fontSize={SKFontSize.size18}
+            accessibilityRole="header"
+            style={[CommonStyles.marginHorizontal16, CommonStyles.marginBottom8]}
+          />
+        ) : null}
+        {data.length > SEARCH_ABOVE && (
+          <AppSearchBar
+            placeholder={LanguageText.dynamic.kSearchText}
+            onSearch={setSearched}
+            style={CommonStyles.marginHorizontal16}
+          />
+        )}
+        <View style={{height: Math.min(height - ROOM_ABOVE, data.length * itemHeight)}}>
+          <RecyclingList
+            data={shown}
+            extraData={selected}
+            initialScrollIndex={first}
+            ListEmptyComponent={ListEmptyComponent({title: composeNotFoundText(searched).title})}
+            keyExtractor={(_item, place) => `${place}`}
+            getItemType={({customView}) => (customView ? 'view' : 'text')}
+            renderItem={({item, index}) => (
+              <PickerRow
+                item={item}
+                place={index}
+                isSelected={selected !== undefined && item.id === selected}
+                minHeight={itemHeight}
+                onPress={choose}
+              />
+            )}
+          />
+        </View>
+      </View>
+    </SafeAreaView>
+  );
+}

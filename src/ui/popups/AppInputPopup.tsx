@@ -1,0 +1,108 @@
+import {useContext, useRef} from 'react';
+import {StyleSheet} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {isHavingContent} from '@/core/common/text';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+
+export type InputPopupOptions = {
+  title?: string;
+  /** Whom the text is for; named in the title when there is none. */
+  details?: {name: string};
+  description?: string;
+  placeholder?: string;
+  /** In the field at first. */
+  value?: string;
+  multiline?: boolean;
+  maxLength?: number;
+  btnText: string;
+  /** Shown when the button is pressed without a text. */
+  errorMessage?: string;
+  /** Gets the text as it was typed. */
+  onPress: (text: string) => void;
+};
+
+/** A sheet that asks for one text. */
+export function AppInputPopup({
+  title,
+  details,
+  description,
+  placeholder,
+  value,
+  multiline = false,
+  maxLength,
+  btnText,
+  errorMessage,
+  onPress,
+  modalId,
+}: InputPopupOptions & {modalId?: string}) {
+  useContext(ThemeContext);
+  const field = useRef<SKTextInputRef>(null);
+
+  const submit = () => {
+    const text = field.current?.ext_value() ?? '';
+    if (!isHavingContent(text)) {
+      SKToastMsg.showToast({title: errorMessage ?? LanguageText.dynamic.kEnterMessage});
+      return;
+    }
+    onPress(text);
+    ScreenOverlayManager.close(modalId);
+  };
+
+  return (
+    <SafeAreaView
+      edges={['bottom']}
+      style={[
+        CommonStyles.roundedTop,
+        CommonStyles.paddingStandard,
+        CommonStyles.justifySpaceBetween,
+        multiline ? styles.tall : styles.low,
+        BackgroundColor(),
+      ]}
+    >
+      {title ? (
+        <SKTextLabel text={title} shouldParse numberOfLines={2} accessibilityRole="header" />
+      ) : (
+        <SKTextLabel text={`${LanguageText.dynamic.kSendVcardTo} `} numberOfLines={2} accessibilityRole="header">
+          <SKTextLabel text={details?.name} shouldParse fontFamily="inherit" color={SKColors.theme} />
+        </SKTextLabel>
+      )}
+      {description !== undefined && (
+        <SKTextLabel
+          text={description}
+          shouldParse
+          fontSize={SKFontSize.size12}
+          color={SKColors.grey500}
+          numberOfLines={2}
+        />
+      )}
+      <SKTextInput
+        ref={field}
+        placeholder={placeholder}
+        multiline={multiline}
+        maxLength={maxLength}
+        defaultValue={value}
+        returnKeyType={multiline ? undefined : 'done'}
+        onSubmitEditing={multiline ? undefined : submit}
+        containerStyle={multiline && styles.textInput}
+        style={CommonStyles.marginVertical12}
+      />
+      <SKButton text={btnText} onPress={submit} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  low: {minHeight: 230},
+  tall: {minHeight: 300},
+  textInput: {height: 120},
+});

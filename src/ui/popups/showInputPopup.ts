@@ -1,0 +1,12 @@
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {AppInputPopup, type InputPopupOptions} from './AppInputPopup';
+
+/** Asks for one text in a sheet that closes itself. */
+export function showInputPopup(options: InputPopupOptions): void {
+  ScreenOverlayManager.showCustomComponent(AppInputPopup, options, true, {
+    backOpacity: 0.8,
+    avoidKeyboard: true,
+    keyboardOffset: 50,
+    label: options.title,
+  });
+}
