@@ -1,4 +1,4 @@
-import {type ComponentType, useMemo, useState} from 'react';
+import {type ComponentType, useEffect, useMemo, useState} from 'react';
 import {ScrollView, StyleSheet, useColorScheme, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider, SafeAreaView} from 'react-native-safe-area-context';
@@ -16,6 +16,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {forceRTL, isRTL, restartApp} from '@/platform/layoutDirection';
 import {PlatformRoot} from '@/platform/PlatformRoot';
+import {preparePlatform} from '@/platform/prepare';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {AttendeesSection} from './AttendeesSection';
@@ -42,6 +43,7 @@ export function Gallery() {
   const [isDarkMode, setDarkMode] = useState(systemIsDark);
   const [chosen, setChosen] = useState(sections[0].name);
   const {width, height} = useWindowDimensions();
+  useEffect(() => void preparePlatform(), []);
   const landscape = width > height;
   EVENT_CONSTANTS.isDarkMode = isDarkMode;
   const theme = useMemo(

@@ -39,8 +39,8 @@ export function PeopleSection() {
           <ProfileImage appuserid={4} showRing />
           <ProfileImage appuserid={12} showRing size={64} radius={null} />
         </View>
-        <ImageTrails data={['A.R.', 'b.f.', 'c.o.', 'd.l.', 'e.õ.', 'f.a.', 'l.w.']} />
-        <ImageTrails data={['A.R.', 'B.F.', 'C.O.']} remaining={10} />
+        <ImageTrails data={['AR.', 'bf.', 'co.', 'dl.', 'eõ.', 'fa.', 'lw.']} />
+        <ImageTrails data={['AR.', 'BF.', 'CO.']} remaining={10} />
       </GalleryCard>
       <GalleryCard title="Names">
         <View>
