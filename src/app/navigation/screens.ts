@@ -13,6 +13,7 @@ import {
   type SplashScreens,
 } from '@/core/navigation/routes';
 import {Overview} from '@/features/home/Overview';
+import {AppFilter} from '@/ui/filter/AppFilter';
 
 /** A screen's module runs when the screen first opens, since an import is read where it is used: here, inside. */
 type Loaders<List> = {[Name in Exclude<keyof List, 'Home' | 'Common'>]?: () => ComponentType};
@@ -24,6 +25,7 @@ export const onboardingScreens: Loaders<OnboardingScreens> = {Onboarding: () => 
 /** They open from everywhere, outside an event too. */
 export const commonScreens: Loaders<CommonScreens> = {
   SignIn: () => Signin,
+  AppFilter: () => AppFilter,
 };
 
 /** They lie beside the side menu. */

@@ -35,7 +35,7 @@ type ProfileFieldParams = {item: FormFieldRecord; profileType: string};
 export type CommonScreens = {
   SignIn: {event: EventRecord; disableBack?: boolean; credentials?: {email: string; passcode: string}};
   /** `type` names the filter: a list, or the tab id of a schedule. */
-  AppFilter: {type: string; selectOnlyOne?: boolean; browseByText?: string; hiddenSections?: number[]};
+  AppFilter: {type: string; selectOnlyOne?: boolean; browseByText?: string; hiddenSections?: string[]};
   AddPoll: {sessionid: number};
   Weblink: {title?: string; source?: WebSource; hideActions?: boolean};
   AppMediaViewer: {

@@ -22,15 +22,21 @@ import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {AttendeesSection} from './AttendeesSection';
 import {BaseUiSection} from './BaseUiSection';
 import {ConversationSection} from './ConversationSection';
+import {FilterSection} from './FilterSection';
 import {InputsSection} from './InputsSection';
 import {ListsSection} from './ListsSection';
 import {PeopleSection} from './PeopleSection';
+import {PickersSection} from './PickersSection';
 import {sampleStore} from './sampleAttendees';
+import {TabsSection} from './TabsSection';
 
 /** A section that brings its own list fills the page; the others scroll. */
 const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = [
   {name: 'Base', Section: BaseUiSection},
   {name: 'Inputs', Section: InputsSection},
+  {name: 'Pickers', Section: PickersSection},
+  {name: 'Tabs', Section: TabsSection},
+  {name: 'Filter', Section: FilterSection, fillsPage: true},
   {name: 'Lists', Section: ListsSection, fillsPage: true},
   {name: 'People', Section: PeopleSection},
   {name: 'Attendees', Section: AttendeesSection, fillsPage: true},

@@ -3,7 +3,7 @@ import {useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {escapeRegExp} from '@/core/common/escapeRegExp';
-import {composeNotFoundText, parseCurrentLanguageContent} from '@/core/common/text';
+import {parseCurrentLanguageContent} from '@/core/common/text';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -95,7 +95,7 @@ export function SKPicker<Id>({
             data={shown}
             extraData={selected}
             initialScrollIndex={first}
-            ListEmptyComponent={ListEmptyComponent({title: composeNotFoundText(searched).title})}
+            ListEmptyComponent={ListEmptyComponent({title: LanguageText.dynamic.kNoResultsFound})}
             keyExtractor={(_item, place) => `${place}`}
             getItemType={({customView}) => (customView ? 'view' : 'text')}
             renderItem={({item, index}) => (

@@ -1,0 +1,61 @@
+import {memo, useContext} from 'react';
+import {StyleSheet} from 'react-native';
+
+import {type FilterOptionRecord} from '@/core/records/deviceRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+
+type FilterItemProps = {
+  item: FilterOptionRecord;
+  /** The places of the option's group and of the option in it. */
+  group: number;
+  option: number;
+  /** Leaves the check box out. */
+  hideSelection: boolean;
+  onPress: (group: number, option: number) => void;
+};
+
+/** An option of the filter. */
+export const FilterItem = memo(function FilterItem({item, group, option, hideSelection, onPress}: FilterItemProps) {
+  useContext(ThemeContext);
+  const {value, selected = false} = item;
+  return (
+    <CustomButton
+      accessibilityRole={hideSelection ? 'button' : 'checkbox'}
+      aria-checked={hideSelection ? undefined : selected}
+      onPress={() => onPress(group, option)}
+      style={[
+        CommonStyles.flexRow,
+        CommonStyles.alignCenter,
+        CommonStyles.paddingHorizontal16,
+        styles.row,
+        BackgroundColor(),
+        BorderColor(),
+      ]}
+    >
+      <SKTextLabel
+        text={value}
+        shouldParse
+        fontType="medium"
+        fontSize={SKFontSize.size14}
+        color={SKColors.grey500}
+        style={[CommonStyles.flexOne, CommonStyles.adjacentGap]}
+      />
+      {!hideSelection && (
+        <SKTextLabel
+          text={iconStringForText(selected ? SKIconType.checkboxChecked : SKIconType.checkbox)}
+          fontFamily="icon"
+          fontSize={SKFontSize.size18}
+          color={selected ? SKColors.theme : SKColors.grey500}
+        />
+      )}
+    </CustomButton>
+  );
+});
+
+const styles = StyleSheet.create({row: {minHeight: 48, paddingVertical: 12, borderBottomWidth: 1}});

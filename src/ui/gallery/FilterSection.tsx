@@ -1,0 +1,83 @@
+import {NavigationContainer, type ParamListBase} from '@react-navigation/native';
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {View} from 'react-native';
+import {Provider} from 'react-redux';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKButton} from '@/core/ui/SKButton';
+import {isRTL} from '@/platform/layoutDirection';
+import {updateFilter} from '@/state/appTemp/appTempSlice';
+import {useAppSelector} from '@/state/hooks';
+import {store} from '@/state/store';
+import {AppFilter} from '@/ui/filter/AppFilter';
+import {FilterButton} from '@/ui/filter/FilterButton';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+const options = (count: number, name: string) =>
+  Array.from({length: count}, (_option, place) => ({key: `${name}${place}`, value: `${name} ${place + 1}`}));
+const usetags = ['Robotics', 'Climate', 'Health', 'Donaudampfschifffahrtsgesellschaft', 'Law'].map(
+  (interest, place) => ({interestid: place + 1, interest, category_name: place < 3 ? 'Topics' : undefined}),
+);
+
+const lists = {
+  community: [{order: 2, usetags}],
+  exhibitor: [
+    {order: 1, title: 'Industry', data: options(12, 'Industry')},
+    {order: 2, title: 'Categories', data: options(4, 'Category')},
+    {order: 3, title: 'Country', data: options(200, 'Country')},
+    {order: 4, title: 'Subcategories', data: options(6, 'Subcategory')},
+    {order: -1, title: 'Tags', data: [], usetags},
+  ],
+  product: [
+    {order: 1, title: 'Categories', data: options(3, 'A category with a name that needs two lines on a phone')},
+  ],
+};
+
+/** The filter screen in a stack of its own. */
+export function FilterSection() {
+  return (
+    <Provider store={store}>
+      <NavigationContainer direction={isRTL() ? 'rtl' : 'ltr'} documentTitle={{enabled: false}}>
+        <Stack.Navigator>
+          <Stack.Screen name="Start" component={Start} options={{headerShown: false}} />
+          <Stack.Screen name="AppFilter" component={AppFilter} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>
+  );
+}
+
+function Start() {
+  const {navigate} = useRootNavigation();
+  const filterList = useAppSelector(state => state.appTemp.filterList);
+  const count = (type: string) =>
+    filterList[type]?.reduce((sum, {data}) => sum + data.filter(({selected}) => selected).length, 0) ?? 0;
+  return (
+    <View style={CommonStyles.paddingStandard}>
+      {Object.entries(lists).map(([type, value]) => (
+        <FilterButton
+          key={type}
+          text={type}
+          count={count(type)}
+          style={CommonStyles.alignSelfStart}
+          onPress={() => {
+            store.dispatch(updateFilter({key: type, value}));
+            navigate('AppFilter', {type});
+          }}
+        />
+      ))}
+      <SKButton
+        type="text"
+        text="Browse by industry"
+        onPress={() => {
+          store.dispatch(updateFilter({key: 'exhibitor', value: lists.exhibitor}));
+          const hiddenSections = lists.exhibitor.slice(1).map(({title}) => title);
+          navigate('AppFilter', {type: 'exhibitor', browseByText: 'Industry', selectOnlyOne: true, hiddenSections});
+        }}
+      />
+      <SKButton type="text" text="Without groups" onPress={() => navigate('AppFilter', {type: 'sponsor'})} />
+    </View>
+  );
+}
