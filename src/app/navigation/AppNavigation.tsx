@@ -6,7 +6,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {BorderColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {isRTL} from '@/platform/layoutDirection';
 import {useAppSelector} from '@/state/hooks';
@@ -42,11 +42,10 @@ export function AppNavigation({isPrepared}: AppNavigationProps) {
 
   const Navigator = showSplash || !isPrepared ? SplashNavigator : insideEvent ? RootNavigator : OnboardingNavigator;
   const ground = colorWithOpacity(SKColors.white);
-  const border = BorderColor().borderColor;
   const theme = {
     ...DefaultTheme,
     dark: isDarkMode,
-    colors: {...DefaultTheme.colors, background: ground, card: ground, border},
+    colors: {...DefaultTheme.colors, background: ground, card: ground},
   };
   return (
     <NavigationContainer

@@ -45,7 +45,7 @@ export function MenuNavigator() {
       drawerContent={props => <MenuPanel {...props} />}
       screenOptions={{
         drawerType: landscape ? 'permanent' : 'slide',
-        drawerStyle: {width: APP_CONFIGS.sideMenuWidth},
+        drawerStyle: {width: APP_CONFIGS.sideMenuWidth, borderLeftWidth: 0, borderRightWidth: 0},
         overlayColor: 'transparent',
         swipeEdgeWidth: 0,
       }}

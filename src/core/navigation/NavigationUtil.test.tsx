@@ -1,14 +1,5 @@
-import {
-  createNavigatorFactory,
-  type DefaultNavigatorOptions,
-  type EventMapBase,
-  NavigationContainer,
-  type ParamListBase,
-  type StackNavigationState,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
-import {act, Fragment} from 'react';
+import {NavigationContainer} from '@react-navigation/native';
+import {act} from 'react';
 import {AppRegistry} from 'react-native';
 
 import {preparePlatform} from '@/platform/prepare';
@@ -18,19 +9,9 @@ import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 
 import {navigationRef} from './navigationRef';
 import {NavigationUtil} from './NavigationUtil';
+import {PlainStack as Stack} from './testing/PlainStack';
 import {useBackPress} from './useBackPress';
 import {useScreenFocus} from './useScreenFocus';
-
-type State = StackNavigationState<ParamListBase>;
-type Options = DefaultNavigatorOptions<ParamListBase, string | undefined, State, object, EventMapBase, unknown>;
-
-/** The stack's own rules with the screens drawn one after the other. */
-function Screens(options: Options) {
-  const {state, descriptors, NavigationContent} = useNavigationBuilder(StackRouter, options);
-  const screens = state.routes.map(({key}) => <Fragment key={key}>{descriptors[key].render()}</Fragment>);
-  return <NavigationContent>{screens}</NavigationContent>;
-}
-const Stack = createNavigatorFactory(Screens)();
 
 const pressed: string[] = [];
 const focused: Record<string, boolean> = {};

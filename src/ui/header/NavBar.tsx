@@ -59,7 +59,7 @@ export function NavBar({
   hideShimmer = false,
   style,
 }: NavBarProps) {
-  useContext(ThemeContext);
+  const {landscape} = useContext(ThemeContext);
   const key = useContext(NavigationRouteContext)?.key;
 
   const press = (type: NavButtonType) => {
@@ -73,7 +73,8 @@ export function NavBar({
   const slot = (name: NavBarSlot, type = NavButtonType.None) => {
     if (type === NavButtonType.Custom) return customButton?.(name);
     const target = targets[type];
-    const isOffered = !target || onPress || hasScreen(target);
+    // In a wide window the menu always shows beside the screens.
+    const isOffered = type === NavButtonType.Menu ? !landscape : !target || onPress || hasScreen(target);
     return isOffered && <NavButton type={type} color={color} onPress={press} />;
   };
 

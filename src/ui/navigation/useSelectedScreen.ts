@@ -55,14 +55,15 @@ export function useSelectedScreen() {
               params: {navId: `${tab.tabid}`, title: tab.name, ...params},
             }
           : {screen: 'Overview'};
-      if (flip) Events.trigger(EventNames.DoFlipAnimation);
-      setTimeout(() => navigate('Home', target as RootScreens['Home'], navOptions), flip ? 0 : MOVE_DELAY);
-      EVENT_CONSTANTS.fetchOnFocus = true;
-
       const stay = currentStay();
-      afterInteractions(() => {
-        if (isCurrentStay(stay)) store.dispatch(setSelectedMenu({tabid: tab?.tabid ?? 0, type}));
-      });
+      const ifStill = (run: () => void) => () => {
+        if (isCurrentStay(stay)) run();
+      };
+      if (flip) Events.trigger(EventNames.DoFlipAnimation);
+      const move = () => navigate('Home', target as RootScreens['Home'], navOptions);
+      setTimeout(ifStill(move), flip ? 0 : MOVE_DELAY);
+      EVENT_CONSTANTS.fetchOnFocus = true;
+      afterInteractions(ifStill(() => store.dispatch(setSelectedMenu({tabid: tab?.tabid ?? 0, type}))));
     }
 
     function navigateForAdvertisment(ad: AdRecord): void {
