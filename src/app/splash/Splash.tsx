@@ -2,6 +2,7 @@ import {useEffect, useMemo} from 'react';
 
 import {NotificationService} from '@/app/services/NotificationService';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {afterInteractions} from '@/core/ui/afterInteractions';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {useAppSelector} from '@/state/hooks';
 import {AppSplash} from './AppSplash';
@@ -30,8 +31,8 @@ export function Splash() {
   }, [eventInfo, insideEvent, language]);
 
   useEffect(() => {
-    // Nobody outside an event is sent pushes.
-    if (!insideEvent) NotificationService.logout();
+    // Nobody outside an event is sent pushes. The push service starts after this screen is drawn.
+    return insideEvent ? undefined : afterInteractions(() => NotificationService.logout());
   }, [insideEvent]);
 
   return insideEvent ? <EventSplash /> : <AppSplash />;
