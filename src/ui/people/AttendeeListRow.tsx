@@ -42,11 +42,16 @@ export const AttendeeListRow = memo(function AttendeeListRow({appuserid, points,
           fontType="bold"
           fontSize={SKFontSize.size14}
           color={SKColors.theme}
-          style={CommonStyles.marginHorizontal12}
+          textAlign="right"
+          style={styles.points}
         />
       )}
     </View>
   );
 });
 
-const styles = StyleSheet.create({info: {paddingHorizontal: SKMargin.m12}});
+const styles = StyleSheet.create({
+  info: {paddingHorizontal: SKMargin.m12},
+  // Wide enough for most, so that the buttons beside them stand in one line.
+  points: {marginHorizontal: SKMargin.m12, minWidth: 44},
+});
