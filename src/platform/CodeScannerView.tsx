@@ -5,6 +5,9 @@ import {StyleSheet} from 'react-native';
 import {onAppStateChange} from './appState';
 import {type CodeScannerModule} from './CodeScannerView.types';
 
+/** The camera counts in parts of its own greatest zoom, which it does not tell: this is that of the usual phone. */
+const USUAL_LIMIT = 8;
+
 export const useCameraPermission: CodeScannerModule['useCameraPermission'] = () => {
   const [permission, , readPermission] = useCameraPermissions();
   // The user can change it in the system's settings while the app waits.
@@ -18,9 +21,10 @@ export const useCameraPermission: CodeScannerModule['useCameraPermission'] = () 
 export const CodeScannerView: CodeScannerModule['CodeScannerView'] = ({
   side = 'back',
   isActive,
-  zoom,
+  zoom = 1,
   style,
   onCodes,
+  onFailure,
 }) => {
   const isAllowed = useCameraPermission();
   // The camera's own switch has no effect on Android: only a view that is gone stops it.
@@ -28,10 +32,11 @@ export const CodeScannerView: CodeScannerModule['CodeScannerView'] = ({
   return (
     <CameraView
       facing={side}
-      zoom={zoom}
+      zoom={zoom > 1 ? zoom / USUAL_LIMIT : 0}
       style={[styles.camera, style]}
       barcodeScannerSettings={{barcodeTypes: ['qr', 'ean13', 'ean8']}}
       onBarcodeScanned={({data}) => onCodes([data])}
+      onMountError={onFailure}
     />
   );
 };

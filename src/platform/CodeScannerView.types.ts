@@ -4,11 +4,13 @@ export interface CodeScannerViewProps {
   side?: 'back' | 'front';
   /** The camera runs only while this is set. */
   isActive: boolean;
-  /** From 0 (neutral) to 1 (greatest). */
+  /** How many times the picture is enlarged. A camera that can do less does what it can. */
   zoom?: number;
   style?: StyleProp<ViewStyle>;
   /** The texts of the codes in view (QR, EAN-13, EAN-8), reported again and again while they are there. */
   onCodes(values: string[]): void;
+  /** The device has no such camera, or something else holds it. */
+  onFailure?(): void;
 }
 
 export interface CodeScannerModule {

@@ -27,7 +27,7 @@ async function openCamera(video: HTMLVideoElement, side: 'back' | 'front'): Prom
 export const CodeScannerView: CodeScannerModule['CodeScannerView'] = ({
   side = 'back',
   isActive,
-  zoom = 0,
+  zoom = 1,
   style,
   onCodes,
 }) => {
@@ -70,7 +70,7 @@ export const CodeScannerView: CodeScannerModule['CodeScannerView'] = ({
           width: '100%',
           height: '100%',
           objectFit: 'cover',
-          transform: `scale(${side === 'front' ? -1 - zoom : 1 + zoom}, ${1 + zoom})`,
+          transform: `scale(${side === 'front' ? -zoom : zoom}, ${zoom})`,
         }}
       />
     </View>

@@ -43,7 +43,7 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
     const isVideo = type === 'video';
     // The system limits what is recorded, not what is chosen.
     if (isVideo && request.duration && (asset.duration ?? 0) > request.duration + 999) {
-      request.onTooLong?.();
+      request.onRefused?.('tooLong');
       return undefined;
     }
     const mime = asset.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
@@ -53,6 +53,7 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
     return {path, mime: taken.mime, width: taken.width, height: taken.height, filename: fileName ?? undefined};
   } catch (error) {
     console.warn('Nothing was picked', error);
+    request.onRefused?.('broken');
     return undefined;
   }
 };

@@ -12,9 +12,10 @@ export interface MediaRequest {
   mediaType: 'photo' | 'video' | 'any';
   /** Size in pixels of the finished photo; `free` lets the user choose the part without a fixed size. */
   crop?: {width: number; height: number} | 'free';
-  /** Longest video in milliseconds. A longer one is not taken, and `onTooLong` runs. */
+  /** Longest video in milliseconds. */
   duration?: number;
-  onTooLong?(): void;
+  /** Something was chosen that can't be taken. */
+  onRefused?(reason: 'tooLong' | 'broken'): void;
 }
 
 export interface MediaPickerModule {

@@ -31,7 +31,7 @@ async function cropTo(size: {width: number; height: number}, picture: ImageBitma
   return cropped;
 }
 
-export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaType, crop, duration, onTooLong}) => {
+export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaType, crop, duration, onRefused}) => {
   const capture = source === 'camera' ? 'environment' : undefined;
   const [file] = await chooseFiles({accept: accepted[mediaType], capture});
   if (!file) return undefined;
@@ -39,7 +39,7 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaTy
     if (file.type.startsWith('video/')) {
       const video = await readVideo(file);
       if (duration && video.duration > duration) {
-        onTooLong?.();
+        onRefused?.('tooLong');
         return undefined;
       }
       const path = await keepPickedBlob(file, file.name);
@@ -53,6 +53,7 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaTy
     return {path, mime, width, height, filename: file.name};
   } catch (error) {
     console.warn('Nothing was picked', error);
+    onRefused?.('broken');
     return undefined;
   }
 };

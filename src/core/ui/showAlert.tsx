@@ -26,6 +26,8 @@ export type AlertRecord = {
   /** Puts the buttons under each other. */
   showAsSheet?: boolean;
   onPress?: (button: AlertButton) => void;
+  /** Runs once after the alert has gone, whatever took it away. */
+  onRemoved?: () => void;
   /** Given by the overlay stack. */
   modalId?: string;
 };
@@ -39,6 +41,7 @@ export function showAlert(alert: AlertRecord, asSheet = false, blocking = false)
     enableTapToDismiss: !blocking,
     enableDragToDismiss: !blocking,
     label: alert.title,
+    onRemoved: alert.onRemoved,
   });
 }
 

@@ -13,6 +13,8 @@ export type ZoomViewProps = {
   children: ReactNode;
   /** Width divided by height of what is shown in the middle of the view. Without it the content fills the view. */
   contentRatio?: number;
+  /** Makes a button of the view, for `onTap`. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   /** Told when the content is enlarged: a pager around it then leaves the touches to it. */
   onZoomChange?: (isZoomed: boolean) => void;
@@ -27,7 +29,15 @@ const CLAIMED_DRAG = 10;
 const SETTLING = {duration: 200};
 
 /** Content that can be enlarged up to three times with two fingers, a double tap or the wheel. */
-export function ZoomView({children, contentRatio, style, onZoomChange, onTap, onDismiss}: ZoomViewProps) {
+export function ZoomView({
+  children,
+  contentRatio,
+  accessibilityLabel,
+  style,
+  onZoomChange,
+  onTap,
+  onDismiss,
+}: ZoomViewProps) {
   const view = useRef<View>(null);
   const [isZoomed, setZoomed] = useState(false);
   const size = useSharedValue({width: 0, height: 0});
@@ -128,9 +138,11 @@ export function ZoomView({children, contentRatio, style, onZoomChange, onTap, on
       const focusY = event.y - size.value.height / 2;
       zoomTo(zoom.value > 1 ? 1 : DOUBLE_TAP_ZOOM, focusX, focusY, true);
     });
-  const tap = Gesture.Tap().onEnd((_event, isDone) => {
-    if (isDone && onTap) scheduleOnRN(onTap);
-  });
+  const tap = Gesture.Tap()
+    .enabled(onTap !== undefined)
+    .onEnd((_event, isDone) => {
+      if (isDone && onTap) scheduleOnRN(onTap);
+    });
 
   return (
     <GestureDetector
@@ -141,6 +153,10 @@ export function ZoomView({children, contentRatio, style, onZoomChange, onTap, on
       <View
         ref={view}
         collapsable={false}
+        accessible={onTap !== undefined}
+        accessibilityRole={onTap && 'button'}
+        accessibilityLabel={accessibilityLabel}
+        onAccessibilityTap={onTap}
         style={[styles.view, style]}
         onLayout={({nativeEvent: {layout}}) => {
           size.value = {width: layout.width, height: layout.height};

@@ -1,4 +1,10 @@
-import {type PickedMedia} from '@/platform/mediaPicker.types';
+import {LanguageText} from '@/core/language/LanguageText';
+import {showAlert} from '@/core/ui/showAlert';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {hideKeyboard} from '@/platform/keyboard';
+import {pickMedia} from '@/platform/mediaPicker';
+import {type MediaRequest, type PickedMedia} from '@/platform/mediaPicker.types';
+import {showPermission} from '@/ui/permissions/showPermission';
 
 export type PickedMediaRecord = PickedMedia;
 
@@ -18,7 +24,49 @@ export type ImagePickerRequest = {
   onSelect?: MediaListener;
 };
 
-/** Gives nothing when the user cancels or refuses. */
-export async function showImagePicker(_request: ImagePickerRequest): Promise<PickedMediaRecord | undefined> {
-  return undefined;
+function chooseSource(): Promise<'camera' | 'gallery' | undefined> {
+  const {kSelectPlaceholder, kOpenCamera, kChooseFromGalleryText} = LanguageText.dynamic;
+  return new Promise(resolve => {
+    let chosen: 'camera' | 'gallery' | undefined;
+    showAlert(
+      {
+        title: kSelectPlaceholder,
+        ternary: kOpenCamera,
+        primary: kChooseFromGalleryText,
+        showAsSheet: true,
+        onPress: button => (chosen = button === 'primary' ? 'gallery' : 'camera'),
+        onRemoved: () => resolve(chosen),
+      },
+      true,
+    );
+  });
+}
+
+function cropOf({mediaType, crop, croping}: ImagePickerRequest): MediaRequest['crop'] {
+  if (mediaType === 'video') return undefined;
+  return crop ? {width: crop.width ?? 1080, height: crop.height ?? 1920} : croping ? 'free' : undefined;
+}
+
+/** Takes a photo or a video from the camera or the gallery. Gives nothing when the user cancels or refuses. */
+export async function showImagePicker(request: ImagePickerRequest): Promise<PickedMediaRecord | undefined> {
+  const {mediaType, pickerType, duration, onSelect} = request;
+  hideKeyboard();
+  const source = pickerType === 'both' ? await chooseSource() : pickerType;
+  if (!source || !(await showPermission(source, true))) return undefined;
+
+  const media = await pickMedia({
+    source,
+    mediaType,
+    crop: cropOf(request),
+    duration,
+    onRefused(reason) {
+      const {kUnableToOpen, kVideo, kMax, Kminutes} = LanguageText.dynamic;
+      const limit = Number(((duration ?? 0) / 60_000).toFixed(1));
+      SKToastMsg.showToast(
+        reason === 'tooLong' ? {title: kVideo, subtitle: `${kMax} ${limit} ${Kminutes}`} : {title: kUnableToOpen},
+      );
+    },
+  });
+  if (media) onSelect?.(media.path, media.mime, media.height, media.width);
+  return media;
 }

@@ -1,5 +1,41 @@
-import {type MediaListener} from './showImagePicker';
+import {LanguageText} from '@/core/language/LanguageText';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {pickDocuments} from '@/platform/documentPicker';
+import {showPicker} from '@/ui/pickers/showPicker';
+
+import {type ImagePickerRequest, type MediaListener, showImagePicker} from './showImagePicker';
 
 export type MediaPickerRequest = {onSelect: MediaListener; excludeDocument?: boolean};
 
-export function showMediaPicker(_request: MediaPickerRequest): void {}
+const DOCUMENT = 4;
+
+/** By the ids of their rows. */
+const requests: ImagePickerRequest[] = [
+  {mediaType: 'photo', pickerType: 'camera', croping: true},
+  {mediaType: 'video', pickerType: 'camera'},
+  {mediaType: 'photo', pickerType: 'gallery', croping: true},
+  {mediaType: 'video', pickerType: 'gallery'},
+];
+
+async function takeDocument(onSelect: MediaListener): Promise<void> {
+  const [document] = await pickDocuments();
+  if (document) onSelect(document.uri, document.type, -1, -1);
+}
+
+/** Offers every way to a photo, a video or a document. */
+export function showMediaPicker({onSelect, excludeDocument = false}: MediaPickerRequest): void {
+  const {kSelectPlaceholder, kCapturePhoto, kCaptureVideo, kImageGallery, kVideoGallery, kSelectDocument} =
+    LanguageText.dynamic;
+  const rows = [
+    {id: 0, title: kCapturePhoto, icon: SKIconType.cameraFill},
+    {id: 1, title: kCaptureVideo, icon: SKIconType.cameraFill},
+    {id: 2, title: kImageGallery, icon: SKIconType.imageFill},
+    {id: 3, title: kVideoGallery, icon: SKIconType.video},
+    {id: DOCUMENT, title: kSelectDocument, icon: SKIconType.docFill},
+  ];
+  showPicker({
+    title: kSelectPlaceholder,
+    data: excludeDocument ? rows.slice(0, DOCUMENT) : rows,
+    onSelect: id => void (id === DOCUMENT ? takeDocument(onSelect) : showImagePicker({...requests[id], onSelect})),
+  });
+}

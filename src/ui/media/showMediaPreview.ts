@@ -1,9 +1,14 @@
-import {type PickedMediaRecord} from './showImagePicker';
+import {LanguageText} from '@/core/language/LanguageText';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 
-export type MediaPreviewRequest = {
-  media: Pick<PickedMediaRecord, 'path' | 'mime'>;
-  /** The caption may be empty. */
-  onSend: (caption: string) => void;
-};
+import {MediaPreview, type MediaPreviewRequest} from './MediaPreview';
 
-export function showMediaPreview(_request: MediaPreviewRequest): void {}
+/** Shows what was picked before it is sent, with a field for its caption. */
+export function showMediaPreview(request: MediaPreviewRequest): void {
+  ScreenOverlayManager.showCustomComponent(MediaPreview, request, true, {
+    backOpacity: 0.8,
+    enableTapToDismiss: false,
+    avoidKeyboard: true,
+    label: LanguageText.dynamic.kAddCaption,
+  });
+}

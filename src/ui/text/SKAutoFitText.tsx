@@ -1,5 +1,5 @@
-import {type ReactNode} from 'react';
-import {Text, type TextProps} from 'react-native';
+import {type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {StyleSheet, Text, type TextProps} from 'react-native';
 
 export type SKAutoFitTextProps = TextProps & {
   /** Of the box that the text must fit. */
@@ -14,6 +14,47 @@ export type SKAutoFitTextProps = TextProps & {
   children?: ReactNode;
 };
 
-export function SKAutoFitText({fontSize, style, ...text}: SKAutoFitTextProps) {
-  return <Text {...text} style={[style, {fontSize}]} />;
+/** Closer than this the sizes look alike. */
+const PRECISION = 0.5;
+const TOLERANCE = 0.01;
+
+/** A text whose font becomes smaller until the text fits its box. */
+export function SKAutoFitText(props: SKAutoFitTextProps) {
+  const {width, height, fontSize, minimumFontScale, style, children} = props;
+  const {fontFamily, fontWeight} = StyleSheet.flatten(style) ?? {};
+  const text = typeof children === 'object' ? undefined : children;
+  // Each of these makes the text larger or smaller, so the search begins anew.
+  const key = [width, height, fontSize, minimumFontScale, fontFamily, fontWeight, text].join();
+  return <FittedText key={key} {...props} />;
+}
+
+function FittedText({
+  width,
+  height,
+  fontSize,
+  minimumFontScale = 1,
+  style,
+  onSettled,
+  children,
+  ...text
+}: SKAutoFitTextProps) {
+  const view = useRef<Text>(null);
+  const [search, setSearch] = useState({low: fontSize * minimumFontScale, high: fontSize, size: fontSize});
+  const report = useEffectEvent((size: number) => onSettled?.(size));
+
+  // All sizes are tried before the text is shown.
+  useLayoutEffect(() => {
+    if (search.high - search.low <= PRECISION) return report(search.size);
+    const {offsetWidth, offsetHeight} = view.current as unknown as {offsetWidth: number; offsetHeight: number};
+    const fits = offsetWidth <= width + TOLERANCE && offsetHeight <= height + TOLERANCE;
+    const low = fits ? search.size : search.low;
+    const high = fits ? search.high : search.size;
+    setSearch({low, high, size: (low + high) / 2});
+  }, [search, width, height]);
+
+  return (
+    <Text {...text} ref={view} style={[style, {fontSize: search.size, height: 'auto'}]}>
+      {children}
+    </Text>
+  );
 }
