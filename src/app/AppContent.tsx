@@ -12,6 +12,7 @@ import {showStatusBar} from '@/platform/statusBar';
 import {setWindowWidth} from '@/state/appSettings/appSettingsSlice';
 import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {VideoPip} from '@/ui/video/VideoPip';
 import {FlipView} from './FlipView';
 import {AppNavigation} from './navigation/AppNavigation';
 import {usePreparedServices} from './usePreparedServices';
@@ -54,7 +55,12 @@ export function AppContent() {
           <AppNavigation isPrepared={isPrepared} />
         </FlipView>
         <SKToastMsg />
-        {isPrepared && <GamificationPointsPopup />}
+        {isPrepared && (
+          <>
+            <GamificationPointsPopup />
+            <VideoPip />
+          </>
+        )}
         <Hud />
         <InternetOffline />
       </SafeAreaProvider>

@@ -14,6 +14,7 @@ import {
 } from '@/core/navigation/routes';
 import {Overview} from '@/features/home/Overview';
 import {AppFilter} from '@/ui/filter/AppFilter';
+import {AppMediaViewer} from '@/ui/media/AppMediaViewer';
 
 /** A screen's module runs when the screen first opens, since an import is read where it is used: here, inside. */
 type Loaders<List> = {[Name in Exclude<keyof List, 'Home' | 'Common'>]?: () => ComponentType};
@@ -26,6 +27,7 @@ export const onboardingScreens: Loaders<OnboardingScreens> = {Onboarding: () => 
 export const commonScreens: Loaders<CommonScreens> = {
   SignIn: () => Signin,
   AppFilter: () => AppFilter,
+  AppMediaViewer: () => AppMediaViewer,
 };
 
 /** They lie beside the side menu. */
