@@ -5,6 +5,8 @@ import {
   updateAppAppearance,
   updateKioskCheckinUserQueue,
 } from './appSettings/appSettingsSlice';
+import {updateEventInitInfo} from './appEvent/appEventSlice';
+import {updateOtherInitInfo} from './appOther/appOtherSlice';
 import {setShowSplash} from './appTemp/appTempSlice';
 import {updateCurrentUserInfo} from './appUser/appUserSlice';
 import {createStore} from './store';
@@ -23,6 +25,8 @@ function firstRun(): Launch {
   const {store, persistor} = launch;
   store.dispatch(updateCurrentUserInfo({appuserid: 7, username: 'Ada Lovelace', session_token: 'secret'}));
   store.dispatch(updateAppAppearance('dark'));
+  store.dispatch(updateOtherInitInfo({surveys: [{formid: 1, formname: 'Tide'}]}));
+  store.dispatch(updateEventInitInfo({eventinfo: {eventid: 5, settings: {cachedon: 'today'}} as never}));
   syncDirectory(
     launch,
     Array.from({length: 200}, (_none, index) => person(200 - index)),
@@ -79,6 +83,17 @@ test.each([
     'root/appAttendees/entities/3',
     undefined,
     {appUser: {isLoggedIn: true}, appAttendees: {ids: []}},
+  ],
+  [
+    // Otherwise the event's stamp says that there is nothing new to load.
+    'lost content',
+    'root/appOther/surveys',
+    undefined,
+    {
+      appUser: {isLoggedIn: true},
+      appOther: {surveys: []},
+      appEvent: {eventInfo: {eventid: 5, settings: {cachedon: ''}}},
+    },
   ],
   ['a cut index', 'root', '{', {appUser: {isLoggedIn: false}}],
 ])('%s costs only what it belongs to', (_case, key, text, expected) => {
@@ -157,4 +172,27 @@ test('a full store gives up the directory, not what this device alone knows', ()
   const state = createStore().store.getState();
   expect(state.appSettings.kioskCheckinUserQueue).toEqual([checkin]);
   expect(state.appAttendees.ids).toEqual([]);
+  expect(state.appEvent.eventInfo?.settings?.cachedon).toBe('today');
+});
+
+test('a store that stays full loses what can be fetched again, never the session', () => {
+  const {set} = keyValueStore;
+  // It holds nothing but short texts.
+  jest.spyOn(keyValueStore, 'set').mockImplementation((key, value) => value.length < 2000 && set(key, value));
+  const launch = createStore();
+  const {store, persistor} = launch;
+  syncDirectory(
+    launch,
+    Array.from({length: 200}, (_none, index) => person(index + 1)),
+    true,
+  );
+  store.dispatch(updateOtherInitInfo({surveys: [{formid: 1, formname: 'Tide', description: 'x'.repeat(3000)}]}));
+  store.dispatch(updateEventInitInfo({eventinfo: {eventid: 5, settings: {cachedon: 'today'}} as never}));
+  store.dispatch(updateCurrentUserInfo({appuserid: 7, session_token: 'secret'}));
+  persistor.flush();
+
+  const state = createStore().store.getState();
+  expect(state.appUser).toMatchObject({isLoggedIn: true, userInfo: {session_token: 'secret'}});
+  expect(state.appOther.surveys).toEqual([]);
+  expect(state.appEvent.eventInfo).toMatchObject({eventid: 5, settings: {cachedon: ''}});
 });

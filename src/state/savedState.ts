@@ -5,8 +5,14 @@ import type {RootState} from '@/state/store';
 type Fields = Record<string, unknown>;
 type SavedSlice = Exclude<keyof RootState, 'appTemp'>;
 
-/** `appTemp` is missing: it lives for one launch. */
-const SAVED_SLICES: SavedSlice[] = ['appSettings', 'appUser', 'appEvent', 'appNetworking', 'appOther', 'appAttendees'];
+/**
+ * `appTemp` is missing: it lives for one launch. The event comes after its content: the stamp of its settings says
+ * that the content is there, and the app can end between two slices.
+ */
+const SAVED_SLICES: SavedSlice[] = ['appSettings', 'appUser', 'appAttendees', 'appNetworking', 'appOther', 'appEvent'];
+
+/** They can be fetched again, so in a full store they make room for what this device alone knows. */
+const SPARE_SLICES: SavedSlice[] = ['appAttendees', 'appNetworking', 'appOther'];
 
 /** They tell of work that ended with the last launch; kept, they would block it for good. */
 const RUNNING_FLAGS = new Set(['loading', 'refreshingToken']);
@@ -71,21 +77,32 @@ function isWholeDirectory({ids, entities}: RootState['appAttendees']): boolean {
   return ids.length === Object.keys(entities).length && ids.every(id => id in entities);
 }
 
+/** The event without the stamp of its content, so that the next set-up loads it. */
+function withoutStamp(event: RootState['appEvent']): RootState['appEvent'] {
+  const {eventInfo} = event;
+  if (!eventInfo?.settings) return event;
+  return {...event, eventInfo: {...eventInfo, settings: {...eventInfo.settings, cachedon: ''}}};
+}
+
 /** The state of the last run, laid over the initial one, so that fields added since then have their defaults. */
 export function loadSavedState(initial: RootState): RootState {
-  const state: Record<string, unknown> = {...initial};
+  const state = {...initial};
   const index = readIndex();
   for (const slice of SAVED_SLICES) {
     const fields = index.fields[slice];
-    const saved = fields && readSlice(slice, fields);
-    state[slice] = {...initial[slice], ...saved};
-    if (saved) continue;
+    if (!fields) continue;
+    const saved = readSlice(slice, fields);
+    if (saved) {
+      Object.assign(state, {[slice]: {...initial[slice], ...saved}});
+      continue;
+    }
     // What can't be read goes, and the next change writes the slice as a whole.
-    fields?.forEach(field => removeField(`${slice}/${field}`));
+    fields.forEach(field => removeField(`${slice}/${field}`));
     delete index.fields[slice];
+    keyValueStore.set(INDEX_KEY, JSON.stringify(index));
   }
-  keyValueStore.set(INDEX_KEY, JSON.stringify(index));
-  return state as RootState;
+  if (!index.fields.appOther) state.appEvent = withoutStamp(state.appEvent);
+  return state;
 }
 
 /** Writes every change of the state behind the user's back. The returned function writes what still waits. */
@@ -95,17 +112,26 @@ export function keepStateSaved(store: {
 }): () => void {
   let saved = store.getState();
   let index = readIndex();
-  let isDirectoryKept = true;
+  const givenUp = new Set<SavedSlice>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waitingSince: number | undefined;
 
-  function write(key: string, value: unknown): void {
+  /** Removes one more of the spare slices, for as long as the app runs. */
+  function makeRoom(): boolean {
+    const slice = SPARE_SLICES.find(spare => !givenUp.has(spare));
+    if (!slice) return false;
+    givenUp.add(slice);
+    const {[slice]: recorded = [], ...rest} = index.fields;
+    index = {version: VERSION, fields: rest};
+    const fields = new Set([...recorded, ...savedFields(store.getState()[slice])]);
+    fields.forEach(field => removeField(`${slice}/${field}`));
+    return true;
+  }
+
+  function write(key: string, value: unknown, slice?: SavedSlice): void {
     const text = JSON.stringify(value);
-    if (keyValueStore.set(key, text)) return;
-    // The store is full. The directory can be fetched again, so it makes room for what this device alone knows.
-    isDirectoryKept = false;
-    removeField(DIRECTORY_KEY);
-    if (!key.startsWith(`root/${DIRECTORY_KEY}`)) keyValueStore.set(key, text);
+    const isGivenUp = () => slice !== undefined && givenUp.has(slice);
+    while (!isGivenUp() && !keyValueStore.set(key, text)) if (!makeRoom()) return;
   }
 
   function writeDirectory(former: Fields, entities: Fields): void {
@@ -116,13 +142,14 @@ export function keepStateSaved(store: {
       const part = changed.get(partOf(id));
       if (part) part[id] = entities[id];
     }
-    for (const [part, entries] of changed) if (isDirectoryKept) write(partKey(part), entries);
+    for (const [part, entries] of changed) write(partKey(part), entries, 'appAttendees');
   }
 
   function save(slice: SavedSlice): void {
     const former: Fields = saved[slice];
     const fields: Fields = store.getState()[slice];
     saved = {...saved, [slice]: fields};
+    if (givenUp.has(slice)) return;
     const recorded = index.fields[slice] ?? [];
     const kept = savedFields(fields);
     for (const field of kept) {
@@ -130,9 +157,9 @@ export function keepStateSaved(store: {
       const isRecorded = recorded.includes(field);
       if (isRecorded && fields[field] === former[field]) continue;
       if (key === DIRECTORY_KEY) writeDirectory(isRecorded ? (former[field] as Fields) : {}, fields[field] as Fields);
-      else write(`root/${key}`, fields[field]);
+      else write(`root/${key}`, fields[field], slice);
     }
-    if (kept.join() === recorded.join()) return;
+    if (givenUp.has(slice) || kept.join() === recorded.join()) return;
     index = {version: VERSION, fields: {...index.fields, [slice]: kept}};
     write(INDEX_KEY, index);
     // A user who left must not leave a session behind.
