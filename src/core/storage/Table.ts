@@ -9,8 +9,8 @@ export class RowError extends Error {}
 
 type Row = Readonly<Record<string, unknown>>;
 
-/** A row's values in the order of the table's columns. */
 interface EncodedRow {
+  /** For the columns of `written(given)`, in their order. */
   values: SqlValue[];
   /** A bit for each column that the row itself brought. */
   given: number;
@@ -49,6 +49,17 @@ function fallbackOf({fallback}: ColumnPlan): SqlValue | undefined {
   return typeof fallback === 'boolean' ? Number(fallback) : fallback;
 }
 
+const startsWithValue = ({fallback}: ColumnPlan) => fallback !== undefined && fallback !== null;
+
+/** Whether the bit of this plan is set. */
+const isIn = (given: number, plan: number) => (given & (1 << plan)) !== 0;
+
+function remembered(texts: Map<number, string>, given: number, make: () => string): string {
+  const text = texts.get(given) ?? make();
+  texts.set(given, text);
+  return text;
+}
+
 /** A schema made ready for SQL. What rows hold travels as bound arguments only. */
 export class Table {
   readonly name: string;
@@ -56,9 +67,9 @@ export class Table {
   readonly columns: ReadonlyMap<string, ColumnPlan>;
   /** The columns as they stand in the database, each with the place of the plan that it belongs to. */
   readonly stored: readonly {name: string; type: string; plan: number}[];
-  readonly insertSql: string;
   readonly indexed: readonly string[];
   private readonly plans: ColumnPlan[];
+  private readonly inserts = new Map<number, string>();
   private readonly upserts = new Map<number, string>();
 
   constructor({schema}: Model) {
@@ -71,8 +82,6 @@ export class Table {
       return searched ? [column, {name: foldName(name), type: 'TEXT', plan}] : [column];
     });
     this.indexed = this.plans.filter(plan => plan.indexed).map(plan => plan.name);
-    const names = this.stored.map(column => quoted(column.name));
-    this.insertSql = `INSERT INTO ${quoted(this.name)} (${names.join()}) VALUES (${names.map(() => '?').join()})`;
   }
 
   /** Throws a `RowError` for a value that doesn't fit. Members of `extra` win over those of the row. */
@@ -83,19 +92,19 @@ export class Table {
     // Thousands of rows pass here while the user waits, hence the plain loop.
     for (let index = 0; index < this.plans.length; index++) {
       const plan = this.plans[index];
-      const {source} = plan;
+      const {source, fallback} = plan;
       const value = extra && source in extra ? extra[source] : row[source];
-      let stored: SqlValue | undefined;
-      if (value === undefined || value === null || plan.neverStored) {
-        stored = fallbackOf(plan);
-        if (stored === undefined && value === null) throw new RowError(`${this.name}.${plan.name} must not be empty`);
-        if (stored === undefined) missing ??= plan.name;
-      } else {
-        stored = plan.encode(value);
-        if (stored === undefined) throw new RowError(`${this.name}.${plan.name} can't hold a ${typeof value}`);
+      const isGiven = value !== undefined && !plan.neverStored;
+      if (isGiven) given |= 1 << index;
+      else if (fallback === undefined) missing ??= plan.name;
+      if (!isGiven && !startsWithValue(plan)) continue;
+
+      const stored = isGiven && value !== null ? plan.encode(value) : fallbackOf(plan);
+      if (stored === undefined) {
+        const fault = value === null ? 'must not be empty' : `can't hold a ${typeof value}`;
+        throw new RowError(`${this.name}.${plan.name} ${fault}`);
       }
-      if (value !== undefined && !plan.neverStored) given |= 1 << index;
-      values.push(stored ?? null);
+      values.push(stored);
       if (plan.searched) values.push(typeof stored === 'string' ? storedFold(stored) : null);
     }
     return {values, given, missing};
@@ -110,29 +119,34 @@ export class Table {
     return row;
   }
 
-  /** Whether a row with these given columns changes a stored column; the key never changes. */
-  private isChanged(given: number, {name, plan}: {name: string; plan: number}): boolean {
-    return name !== this.key && (given & (1 << plan)) !== 0;
+  /** The columns that a row writes: those that it brings, and those that a new row doesn't leave empty. */
+  private written(given: number) {
+    return this.stored.filter(({plan}) => isIn(given, plan) || startsWithValue(this.plans[plan]));
+  }
+
+  insertSql(given: number): string {
+    return remembered(this.inserts, given, () => {
+      const names = this.written(given).map(column => quoted(column.name));
+      return `INSERT INTO ${quoted(this.name)} (${names.join()}) VALUES (${names.map(() => '?').join()})`;
+    });
   }
 
   /** Inserts a row, or changes the given columns of the stored row with its key. */
   upsertSql(given: number): string {
-    const known = this.upserts.get(given);
-    if (known) return known;
-    const changed = this.stored.filter(column => this.isChanged(given, column)).map(column => quoted(column.name));
-    const action = changed.length ? `UPDATE SET ${changed.map(name => `${name}=excluded.${name}`).join()}` : 'NOTHING';
-    const sql = `${this.insertSql} ON CONFLICT (${quoted(this.key ?? '')}) DO ${action}`;
-    this.upserts.set(given, sql);
-    return sql;
+    return remembered(this.upserts, given, () => {
+      const changed = this.stored.filter(({name, plan}) => isIn(given, plan) && name !== this.key);
+      const assignments = changed.map(({name}) => `${quoted(name)}=excluded.${quoted(name)}`).join();
+      const action = assignments ? `UPDATE SET ${assignments}` : 'NOTHING';
+      return `${this.insertSql(given)} ON CONFLICT (${quoted(this.key ?? '')}) DO ${action}`;
+    });
   }
 
-  /** The columns that `changes` gives a new value, and these values; members without a column count for nothing. */
+  /** The columns that `changes` gives a new value, and these values; the key and members without a column stay out. */
   changes(changes: Row): {names: string[]; values: SqlValue[]} {
     const {given, values} = this.encode(changes);
-    const changed = this.stored.map(column => this.isChanged(given, column));
-    return {
-      names: this.stored.filter((_, index) => changed[index]).map(column => quoted(column.name)),
-      values: values.filter((_, index) => changed[index]),
-    };
+    const changed = this.written(given)
+      .map(({name, plan}, place) => ({name, plan, value: values[place]}))
+      .filter(({name, plan}) => isIn(given, plan) && name !== this.key);
+    return {names: changed.map(({name}) => quoted(name)), values: changed.map(({value}) => value)};
   }
 }

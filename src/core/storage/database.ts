@@ -59,9 +59,9 @@ function upsert(table: Table, row: Row, extraFields?: Row): void {
 }
 
 function insert(table: Table, row: Row): void {
-  const {values, missing} = table.encode(row);
+  const {values, given, missing} = table.encode(row);
   if (missing) throw new RowError(`${table.name}.${missing} is missing`);
-  change(table, table.insertSql, values);
+  change(table, table.insertSql(given), values);
 }
 
 function deleteOthers(table: Table, rows: readonly Row[]): void {
