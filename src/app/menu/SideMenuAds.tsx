@@ -2,24 +2,18 @@ import {useContext, useMemo} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
-import {shuffleArray} from '@/core/common/recordHelpers';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {type AdRecord} from '@/core/records/eventRecords';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {selEventSettings, selSideMenuAds} from '@/state/appEvent/appEventSelectors';
+import {rotateAds} from '@/state/appEvent/rotateAds';
 import {useAppSelector} from '@/state/hooks';
 import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 
 const SIDE_BAR = 64;
 const DEFAULT_INTERVAL = 5;
-
-function chooseAds(ads: AdRecord[], rotation: string | undefined): AdRecord[] {
-  if (rotation === 'random_rotation') return shuffleArray(ads);
-  return rotation === 'single_random' ? shuffleArray(ads).slice(0, 1) : ads;
-}
 
 /** The advertisements below the side menu. They are chosen anew each time that the menu opens. */
 export function SideMenuAds() {
@@ -29,7 +23,7 @@ export function SideMenuAds() {
   const {navigateForAdvertisment} = useSelectedScreen();
   const {logEvent} = useAppAnalytics('sidemenu');
   const rotation = settings?.adrotation;
-  const shown = useMemo(() => chooseAds(ads, rotation), [ads, rotation]);
+  const shown = useMemo(() => rotateAds(ads, rotation), [ads, rotation]);
   if (!shown.length) return null;
 
   const width = APP_CONFIGS.sideMenuWidth - SIDE_BAR;

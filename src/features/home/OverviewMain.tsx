@@ -1,6 +1,8 @@
-import {memo, useContext} from 'react';
+import {memo, useContext, useRef} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View} from 'react-native';
 
+import {BottomBar} from '@/app/menu/BottomBar';
+import {FloatingButton} from '@/app/menu/FloatingButton';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -33,6 +35,7 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
   const video = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.coverVideo);
   const announcement = useAppSelector(state => state.appEvent.eventInfo?.announcement);
 
+  const scroller = useRef<ScrollView>(null);
   const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
     toggleNavBar(nativeEvent.contentOffset.y > coverHeight);
   const watch = () =>
@@ -46,6 +49,7 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
       <View style={CommonStyles.flexOne}>
         <OverviewEventCover image={cover} video={video} height={coverHeight} />
         <ScrollView
+          ref={scroller}
           nestedScrollEnabled
           showsVerticalScrollIndicator={false}
           refreshControl={<AppRefreshControl timeout={5000} onRefresh={refresh} />}
@@ -66,6 +70,8 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
         </ScrollView>
       </View>
       <OverviewAnnouncement text={announcement} />
+      <BottomBar refList={scroller} />
+      <FloatingButton />
     </View>
   );
 });

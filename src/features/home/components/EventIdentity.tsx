@@ -24,7 +24,7 @@ export function EventIdentity() {
   return (
     <View style={[CommonStyles.flexRow, styles.row]}>
       <EventPicture name="icon" file={icon} style={[styles.icon, BackgroundColor()]} />
-      <View style={[CommonStyles.flexOne, styles.texts]}>
+      <View style={[CommonStyles.flexOne, CommonStyles.justifyCenter, styles.texts]}>
         <SKTextLabel
           text={name}
           shouldParse

@@ -1,5 +1,4 @@
-import {useContext, useRef, useState} from 'react';
-import {useEffect} from 'react';
+import {useContext, useEffect, useState} from 'react';
 import {View} from 'react-native';
 
 import {isHavingContent} from '@/core/common/text';
@@ -7,8 +6,7 @@ import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {VideoSurface} from '@/platform/VideoSurface';
-import {type VideoSurfaceHandle} from '@/platform/VideoSurface.types';
+import {VideoPlayer} from '@/ui/video/VideoPlayer';
 import {EventPicture} from './EventPicture';
 
 type OverviewEventCoverProps = {
@@ -37,7 +35,6 @@ export function OverviewEventCover({image, video, height}: OverviewEventCoverPro
 /** Plays silently and over and over. A video that fails, as while it is still on its way to the device, starts anew. */
 function CoverVideo({source}: {source: string}) {
   const isFocused = useScreenFocus();
-  const player = useRef<VideoSurfaceHandle>(null);
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setFailed] = useState(false);
 
@@ -51,20 +48,17 @@ function CoverVideo({source}: {source: string}) {
   }, [hasFailed]);
 
   return (
-    <VideoSurface
+    <VideoPlayer
       key={attempt}
-      ref={player}
       source={{uri: source}}
       resizeMode="cover"
+      repeat
       muted
       volume={0}
       paused={!isFocused}
+      showPlaceholder={false}
       takesAudioFocus={false}
       keepsScreenOn={false}
-      onEnd={() => {
-        player.current?.seek(0);
-        player.current?.play();
-      }}
       onError={() => setFailed(true)}
       style={CommonStyles.flexOne}
     />

@@ -1,0 +1,13 @@
+import {pickRandom, shuffleArray} from '@/core/common/recordHelpers';
+import type {AdRecord, EventSettingsRecord} from '@/core/records/eventRecords';
+
+/** The advertisements of one place as the event wants them there: all in turn, mixed anew, or a single one. */
+export function rotateAds(
+  ads: AdRecord[],
+  rotation: EventSettingsRecord['advertisment_settings']['adrotation'],
+): AdRecord[] {
+  if (rotation === 'random_rotation') return shuffleArray(ads);
+  if (rotation !== 'single_random') return ads;
+  const ad = pickRandom(ads);
+  return ad ? [ad] : [];
+}
