@@ -215,6 +215,19 @@ describe('leaving', () => {
     expect(store.getState().appUser.meetings).toEqual([]);
   });
 
+  test('a link that is checked too late takes nobody in', async () => {
+    await store.dispatch(session.updateEventInfo(row(1)));
+    let answer = (_reply: unknown) => {};
+    fakeBackEnd(({path}) => (path === 'verifytoken' ? new Promise(resolve => (answer = resolve)) : {}));
+    const signingIn = store.dispatch(session.loginUserWithToken({emailtoken: 'link', email: 'ada@x.org'}));
+    await settle();
+    await store.dispatch(exitFromEvent());
+    answer({token: {session_token: 'new'}, isverified: true, user: {appuserid: 7}, eventdetails: [row(5)]});
+
+    expect((await signingIn).meta.requestStatus).toBe('rejected');
+    expect(store.getState().appEvent.insideEvent).toBe(false);
+  });
+
   test('switching registers the device with the new event, and stays when that event is closed to the user', async () => {
     await signedIn();
     const user = {appuserid: 8, email: 'ada@x.org', session_token: 'new'};

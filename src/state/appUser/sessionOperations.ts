@@ -3,11 +3,11 @@ import {API_ERROR_CODES, APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/ap
 import {APP_REGEXS} from '@/core/constants/regexs';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kHttpMethod, kRequestType, type RequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import type {ApiErrorRecord, ApiResponseRecord} from '@/core/records/apiRecords';
 import type {EventRecord, EventRow} from '@/core/records/eventRecords';
 import type {SignInReplyRecord, UserRecord, UserRow} from '@/core/records/userRecords';
 import {showAlert} from '@/core/ui/showAlert';
@@ -17,17 +17,16 @@ import {createOperation} from '@/state/createOperation';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
-import {ofEvent} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import type {AppDispatch} from '@/state/store';
 import type {SignInResult} from './appUserSlice';
-
-type DeviceRows = {resource?: {logindeviceid?: string | null}[]};
-
-const DEVICES = {[ApiResourcesT.appuserdevices]: null};
+import {findDevice, registerDevice, type DeviceRows} from './deviceRegistration';
 
 /** A session younger than four whole days is not renewed. */
 const RENEW_AFTER_DAYS = 3;
+
+/** The event is not set up while a renewal runs, so one must not hang for long. */
+const RENEWAL_LIMIT_MS = 30_000;
 
 /** Enters an event. Takes an event row of the back end, or a record already made of one. */
 export const updateEventInfo = createOperation(
@@ -71,6 +70,7 @@ export const refreshToken = createOperation(
       {session: null},
       {},
       'none',
+      {signal: timeLimit(RENEWAL_LIMIT_MS)},
     );
     const failure = NetworkAPI.getErrorFromResponse(reply);
     const code = typeof failure === 'object' ? failure.code : undefined;
@@ -82,38 +82,13 @@ export const refreshToken = createOperation(
   {condition: (_arg, {getState}) => !getState().appUser.refreshingToken},
 );
 
-async function _updateDeviceId(appuserid: unknown, email: unknown): Promise<void> {
-  if (!appuserid || !email) return;
-  const row = {email, appuserid: Number(appuserid), logindeviceid: APP_CONFIGS.fingerprint};
-  await NetworkAPI.request(kHttpMethod.POST, kRequestType.COMMONPOST, DEVICES, row, 'full');
-}
-
 async function _allowLogin(email: string, allowmultiplelogin?: boolean): Promise<{allow: boolean; err: string}> {
   if (allowmultiplelogin) return {allow: true, err: ''};
-  const filter = allOf(ofEvent(), is('email', email));
-  const reply = await NetworkAPI.request<DeviceRows>(
-    kHttpMethod.GET,
-    kRequestType.TABLE,
-    DEVICES,
-    {filter, fields: 'logindeviceid'},
-    'full',
-  );
+  const reply = await findDevice(is('email', email), 'full');
   if ('error' in reply && reply.error) return {allow: false, err: LanguageText.dynamic.kSomethingWentWrongMsg};
   const device = (reply as DeviceRows).resource?.[0]?.logindeviceid;
   const allow = !device || device === APP_CONFIGS.fingerprint;
   return {allow, err: allow ? '' : LanguageText.dynamic.kLogoutOther};
-}
-
-/** Asks which device the signed-in user is registered with. */
-export function checkSingleDeviceAccess(): Promise<ApiResponseRecord<DeviceRows> | ApiErrorRecord> {
-  const filter = allOf(ofEvent(), is('appuserid', NetworkAPI.userAccess.userId ?? 0));
-  return NetworkAPI.request<DeviceRows>(
-    kHttpMethod.GET,
-    kRequestType.TABLE,
-    DEVICES,
-    {filter, fields: 'logindeviceid'},
-    'none',
-  );
 }
 
 /** Why there is no answer. A missing network or a failing server says nothing about an address or a passcode. */
@@ -140,14 +115,20 @@ async function completeSignIn(
   if (leavePasscode) setTimeout(() => NavigationUtil.goBack(), 100);
   // First, so that nobody sees the screens below the sign-in while the device is registered.
   if (eventdetails?.length) await dispatch(updateEventInfo(eventdetails[0]));
-  await _updateDeviceId(user.appuserid, email);
+  await registerDevice(user.appuserid, email);
   return {...appuserDictionary(user), session_token: token.session_token};
 }
 
-async function requestSignIn(fields: object): Promise<SignInReplyRecord> {
-  const body = {...fields, source: 'peer'};
-  return (await NetworkAPI.request(kHttpMethod.POST, kRequestType.MAGICEMAIL, {}, body, 'full')) as SignInReplyRecord;
+/** An answer that comes after the user has left takes nobody in. */
+async function askToSignIn(service: RequestType, fields: object, hud: 'full' | 'none'): Promise<SignInReplyRecord> {
+  const stay = currentStay();
+  const reply = await NetworkAPI.request(kHttpMethod.POST, service, {}, fields, hud);
+  if (!isCurrentStay(stay)) throw new Error('The event was left');
+  return reply as SignInReplyRecord;
 }
+
+const askByEmail = (fields: {email: string; apcode?: string}) =>
+  askToSignIn(kRequestType.MAGICEMAIL, {...fields, source: 'peer'}, 'full');
 
 export type EmailSignIn = {
   email: string;
@@ -182,7 +163,7 @@ export const loginUserWithEmail = createOperation(
         );
         return '';
       }
-      const reply = await requestSignIn({email, apcode});
+      const reply = await askByEmail({email, apcode});
       if (isVerified(reply)) return completeSignIn(reply, email, dispatch);
       return reply.token
         ? {emailToken: reply.token as string}
@@ -206,7 +187,7 @@ export const loginUserWithEmail = createOperation(
 export const resendOTP = createOperation(
   'appUser/loginUserWithEmail',
   async ({email}: {email: string}): Promise<SignInResult> => {
-    const reply = await requestSignIn({email});
+    const reply = await askByEmail({email});
     if (reply.token) return {emailToken: reply.token as string};
     const message = failureText(reply) ?? Common.getErrorMessageForLoginErrorCode(reply.errorcode);
     SKToastMsg.showToast({title: message, type: 'error'});
@@ -214,17 +195,13 @@ export const resendOTP = createOperation(
   },
 );
 
-async function verifyToken(fields: object, hud: 'full' | 'none'): Promise<SignInReplyRecord> {
-  return (await NetworkAPI.request(kHttpMethod.POST, kRequestType.VERIFYTOKEN, {}, fields, hud)) as SignInReplyRecord;
-}
-
 export const loginUserWithPassword = createOperation(
   'appUser/loginUserWithPassword',
   async ({email, passcode, token}: {email: string; passcode: string; token: string}, {dispatch}) => {
     const texts = LanguageText.dynamic;
     let message = texts.kEnterPasscode;
     if (Common.isHavingContent(passcode)) {
-      const reply = await verifyToken({token, passcode}, 'full');
+      const reply = await askToSignIn(kRequestType.VERIFYTOKEN, {token, passcode}, 'full');
       if (isVerified(reply)) return completeSignIn(reply, email, dispatch, {leavePasscode: true});
       const refusal = reply.errorcode && Common.getErrorMessageForLoginErrorCode(reply.errorcode);
       message = refusal || (failureText(reply) ?? texts.kInvalidPasscode);
@@ -239,7 +216,7 @@ export const loginUserWithToken = createOperation(
   'appUser/loginUserWithToken',
   async ({emailtoken, email}: {emailtoken: string; email: string}, {dispatch}) => {
     if (!emailtoken || NetworkAPI.userAccess.sessionToken) throw new Error();
-    const reply = await verifyToken({token: emailtoken, autologin: '1'}, 'none');
+    const reply = await askToSignIn(kRequestType.VERIFYTOKEN, {token: emailtoken, autologin: '1'}, 'none');
     if (!isVerified(reply)) throw new Error();
     return completeSignIn(reply, email, dispatch, {leavePasscode: true});
   },
@@ -284,14 +261,14 @@ export const switchUserToEvent = createOperation(
 
     await dispatch(exitFromEvent());
     noteStay();
-    await dispatch(updateEventInfo(event));
-    // The requests below belong to the new event already.
+    // Every request from now on belongs to the new event.
     EVENT_CONSTANTS.eventid = eventid;
+    await dispatch(updateEventInfo(event));
     const user = appuserDictionary(row);
     NetworkAPI.userAccess.sessionToken = user.session_token;
     NetworkAPI.userAccess.userId = user.appuserid;
     NetworkAPI.userAccess.userIsAdmin = user.isadmin;
-    void _updateDeviceId(user.appuserid, user.email);
+    void registerDevice(user.appuserid, user.email);
     return user;
   },
 );

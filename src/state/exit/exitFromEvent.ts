@@ -1,14 +1,11 @@
-import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
-import {ApiResourcesT} from '@/core/http/resources';
 import {openRealmInstance} from '@/core/storage/database';
 import {pauseLiveRows, resumeLiveRows} from '@/core/storage/liveRows';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {buildValue} from '@/platform/buildConfig';
 import {crashReports} from '@/platform/crashReports';
+import {signDeviceOut} from '@/state/appUser/deviceRegistration';
 import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {endStay} from '@/state/stay';
@@ -38,18 +35,7 @@ const leave = createOperation(
     Events.trigger(EventNames.ExitingFromEvent);
     [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => ScreenOverlayManager.hide(id));
 
-    await NetworkAPI.request(
-      kHttpMethod.POST,
-      kRequestType.COMMONPOST,
-      {[ApiResourcesT.appuserdevices]: null},
-      {
-        appuserid: NetworkAPI.userAccess.userId,
-        eventid: EVENT_CONSTANTS.eventid,
-        logindeviceid: APP_CONFIGS.fingerprint,
-        logout: true,
-      },
-      'full',
-    );
+    await signDeviceOut();
     emptyDatabase();
     await eventBasedAppSetup({reset: true, language: buildValue('DEFAULT_LANGUAGE')});
     // What began while the event was being left belongs to it as well.

@@ -1,0 +1,42 @@
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {allOf, is} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {timeLimit} from '@/core/http/timeLimit';
+import type {ApiErrorRecord, ApiResponseRecord, HudMode} from '@/core/records/apiRecords';
+import {ofEvent} from '@/state/requests';
+
+// The back end keeps for each user of an event the device with which they are signed in.
+
+const DEVICES = {[ApiResourcesT.appuserdevices]: null};
+
+/** Nobody reads the answer to a registration, so a network that hangs must not hold the user up. */
+const TIME_LIMIT_MS = 10_000;
+
+async function writeDevice(row: {appuserid?: number; email?: string; logout?: true}): Promise<void> {
+  const device = {...row, logindeviceid: APP_CONFIGS.fingerprint};
+  const signal = timeLimit(TIME_LIMIT_MS);
+  await NetworkAPI.request(kHttpMethod.POST, kRequestType.COMMONPOST, DEVICES, device, 'full', {signal});
+}
+
+export async function registerDevice(appuserid: number | string | undefined, email: string | undefined): Promise<void> {
+  if (appuserid && email) await writeDevice({appuserid: Number(appuserid), email});
+}
+
+export const signDeviceOut = () => writeDevice({appuserid: NetworkAPI.userAccess.userId, logout: true});
+
+export type DeviceRows = {resource?: {logindeviceid?: string | null}[]};
+
+type DeviceReply = ApiResponseRecord<DeviceRows> | ApiErrorRecord;
+
+/** `user` is the part of the filter that names the user. */
+export function findDevice(user: string, hud: HudMode): Promise<DeviceReply> {
+  const query = {filter: allOf(ofEvent(), user), fields: 'logindeviceid'};
+  return NetworkAPI.request<DeviceRows>(kHttpMethod.GET, kRequestType.TABLE, DEVICES, query, hud);
+}
+
+/** Asks which device the signed-in user is registered with. */
+export function checkSingleDeviceAccess(): Promise<DeviceReply> {
+  return findDevice(is('appuserid', NetworkAPI.userAccess.userId ?? 0), 'none');
+}
