@@ -21,11 +21,13 @@ function listenOnce() {
     window.history.pushState(MARK, '');
     pressBack();
   });
-  window.addEventListener('keydown', event => {
+  const press = (event: KeyboardEvent) => {
     // An open dialog of the browser's own takes the key for itself.
-    const isFree = !event.isComposing && !event.defaultPrevented && !document.querySelector('dialog[open]');
+    const isFree = !event.isComposing && !document.querySelector('dialog[open]');
     if (event.key === 'Escape' && isFree) pressBack();
-  });
+  };
+  // Text fields keep their keys from whoever listens later.
+  window.addEventListener('keydown', press, {capture: true});
 }
 
 export const onBackPress: BackButtonModule['onBackPress'] = handler => {

@@ -18,3 +18,5 @@ export const onKeyboard: KeyboardModule['onKeyboard'] = (event, listener) => {
 export const hideKeyboard: KeyboardModule['hideKeyboard'] = () => Keyboard.dismiss();
 
 export const isKeyboardShown: KeyboardModule['isKeyboardShown'] = () => Keyboard.isVisible();
+
+export const hideOnDrag: KeyboardModule['hideOnDrag'] = {keyboardDismissMode: 'on-drag'};

@@ -1,3 +1,5 @@
+import {type ScrollViewProps} from 'react-native';
+
 import {type Remove} from './shared.types';
 
 export type KeyboardEventName = 'didShow' | 'didChangeFrame' | 'didHide';
@@ -15,4 +17,6 @@ export interface KeyboardModule {
   onKeyboard(event: KeyboardEventName, listener: (frame: KeyboardFrame) => void): Remove;
   hideKeyboard(): void;
   isKeyboardShown(): boolean;
+  /** Properties of a list that puts the keyboard away when the user drags it. */
+  hideOnDrag: Pick<ScrollViewProps, 'keyboardDismissMode'>;
 }

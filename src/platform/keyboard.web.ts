@@ -31,3 +31,7 @@ export const hideKeyboard: KeyboardModule['hideKeyboard'] = () => {
 };
 
 export const isKeyboardShown: KeyboardModule['isKeyboardShown'] = () => height > 0;
+
+// The page's own "on-drag" also answers scrolling by wheel and by the app, and so takes the focus from a search field
+// whose results change.
+export const hideOnDrag = {onTouchMoveCapture: hideKeyboard} as KeyboardModule['hideOnDrag'];

@@ -2,6 +2,7 @@ import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {type ReactElement, type Ref, useImperativeHandle, useMemo, useRef} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 
+import {hideOnDrag} from '@/platform/keyboard';
 import {listEmptyContainerStyle} from './ListEmptyComponent';
 import {useScrolledByUser} from './useScrolledByUser';
 
@@ -71,7 +72,7 @@ export function ConversationList<Message>({
       onStartReached={endNear}
       onStartReachedThreshold={0.9}
       {...scrollProps}
-      keyboardDismissMode="on-drag"
+      {...hideOnDrag}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={header}

@@ -1,6 +1,7 @@
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
 import {type Ref, useMemo} from 'react';
 
+import {hideOnDrag} from '@/platform/keyboard';
 import {listEmptyContainerStyle} from './ListEmptyComponent';
 import {useScrolledByUser} from './useScrolledByUser';
 
@@ -37,7 +38,7 @@ export function RecyclingList<Item>({
   );
   return (
     <FlashList<Item>
-      keyboardDismissMode="on-drag"
+      {...hideOnDrag}
       keyboardShouldPersistTaps="handled"
       // New rows at the top show at once to a user who is there.
       maintainVisibleContentPosition={KEEP_NOTHING}
