@@ -5,6 +5,9 @@ export interface DateDialogProps {
   latest?: Date;
   minuteStep?: 1 | 5;
   isDark?: boolean;
+  /** Colour and font of the app, where the dialog isn't the system's own. */
+  accent?: string;
+  font?: string;
   confirmText?: string;
   cancelText?: string;
   /** `day` is the chosen day as the user saw it, "YYYY-MM-DD". The date keeps to the limits. */

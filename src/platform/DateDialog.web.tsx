@@ -14,11 +14,12 @@ function readField(kind: DateDialogProps['kind'], text: string, value: Date): Da
   return new Date(kind === 'date' ? `${text}T${timeText(value)}` : `${dayText(value)}T${text}`);
 }
 
-const button = {border: 0, background: 'none', padding: '10px 14px', font: '500 15px system-ui', color: 'inherit'};
+const button = {border: 0, background: 'none', padding: '12px 16px', font: 'inherit', cursor: 'pointer'};
 
 /** A browser has fields for dates but no dialog: this one holds the field. */
 export function DateDialog(props: DateDialogProps) {
-  const {kind, value, earliest, latest, minuteStep = 1, isDark, confirmText = 'OK', cancelText = 'Cancel'} = props;
+  const {kind, value, earliest, latest, minuteStep = 1, isDark, accent, font = 'system-ui'} = props;
+  const {confirmText = 'OK', cancelText = 'Cancel'} = props;
   const dialog = useRef<HTMLDialogElement>(null);
   const field = useRef<HTMLInputElement>(null);
   const {type, text} = fields[kind];
@@ -37,12 +38,18 @@ export function DateDialog(props: DateDialogProps) {
         props.onCancel();
       }}
       style={{
+        width: 'min(320px, 100vw - 32px)',
+        boxSizing: 'border-box',
         border: 0,
         borderRadius: 20,
-        padding: 20,
+        padding: 16,
+        // Dims the whole page, as the app's own overlays do.
+        boxShadow: '0 0 0 100vmax rgba(0, 0, 0, 0.4)',
+        font: `16px ${font}`,
+        accentColor: accent,
         colorScheme: isDark ? 'dark' : 'light',
-        background: isDark ? '#2b2b2e' : '#fff',
-        color: isDark ? '#fff' : '#202124',
+        background: isDark ? '#1d2939' : '#fff',
+        color: isDark ? '#f9fafb' : '#0b1322',
       }}
     >
       <input
@@ -52,13 +59,26 @@ export function DateDialog(props: DateDialogProps) {
         min={kind === 'time' ? undefined : earliest && text(earliest)}
         max={kind === 'time' ? undefined : latest && text(latest)}
         step={kind === 'date' ? undefined : minuteStep * 60}
-        style={{font: '18px system-ui', padding: 10, borderRadius: 10, border: '1px solid #8886', display: 'block'}}
+        // The calendar opens from everywhere in the field, not only from its small icon.
+        onClick={event => event.currentTarget.showPicker()}
+        style={{
+          display: 'block',
+          width: '100%',
+          height: 48,
+          boxSizing: 'border-box',
+          padding: '0 12px',
+          font: 'inherit',
+          background: 'none',
+          borderRadius: 8,
+          border: '1px solid #8886',
+          outlineColor: accent,
+        }}
       />
-      <div style={{display: 'flex', justifyContent: 'flex-end', gap: 8, marginTop: 12}}>
-        <button style={button} onClick={props.onCancel}>
+      <div style={{display: 'flex', justifyContent: 'flex-end', marginTop: 8}}>
+        <button style={{...button, color: 'inherit'}} onClick={props.onCancel}>
           {cancelText}
         </button>
-        <button style={button} onClick={confirm}>
+        <button style={{...button, color: accent}} onClick={confirm}>
           {confirmText}
         </button>
       </div>

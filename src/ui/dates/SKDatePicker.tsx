@@ -2,6 +2,8 @@ import {useContext} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {useBackPress} from '@/core/navigation/useBackPress';
+import {fontFamilyWithType} from '@/core/theme/fonts';
+import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {DateDialog} from '@/platform/DateDialog';
@@ -53,6 +55,8 @@ export function SKDatePicker({
       latest={maximumDate}
       minuteStep={minuteStep}
       isDark={isDarkMode}
+      accent={colorWithOpacity(SKColors.theme)}
+      font={fontFamilyWithType('default', 'medium')}
       confirmText={kConfirm}
       cancelText={kCancel}
       onConfirm={(chosen, day) => {

@@ -1,12 +1,12 @@
 import {useCallback, useContext, useMemo, useState} from 'react';
-import {useWindowDimensions, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {escapeRegExp} from '@/core/common/escapeRegExp';
 import {parseCurrentLanguageContent} from '@/core/common/text';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize} from '@/core/theme/sizes';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
@@ -42,11 +42,13 @@ export function SKPicker<Id>({
   selected,
   itemHeight = 50,
   onSelect,
+  isCentred = false,
   modalId,
-}: PickerRequest<Id> & {modalId?: string}) {
+}: PickerRequest<Id> & {isCentred?: boolean; modalId?: string}) {
   useContext(ThemeContext);
   const {width, height} = useWindowDimensions();
   const [searched, setSearched] = useState('');
+  const [contentHeight, setContentHeight] = useState(0);
   const shown = useMemo(() => {
     const pattern = new RegExp(escapeRegExp(searched), 'i');
     return searched ? data.filter(({title: text}) => pattern.test(parseCurrentLanguageContent(text))) : data;
@@ -66,9 +68,9 @@ export function SKPicker<Id>({
     <SafeAreaView
       edges={['bottom']}
       style={[
-        CommonStyles.roundedTop,
+        isCentred ? styles.card : CommonStyles.roundedTop,
         CommonStyles.hideOverflow,
-        {marginHorizontal: width < WIDE ? 0 : Math.min(ROOM_BESIDE, (width - NARROWEST) / 2)},
+        width >= WIDE && {marginHorizontal: Math.min(ROOM_BESIDE, (width - NARROWEST) / 2)},
         BackgroundColor(),
       ]}
     >
@@ -90,8 +92,10 @@ export function SKPicker<Id>({
             style={CommonStyles.marginHorizontal16}
           />
         )}
-        <View style={{height: Math.min(height - ROOM_ABOVE, data.length * itemHeight)}}>
+        <View style={{height: Math.min(height - ROOM_ABOVE, Math.max(data.length * itemHeight, contentHeight))}}>
           <RecyclingList
+            // Long titles need more than a line.
+            onContentSizeChange={(_width, newHeight) => setContentHeight(held => Math.max(held, newHeight))}
             data={shown}
             extraData={selected}
             initialScrollIndex={first}
@@ -113,3 +117,5 @@ export function SKPicker<Id>({
     </SafeAreaView>
   );
 }
+
+const styles = StyleSheet.create({card: {borderRadius: 20, marginHorizontal: SKMargin.m16}});

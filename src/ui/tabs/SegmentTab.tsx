@@ -60,7 +60,7 @@ export function SegmentTab({
       style={({pressed}) => [
         CommonStyles.justifyCenter,
         styles.tab,
-        lineColor !== undefined && isSelected && [styles.line, BorderColor(lineColor)],
+        lineColor !== undefined && [styles.line, isSelected && BorderColor(lineColor)],
         pressed && styles.pressed,
         style,
       ]}
@@ -101,7 +101,8 @@ function colourText(color: SKColors | string = SKColors.theme): string {
 
 const styles = StyleSheet.create({
   tab: {height: '100%', paddingHorizontal: 16},
-  line: {borderBottomWidth: 2},
+  // The others keep its place, so that no text moves.
+  line: {borderBottomWidth: 2, borderColor: 'transparent'},
   pressed: {opacity: 0.9},
   label: {flexShrink: 1},
   badge: {minWidth: 20, height: 20, borderRadius: 10, paddingHorizontal: 4, marginStart: SKMargin.m4},

@@ -36,7 +36,7 @@ export function SegmentedControl({
   width,
   height = 45,
   activeTextColor,
-  textColor = SKColors.grey300,
+  textColor = SKColors.whiteNoChange,
   style,
 }: SegmentedControlProps) {
   useContext(ThemeContext);
