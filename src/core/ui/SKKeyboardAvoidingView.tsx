@@ -1,11 +1,10 @@
-import {type ReactNode, useEffect, useRef, useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {Animated, type StyleProp, View, type ViewStyle} from 'react-native';
 
-import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type KeyboardFrame} from '@/platform/keyboard.types';
 import {focusedField} from '@/platform/textField';
 import {roomBelowKeyboard} from './roomBelowKeyboard';
-import {SKKeyboardEvents} from './SKKeyboardEvents';
+import {useKeyboard} from './useKeyboard';
 
 export type SKKeyboardAvoidingViewProps = {
   /** It reacts to the keyboard unless this is false. */
@@ -25,57 +24,45 @@ const MARGIN = 20;
 const RUN = 100;
 
 /** Keeps the focused field above the keyboard by a spacer that grows under the content. */
-export function SKKeyboardAvoidingView({enabled = true, style, children, ...options}: SKKeyboardAvoidingViewProps) {
-  const isFocused = useScreenFocus();
+export function SKKeyboardAvoidingView({
+  enabled,
+  offset = 0,
+  shiftKB = false,
+  delay,
+  onKeyboardEvent,
+  style,
+  children,
+}: SKKeyboardAvoidingViewProps) {
   const [spacer] = useState(() => new Animated.Value(0));
-  const height = useRef(0);
-  const wait = useRef(options.delay ?? 0);
-  const latest = useRef({...options, isFocused});
-  latest.current = {...options, isFocused};
 
-  useEffect(() => {
-    if (!enabled) return undefined;
-    let timer: ReturnType<typeof setTimeout> | undefined;
+  const grow = (toValue: number, duration: number) =>
+    Animated.timing(spacer, {toValue: Math.max(0, toValue), duration, useNativeDriver: false}).start();
 
-    const grow = (toValue: number, duration: number) => {
-      height.current = Math.max(0, toValue);
-      Animated.timing(spacer, {toValue: height.current, duration, useNativeDriver: false}).start();
-    };
-
-    const lift = (frame: KeyboardFrame) => {
-      const {shiftKB, offset = 0, onKeyboardEvent} = latest.current;
-      if (shiftKB) {
-        grow(frame.height, frame.duration);
-      } else {
-        focusedField()?.measureInWindow((_x, top, _width, inputHeight) => {
-          const needed = top + inputHeight + offset + MARGIN + roomBelowKeyboard(frame);
-          // The field stands where the present spacer has lifted it, so what is missing or too much adds to that.
-          grow(height.current + needed - frame.screenY, RUN);
-        });
-      }
-      onKeyboardEvent?.('show', frame);
-    };
-
-    const show = (frame: KeyboardFrame) => {
-      if (!latest.current.isFocused) return;
-      clearTimeout(timer);
-      timer = setTimeout(() => lift(frame), wait.current);
-      wait.current = 0;
-    };
-    const ids = [
-      SKKeyboardEvents.addListener('show', show),
-      SKKeyboardEvents.addListener('change', show),
-      SKKeyboardEvents.addListener('hide', frame => {
-        clearTimeout(timer);
-        grow(0, RUN);
-        latest.current.onKeyboardEvent?.('hide', frame);
+  const liftField = (frame: KeyboardFrame) => {
+    const field = focusedField();
+    if (!field) return;
+    spacer.stopAnimation(height =>
+      field.measureInWindow((_x, top, _width, fieldHeight) => {
+        const needed = top + fieldHeight + offset + MARGIN + roomBelowKeyboard(frame);
+        // The field stands where the present spacer has lifted it, so what is missing or too much adds to that.
+        grow(height + needed - frame.screenY, RUN);
       }),
-    ];
-    return () => {
-      clearTimeout(timer);
-      ids.forEach(id => SKKeyboardEvents.removeListener(id));
-    };
-  }, [enabled, spacer]);
+    );
+  };
+
+  useKeyboard({
+    enabled,
+    delay,
+    onShow: frame => {
+      if (shiftKB) grow(frame.height, frame.duration);
+      else liftField(frame);
+      onKeyboardEvent?.('show', frame);
+    },
+    onHide: frame => {
+      grow(0, RUN);
+      onKeyboardEvent?.('hide', frame);
+    },
+  });
 
   return (
     <View style={style}>

@@ -1,10 +1,8 @@
-import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'react';
 import {Animated, Easing, ScrollView, type ScrollViewProps} from 'react-native';
 
-import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {roomBelowKeyboard} from '@/core/ui/roomBelowKeyboard';
-import {SKKeyboardEvents} from '@/core/ui/SKKeyboardEvents';
-import {type KeyboardFrame} from '@/platform/keyboard.types';
+import {useKeyboard} from '@/core/ui/useKeyboard';
 import {focusedField} from '@/platform/textField';
 
 /** `ref` is the scroll view itself, for parents that scroll to a field. */
@@ -30,59 +28,40 @@ export function SKKeyboardAwareScrollView({
   ref,
   ...scrollView
 }: SKKeyboardAwareScrollViewProps) {
-  const isFocused = useScreenFocus();
   const [spacer] = useState(() => new Animated.Value(0));
   const scroller = useRef<ScrollView>(null);
   const scrolled = useRef(0);
-  const wait = useRef(delay);
-  const isScreenFocused = useRef(isFocused);
-  isScreenFocused.current = isFocused;
+  const lastTarget = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useImperativeHandle(ref, () => ({
     get ref() {
       return scroller.current;
     },
   }));
 
-  useEffect(() => {
-    if (!enabled) return undefined;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let lastTarget = 0;
+  const run = (toValue: number, duration: number) =>
+    Animated.timing(spacer, {toValue, duration, easing: Easing.linear, useNativeDriver: false}).start();
 
-    const run = (toValue: number, duration: number) =>
-      Animated.timing(spacer, {toValue, duration, easing: Easing.linear, useNativeDriver: false}).start();
-
-    const follow = (frame: KeyboardFrame) => {
+  useKeyboard({
+    enabled,
+    delay,
+    onShow: frame =>
       focusedField()?.measureInWindow((_x, top, _width, height) => {
         spacer.setValue(0);
         run(frame.height, 100);
         const target = scrolled.current + top + height + offset + roomBelowKeyboard(frame) - frame.screenY;
-        if (target < lastTarget) return;
-        lastTarget = target;
+        if (target < lastTarget.current) return;
+        lastTarget.current = target;
+        clearTimeout(timer.current);
         // The spacer has to be there before the view can scroll that far.
-        timer = setTimeout(() => scroller.current?.scrollTo({y: target, animated: true}), 300);
-      });
-    };
-    const show = (frame: KeyboardFrame) => {
-      if (!isScreenFocused.current) return;
-      clearTimeout(timer);
-      timer = setTimeout(() => follow(frame), wait.current);
-      wait.current = 0;
-    };
-
-    const ids = [
-      SKKeyboardEvents.addListener('show', show),
-      SKKeyboardEvents.addListener('change', show),
-      SKKeyboardEvents.addListener('hide', ({duration}) => {
-        clearTimeout(timer);
-        lastTarget = 0;
-        run(0, duration);
+        timer.current = setTimeout(() => scroller.current?.scrollTo({y: target, animated: true}), 300);
       }),
-    ];
-    return () => {
-      clearTimeout(timer);
-      ids.forEach(id => SKKeyboardEvents.removeListener(id));
-    };
-  }, [enabled, offset, spacer]);
+    onHide: ({duration}) => {
+      clearTimeout(timer.current);
+      lastTarget.current = 0;
+      run(0, duration);
+    },
+  });
 
   return (
     <ScrollView

@@ -1,0 +1,58 @@
+import {act, useState} from 'react';
+import {AppRegistry} from 'react-native';
+
+import type * as KeyboardHook from './useKeyboard';
+
+const viewport = Object.assign(new EventTarget(), {height: window.innerHeight, scale: 1});
+Object.assign(window, {visualViewport: viewport});
+// The browser's keyboard is found when its module loads.
+const {useKeyboard} = jest.requireActual<typeof KeyboardHook>('./useKeyboard');
+
+function cover(height: number) {
+  viewport.height = window.innerHeight - height;
+  viewport.dispatchEvent(new Event('resize'));
+}
+
+const told: string[] = [];
+function Listener({name, delay}: {name: string; delay?: number}) {
+  useKeyboard({
+    delay,
+    onShow: ({height}) => told.push(`${name} ${height}`),
+    onHide: () => told.push(`${name} hidden`),
+  });
+  return null;
+}
+
+it('tells the newest view alone, and waits with the first keyboard until a sheet has opened', () => {
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
+  jest.useFakeTimers();
+  let closeSheet = () => {};
+  AppRegistry.registerComponent('keyboard', () => () => {
+    const [hasSheet, setSheet] = useState(true);
+    closeSheet = () => setSheet(false);
+    return (
+      <>
+        <Listener name="screen" />
+        {hasSheet && <Listener name="sheet" delay={300} />}
+      </>
+    );
+  });
+  act(() => AppRegistry.runApplication('keyboard', {rootTag: document.body}));
+  const after = (time: number) => {
+    jest.advanceTimersByTime(time);
+    return told.splice(0);
+  };
+
+  cover(200);
+  expect(after(100)).toEqual([]);
+  cover(260);
+  expect(after(100)).toEqual([]);
+  expect(after(100)).toEqual(['sheet 260']);
+  cover(0);
+  cover(300);
+  expect(after(0)).toEqual(['sheet hidden', 'sheet 300']);
+
+  act(closeSheet);
+  cover(0);
+  expect(after(0)).toEqual(['screen hidden']);
+});
