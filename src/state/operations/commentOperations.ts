@@ -8,6 +8,7 @@ import type {CommentKind, CommentRecord, LikeRecord} from '@/core/records/social
 import {logGamification} from '@/state/gamification/logGamification';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
 import {rowsOf, writeTable} from '@/state/requests';
+import {currentStay, isCurrentStay} from '@/state/stay';
 
 type CommentTable = {
   table: ApiResource;
@@ -154,8 +155,9 @@ export async function addComment({
   const kind = COMMENT_TABLES[type];
   if (!kind || !postid) return undefined;
   const text = comment?.trim() ?? '';
+  const stay = currentStay();
   const media = uri ? await uploadFile(uri, kind.folder, kind.area, mime) : '';
-  if (uri && !media && !text) return undefined;
+  if ((uri && !media && !text) || !isCurrentStay(stay)) return undefined;
   const isAnonymous = type === 'liveqna' && asAnonymous;
   const row = {
     [kind.post]: postid,

@@ -7,6 +7,7 @@ import * as comments from '@/state/operations/commentOperations';
 import * as communities from '@/state/operations/communityOperations';
 import * as social from '@/state/operations/socialOperations';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
+import {endStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {refusal, testOperations, withUploads, type OperationRow} from '@/state/testing/operationTable';
@@ -307,5 +308,15 @@ describe('createSocialPost', () => {
     fakeBackEnd(withUploads(refusal));
     await expect(social.createSocialPost(post)).rejects.toThrow();
     expect(isSending()).toBe(false);
+  });
+
+  it('posts nothing into the next event when the user leaves during an upload', async () => {
+    const sent = fakeBackEnd(() => {
+      endStay();
+      return {path: 'morvella/x'};
+    });
+    expect(await social.createSocialPost({description: 'Hi', others: [{uri: picture}]})).toBeUndefined();
+    expect(await comments.addComment({type: 'social', postid: 5, comment: 'Hi', uri: picture})).toBeUndefined();
+    expect(sent).toHaveLength(2);
   });
 });

@@ -188,7 +188,8 @@ export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPo
     return undefined;
   }
   if (!NetworkAPI.isValidResponse(reply, null)) throw new Error('The post was refused');
-  if (isCurrentStay(stay)) void store.dispatch(fetchSocialPosts());
+  if (!isCurrentStay(stay)) return post;
+  void store.dispatch(fetchSocialPosts());
   logGamification('social');
   if (isPoll) logGamification('socialaddpoll');
   else if (others.length) logGamification('socialphotopost');

@@ -6,6 +6,7 @@ import {ApiResourcesT, type ApiResource} from '@/core/http/resources';
 import type {HudMode} from '@/core/records/apiRecords';
 import {crashReports} from '@/platform/crashReports';
 import {writeTable} from '@/state/requests';
+import {currentStay, isCurrentStay} from '@/state/stay';
 
 /** A file's name becomes part of an address, where these characters have a meaning. */
 const forAddress = (text: string) => text.replace(/[/\\?#%]/g, '_');
@@ -16,7 +17,8 @@ function uploadName(extension: string, prefix?: string): string {
 }
 
 /**
- * Sends a local file and gives its path on the server, or an empty text when that failed.
+ * Sends a local file and gives its path on the server, or an empty text when that failed or the user has left
+ * meanwhile: what the file was for must not be written into the next event.
  *
  * @param folder where it goes within the event, or within the event's area `key`
  */
@@ -28,6 +30,7 @@ export async function uploadFile(
   prefix?: string,
   hud: HudMode = 'nav',
 ): Promise<string> {
+  const stay = currentStay();
   const extension = forAddress(Common.getFileExtention(uri, mime ?? undefined) ?? 'jpg');
   const filename = uploadName(extension, prefix);
   const reply = await NetworkAPI.requestAsFormData<{path: string | null}>(
@@ -41,6 +44,7 @@ export async function uploadFile(
     {files: [{uri, type: mime || (extension.startsWith('jp') ? 'image/jpeg' : 'image/png'), filename}]},
     hud,
   );
+  if (!isCurrentStay(stay)) return '';
   if (NetworkAPI.isValidResponse(reply, 'path')) return reply.path ?? '';
   crashReports.record('File upload error', JSON.stringify(reply));
   return '';
