@@ -50,6 +50,7 @@ test('what a status check brings replaces what it names, and leaves the record a
 describe('personal data', () => {
   const me = '(eventid=0)AND';
   const rows = [{id: 1}];
+  const scanData = {scans: rows, volunteers: [7], externalleads: []};
   test.each<[string, () => never, keyof slice.AppUserState, Partial<SentRequest>, unknown]>([
     [
       'bookmarks',
@@ -95,19 +96,22 @@ describe('personal data', () => {
       rows,
     ],
     ['seats', thunks.fetchMyRSVPs as never, 'myRsvps', {path: 'get_common/my_rsvps', query: {v: '2'}}, rows],
-    ['scans', thunks.fetchMyScans as never, 'scanData', {method: 'POST', path: 'get_common/myscans'}, rows],
+    ['scans', thunks.fetchMyScans as never, 'scanData', {method: 'POST', path: 'get_common/myscans'}, scanData],
   ])(
     '%s are stored; a failure leaves them as the last column says',
     async (_case, fetch, field, request, afterFailure) => {
       store.dispatch(slice.updateCurrentUserInfo({appuserid: 7, session_token: 'a'}));
-      const sent = fakeBackEnd(() => ({resource: rows}));
+      const resource = field === 'scanData' ? scanData : rows;
+      const sent = fakeBackEnd(() => ({resource}));
       await store.dispatch(fetch());
       expect(sent).toEqual([expect.objectContaining(request)]);
-      expect(user()[field]).toEqual(rows);
+      expect(user()[field]).toEqual(resource);
 
-      fakeBackEnd(() => ({error: 'refused'}));
-      await store.dispatch(fetch());
-      expect(user()[field]).toEqual(afterFailure);
+      for (const reply of [{error: 'refused'}, {resource: 'cut'}]) {
+        fakeBackEnd(() => reply);
+        await store.dispatch(fetch());
+        expect(user()[field]).toEqual(afterFailure);
+      }
     },
   );
 

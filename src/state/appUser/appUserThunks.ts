@@ -26,8 +26,8 @@ type Request = {
   hud?: HudMode;
 };
 
-/** The reply's `resource`, or nothing when the request failed. */
-async function fetchResource<Resource>({
+/** The reply's `resource`, or nothing when the request failed or its answer has another form. */
+async function fetchRecord<Resource extends object>({
   method = kHttpMethod.GET,
   type = kRequestType.INSIGHTS,
   path = {},
@@ -35,14 +35,20 @@ async function fetchResource<Resource>({
   hud = 'nav',
 }: Request): Promise<Resource | undefined> {
   const reply = await NetworkAPI.request<{resource: Resource}>(method, type, path, params, hud);
-  return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+  const resource = NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+  return typeof resource === 'object' && resource !== null ? resource : undefined;
+}
+
+async function fetchRows<Row>(request: Request): Promise<Row[] | undefined> {
+  const rows = await fetchRecord<Row[]>(request);
+  return Array.isArray(rows) ? rows : undefined;
 }
 
 const ofUser = (column: string) => is(column, NetworkAPI.userAccess.userId ?? 0);
 
 export const fetchGamificationLogs = createOperation('appUser/fetchGamificationLogs', async () => {
   if (!hasSession()) throw new Error();
-  const rows = await fetchResource<GamificationLogRecord[]>({
+  const rows = await fetchRows<GamificationLogRecord>({
     path: {[ApiResourcesT.gamification_user_points_log]: null},
     params: {fields: 'challengeid,award,points,sessioncounter', filter: allOf(ofEvent(), ofUser('userid'))},
     hud: 'none',
@@ -52,7 +58,7 @@ export const fetchGamificationLogs = createOperation('appUser/fetchGamificationL
 
 export const fetchBookmarks = createOperation('appUser/fetchBookmarks', async (): Promise<BookmarkRecord[]> => {
   if (!hasSession()) return [];
-  const rows = await fetchResource<BookmarkRecord[]>({
+  const rows = await fetchRows<BookmarkRecord>({
     path: {[ApiResourcesT.bookmarks]: null},
     params: {fields: 'bookmarkid,type,typeid,remindon', filter: allOf(ofEvent(), ofUser('appuserid'))},
     hud: 'none',
@@ -62,7 +68,7 @@ export const fetchBookmarks = createOperation('appUser/fetchBookmarks', async ()
 
 export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async (): Promise<NoteRecord[]> => {
   if (!hasSession()) return [];
-  const rows = await fetchResource<NoteRecord[]>({
+  const rows = await fetchRows<NoteRecord>({
     path: {[ApiResourcesT.notes]: null},
     params: {
       filter: allOf(ofEvent(), ofUser('appuserid')),
@@ -78,7 +84,7 @@ export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async ()
 export const fetchSuggestedContacts = createOperation(
   'appUser/fetchSuggestedContacts',
   async (): Promise<SuggestedContactRecord[]> => {
-    const contacts = await fetchResource<SuggestedContactRecord[]>({
+    const contacts = await fetchRows<SuggestedContactRecord>({
       method: kHttpMethod.POST,
       type: kRequestType.NETWORKUSERS,
       params: {section: 'suggestions_v2', appuserid: NetworkAPI.userAccess.userId},
@@ -90,7 +96,7 @@ export const fetchSuggestedContacts = createOperation(
 export const fetchUserNotifications = createOperation(
   'appUser/fetchUserNotifications',
   async (): Promise<NotificationRecord[]> => {
-    const rows = await fetchResource<NotificationRecord[]>({
+    const rows = await fetchRows<NotificationRecord>({
       path: {[ApiResourcesT.notifications]: null},
       params: {
         fields:
@@ -118,19 +124,20 @@ export const fetchLeadForm = createOperation('appUser/fetchLeadForm', async (for
   return reply.formjson;
 });
 
-export const fetchMyScans = createOperation('appUser/fetchMyScans', async () =>
-  required(
-    await fetchResource<ScanDataRecord>({
+export const fetchMyScans = createOperation('appUser/fetchMyScans', async (): Promise<ScanDataRecord> => {
+  const {scans, volunteers, externalleads} = required(
+    await fetchRecord<Partial<ScanDataRecord>>({
       method: kHttpMethod.POST,
       type: kRequestType.COMMONGET,
       path: {[ApiResourcesT.myscans]: null},
     }),
-  ),
-);
+  );
+  return {scans: scans ?? [], volunteers: volunteers ?? [], externalleads: externalleads ?? []};
+});
 
 export const fetchMyMeetings = createOperation('appUser/fetchMyMeetings', async () =>
   required(
-    await fetchResource<MeetingRecord[]>({
+    await fetchRows<MeetingRecord>({
       type: kRequestType.TABLE,
       path: {[ApiResourcesT.meeting_new]: null},
       params: {
@@ -144,7 +151,7 @@ export const fetchMyMeetings = createOperation('appUser/fetchMyMeetings', async 
 
 export const fetchMyRSVPs = createOperation('appUser/fetchMyRSVPs', async () =>
   required(
-    await fetchResource<Record<string, RsvpStatusRecord>>({
+    await fetchRecord<Record<string, RsvpStatusRecord>>({
       type: kRequestType.COMMONGET,
       path: {[ApiResourcesT.my_rsvps]: null},
       params: {v: 2},
@@ -154,7 +161,7 @@ export const fetchMyRSVPs = createOperation('appUser/fetchMyRSVPs', async () =>
 
 export const fetchMyActivities = createOperation('appUser/fetchMyActivities', async () =>
   required(
-    await fetchResource<ActivityRecord[]>({
+    await fetchRows<ActivityRecord>({
       path: {[ApiResourcesT.appuser_activity]: null},
       params: {
         fields: 'activityid,title,description,startdate,enddate,location',
