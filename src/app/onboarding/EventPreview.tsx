@@ -32,7 +32,10 @@ const ROOM_ABOVE = 100;
 export function EventPreview({event, language, close}: EventPreviewProps) {
   // The sheet and all that follows on from it draw in the event's colour.
   applyEventLook(event);
-  const height = useWindowDimensions().height - ROOM_ABOVE;
+  const window = useWindowDimensions();
+  const height = window.height - ROOM_ABOVE;
+  // In a window wider than high the texts need the room.
+  const coverHeight = Math.min(ImageSize(200), height * (window.width > height ? 0.25 : 0.5));
   const {kClose, kLoginText, kViewMoreText} = LanguageText.dynamic;
   const needsLogin = Boolean(event.settings?.isloginmandatory);
   const details = [eventDates(event), event.country?.trim()].filter(Boolean);
@@ -46,7 +49,7 @@ export function EventPreview({event, language, close}: EventPreviewProps) {
       <AppImage
         source={NetworkAPI.getFilePath(event.eventcover, THUMB)}
         resizeMode="cover"
-        style={[{height: Math.min(ImageSize(200), height * 0.4)}, BackgroundColor(SKColors.grey200)]}
+        style={[{height: coverHeight}, BackgroundColor(SKColors.grey200)]}
       />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.body} style={CommonStyles.flexOne}>
         <AppImage

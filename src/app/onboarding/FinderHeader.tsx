@@ -5,14 +5,14 @@ import {initialWindowMetrics, useSafeAreaInsets} from 'react-native-safe-area-co
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {buildValue} from '@/platform/buildConfig';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {SearchGlyph} from '@/ui/pickers/SearchGlyph';
 import {FinderStage} from './FinderStage';
 
 type FinderHeaderProps = {
@@ -70,15 +70,7 @@ export function FinderHeader({stage, onSearch, ref}: FinderHeaderProps) {
             placeholder={LanguageText.dynamic.kSearchText}
             returnKeyType="done"
             onChangeText={onSearch}
-            leftAccessory={
-              <SKTextLabel
-                text={iconStringForText(SKIconType.search)}
-                fontFamily="icon"
-                fontSize={SKFontSize.size14}
-                color={SKColors.grey300}
-                style={CommonStyles.adjacentGapMedium}
-              />
-            }
+            leftAccessory={<SearchGlyph />}
           />
         </View>
       ) : (

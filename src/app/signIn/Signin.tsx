@@ -1,15 +1,16 @@
 import {useRoute} from '@react-navigation/native';
 import {useContext, useEffect, useEffectEvent, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
@@ -23,6 +24,9 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SignInForm} from './SignInForm';
 import {termsAddress} from './terms';
 import {useSignIn} from './useSignIn';
+
+/** Set large, a longer name would push the field off the screen. */
+const LONG_NAME = 60;
 
 /** Signs a registered attendee into one event. */
 export function Signin() {
@@ -47,6 +51,9 @@ export function Signin() {
   });
   useEffect(() => drawHeader(), [isPasscodeStep]);
 
+  const name = Common.parseCurrentLanguageContent(event.eventname ?? '').trim();
+  // A low window keeps its room for the form.
+  const iconSize = Math.min(ImageSize(90), useWindowDimensions().height * 0.2);
   const openTerms = () => void NavigationUtil.openURL(termsAddress(event));
   const explanation = isPasscodeStep
     ? texts.kEnterCodeToLogin
@@ -61,13 +68,16 @@ export function Signin() {
       <SKKeyboardAwareScrollView offset={150} style={CommonStyles.flexOne} contentContainerStyle={styles.content}>
         <AppImage
           source={NetworkAPI.getFilePath(event.eventicon, 70)}
-          style={[CommonStyles.borderRadiusStandard, styles.icon, BackgroundColor(SKColors.grey50)]}
+          style={[
+            CommonStyles.borderRadiusStandard,
+            {width: iconSize, height: iconSize},
+            BackgroundColor(SKColors.grey50),
+          ]}
         />
         <SKTextLabel
-          text={event.eventname?.trim()}
-          shouldParse
+          text={name}
           fontType="bold"
-          fontSize={SKFontSize.size32}
+          fontSize={name.length > LONG_NAME ? SKFontSize.size24 : SKFontSize.size32}
           accessibilityRole="header"
         />
         {credentials ? (
@@ -117,8 +127,7 @@ export function Signin() {
 const darkOrange = {color: 'rgb(166, 91, 0)'};
 
 const styles = StyleSheet.create({
-  content: {padding: SKMargin.m24, gap: SKMargin.m16},
-  icon: {...ImageWidthHeight(90, 90), borderRadius: 8},
+  content: {width: '100%', maxWidth: 600, alignSelf: 'center', padding: SKMargin.m24, gap: SKMargin.m16},
   notice: {borderWidth: 1, borderRadius: 8, padding: SKMargin.m12},
   choices: {gap: SKMargin.m8, marginTop: SKMargin.m8},
   underlined: {textDecorationLine: 'underline'},

@@ -24,13 +24,13 @@ import {usePulse} from './usePulse';
 /** Shows the event's own picture or video while its menu loads. */
 export function EventSplash() {
   const {icon, splash, splashVideo} = useEventMedia(useAppSelector(state => state.appEvent.eventInfo));
-  const {isOver, canSkip, isStuck, endVideo, retry, leave} = useEventSplash();
+  const {hasVideo, isOver, canSkip, isStuck, endVideo, dropVideo, retry, leave} = useEventSplash();
   const {pulse, late} = usePulse(800);
   const ground = splashGround(SKColors.white);
   const [isPictured, setPictured] = useState(false);
   const isColoured = isPictured || ground.isOwn;
   const notePicture = () => setPictured(true);
-  const isComing = Boolean(splash || splashVideo) && !isPictured;
+  const isComing = Boolean(splash || (hasVideo && splashVideo)) && !isPictured;
 
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, ground.style]}>
@@ -47,7 +47,7 @@ export function EventSplash() {
           style={StyleSheet.absoluteFill}
         />
       )}
-      {splashVideo && (
+      {hasVideo && splashVideo && (
         <VideoSurface
           source={splashVideo}
           resizeMode="cover"
@@ -56,7 +56,7 @@ export function EventSplash() {
           takesAudioFocus={false}
           onLoad={notePicture}
           onEnd={endVideo}
-          onError={endVideo}
+          onError={dropVideo}
           style={StyleSheet.absoluteFill}
         />
       )}

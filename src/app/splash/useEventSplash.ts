@@ -14,7 +14,8 @@ import {useLongWait} from './useLongWait';
 /** Ends the splash once its time or video is over and the event's menu is there. */
 export function useEventSplash() {
   const dispatch = useAppDispatch();
-  const hasVideo = useAppSelector(state => Boolean(state.appEvent.eventInfo?.splashvideo));
+  const [isVideoBroken, setVideoBroken] = useState(false);
+  const hasVideo = useAppSelector(state => Boolean(state.appEvent.eventInfo?.splashvideo)) && !isVideoBroken;
   const hasMenu = useAppSelector(state => state.appEvent.appTabs.length > 0);
   const [isTimeUp, setTimeUp] = useState(false);
   const [isVideoOver, setVideoOver] = useState(false);
@@ -40,11 +41,14 @@ export function useEventSplash() {
   }, [setStuck]);
 
   return {
+    hasVideo,
     isOver,
     canSkip: hasVideo && isTimeUp && !isVideoOver,
     /** The menu does not come. */
     isStuck,
     endVideo: useCallback(() => setVideoOver(true), []),
+    /** The splash then lasts as long as one without a video. */
+    dropVideo: useCallback(() => setVideoBroken(true), []),
     retry,
     leave: useCallback(() => void dispatch(exitFromEvent()), [dispatch]),
   };

@@ -3,12 +3,10 @@ import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
-import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKTextInput, type SKTextInputProps} from '@/ui/input/SKTextInput';
+import {SearchGlyph} from './SearchGlyph';
 
 export type AppSearchBarProps = Omit<SKTextInputProps, 'onChangeText'> & {
   /** Called with the whole text after a short pause in typing. */
@@ -29,15 +27,7 @@ export function AppSearchBar({onSearch, location = 'normal', containerStyle, sty
       placeholder={LanguageText.dynamic.kSearchByName}
       returnKeyType="search"
       backgroundColor={isInHeader ? SKColors.grey50 : undefined}
-      leftAccessory={
-        <SKTextLabel
-          text={iconStringForText(SKIconType.search)}
-          fontFamily="icon"
-          fontSize={SKFontSize.size14}
-          color={SKColors.grey300}
-          style={CommonStyles.adjacentGapMedium}
-        />
-      }
+      leftAccessory={<SearchGlyph />}
       {...field}
       onChangeText={text => {
         clearTimeout(timer.current);
