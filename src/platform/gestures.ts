@@ -4,3 +4,5 @@ import {type GesturesModule} from './gestures.types';
 export const useWheelZoom: GesturesModule['useWheelZoom'] = () => {};
 
 export const useGestureKey: GesturesModule['useGestureKey'] = () => {};
+
+export const isDragOfList: GesturesModule['isDragOfList'] = () => false;

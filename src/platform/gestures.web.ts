@@ -27,3 +27,9 @@ export const useGestureKey: GesturesModule['useGestureKey'] = (key, onPress) => 
     return () => window.removeEventListener('keydown', onKey);
   }, [key]);
 };
+
+export const isDragOfList: GesturesModule['isDragOfList'] = event => {
+  let element = event.target as unknown as Element | null;
+  while (element && element.scrollTop <= 0) element = element.parentElement;
+  return element !== null;
+};

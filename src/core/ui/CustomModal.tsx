@@ -19,6 +19,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {nativeDriver} from '@/platform/animation';
 import {ignoreClickOfDrag} from '@/platform/dragClick';
 import {useDialogFocus} from '@/platform/focus';
+import {isDragOfList} from '@/platform/gestures';
 import {hideKeyboard, isKeyboardShown} from '@/platform/keyboard';
 import {SKKeyboardAvoidingView} from './SKKeyboardAvoidingView';
 
@@ -121,7 +122,7 @@ export function CustomModal({
   };
   const [responder] = useState(() =>
     PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, {dx, dy}) => dy > CLAIMED_DRAG && dy > Math.abs(dx),
+      onMoveShouldSetPanResponder: (event, {dx, dy}) => dy > CLAIMED_DRAG && dy > Math.abs(dx) && !isDragOfList(event),
       onPanResponderGrant: ignoreClickOfDrag,
       onPanResponderMove: (_event, {dy}) => drag.setValue(Math.max(0, dy)),
       onPanResponderRelease: (_event, {dy}) => released.current(dy),
