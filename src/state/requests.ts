@@ -32,3 +32,8 @@ export function writeTable<Row = Record<string, unknown>>(
 ) {
   return NetworkAPI.request<{resource: Row[]}>(method, kRequestType.TABLE, {[table]: id}, body, hud);
 }
+
+/** Spreads values over the columns `<name>1`, `<name>2` and so on. */
+export function inPlaces<Value>(name: string, values: Value[]): Record<string, Value> {
+  return Object.fromEntries(values.map((value, index) => [`${name}${index + 1}`, value]));
+}

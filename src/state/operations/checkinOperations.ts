@@ -1,5 +1,5 @@
 import {Common} from '@/core/common/Common';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {EVENT_CONSTANTS, getKioskDeviceInfo} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {allOf, is} from '@/core/http/filter';
@@ -17,125 +17,17 @@ import type {
   CheckinUserRecord,
   EventCheckinType,
   LiveUserCountRecord,
-  SessionCheckinReplyRecord,
-  SessionCheckinRow,
-  SessionCheckinUsersRecord,
 } from '@/core/records/checkinRecords';
-import type {SessionRecord} from '@/core/records/contentRecords';
 import type {KioskCheckinQueueRecord} from '@/core/records/deviceRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
-import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {showError} from '@/state/operations/showError';
+import {ofEvent, rowsOf} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
-/** People wait in line behind a check-in. */
+/** People wait in line behind a check-in and a badge. */
 const TIME_LIMIT_MS = 5000;
-
-const showError = (title: string | undefined) =>
-  SKToastMsg.showToast({title: title || LanguageText.dynamic.kSomethingWentWrongMsg, type: 'error'});
-
-// Check-in to a session
-
-/** Checks a user in to a session, or with a flag out of it or back to the start. Gives the reply as it came. */
-export function updateUserSessionCheckinStatus({
-  userid,
-  sessionid,
-  checkout = false,
-  reset = false,
-}: {
-  userid: number;
-  sessionid: number;
-  checkout?: boolean;
-  reset?: boolean;
-}) {
-  const row = {eventid: EVENT_CONSTANTS.eventid, checkinbyid: userid, sessionid};
-  const filter = allOf(ofEvent(), is('checkinbyid', userid), is('sessionid', sessionid));
-  const write = (method: 'POST' | 'PATCH' | 'DELETE', body: object) =>
-    writeTable<SessionCheckinRow>(method, ApiResourcesT.session_checkin, body, 'nav');
-  if (reset) return write(kHttpMethod.DELETE, {filter});
-  if (checkout) return write(kHttpMethod.PATCH, {resource: [{...row, checkouton: Common.toMySqlDateTime()}], filter});
-  return write(kHttpMethod.POST, {resource: [row]});
-}
-
-/** An organiser checks somebody in, by the scanned code or by id. */
-export async function validateAdminSessionQR(
-  sessionid: number,
-  qrtoken?: string,
-  userid?: number,
-  recheckin = false,
-): Promise<SessionCheckinReplyRecord | undefined> {
-  const reply = await NetworkAPI.request<SessionCheckinReplyRecord | {success: null}>(
-    kHttpMethod.POST,
-    kRequestType.EVENTQR,
-    {},
-    {
-      sessionid,
-      qrtoken: qrtoken || undefined,
-      userid: userid || undefined,
-      service: ApiResourcesT.checkin_user_to_session,
-      version: 1,
-      recheckin: recheckin ? 1 : undefined,
-    },
-    'full',
-  );
-  if (NetworkAPI.isValidResponse(reply, 'success') && reply.success !== null) return reply;
-  const failure = NetworkAPI.getErrorFromResponse(reply);
-  if (failure) showError(typeof failure === 'object' ? failure.message : failure);
-  return undefined;
-}
-
-/** Who is in the session and who still has a place there. */
-export async function fetchSessionCheckinUsers(sessionid: number): Promise<SessionCheckinUsersRecord | undefined> {
-  const reply = await NetworkAPI.request<SessionCheckinUsersRecord>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.sessionCheckins]: null},
-    {sessionid},
-    'none',
-  );
-  return rowsOf(reply) && (reply as SessionCheckinUsersRecord);
-}
-
-/** The sessions that the organiser checks people in to. */
-export async function fetchCheckinSessions(
-  fullHud = false,
-): Promise<Pick<SessionRecord, 'sessionid' | 'title' | 'capacity'>[]> {
-  const reply = await NetworkAPI.request<{resource: SessionRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.checkinSessions]: null},
-    {},
-    fullHud ? 'full' : 'none',
-  );
-  return rowsOf(reply) ?? [];
-}
-
-/** Takes the places of all who have not come. Gives "success", or the code of the reason against it. */
-export async function clearUncheckedUsersFromRSVP(sessionid: number): Promise<string | []> {
-  const reply = await NetworkAPI.request<{success: number; code: string}>(
-    kHttpMethod.POST,
-    kRequestType.EVENTQR,
-    {[ApiResourcesT.cancelconfirmedrsvp]: null},
-    {sessionid},
-    'nav',
-  );
-  return NetworkAPI.isValidResponse(reply, 'success') && reply.code ? reply.code : [];
-}
-
-/** Every check-in to a session of the event. */
-export async function attendeeWithSession(): Promise<SessionCheckinRow[]> {
-  const reply = await NetworkAPI.request<{resource: SessionCheckinRow[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.session_checkin]: null},
-    {filter: ofEvent()},
-    'nav',
-  );
-  return rowsOf(reply) ?? [];
-}
-
-// Check-in to the event
 
 type EventCheckin = {
   appuserid: number;
@@ -296,4 +188,32 @@ export async function fetchLiveUserCount(): Promise<LiveUserCountRecord | undefi
     'none',
   );
   return NetworkAPI.isValidResponse(reply) ? (reply.data ?? undefined) : undefined;
+}
+
+// Printed badges
+
+/** Whether the badge was printed as often as it may be. A check that fails lets the print go on. */
+export async function checkBadgePrintLog(appuserid: number, allowedReprints: number | string = 0): Promise<boolean> {
+  const reply = await NetworkAPI.request<{resource: object[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.badgeprint_history]: null},
+    {filter: allOf(ofEvent(), is('appuserid', appuserid))},
+    'none',
+    {signal: timeLimit(TIME_LIMIT_MS)},
+  );
+  return (rowsOf(reply)?.length ?? 0) >= Number(allowedReprints) + 1;
+}
+
+export async function insertBadgePrintLog(appuserid: number): Promise<boolean> {
+  const row = {appuserid, eventid: EVENT_CONSTANTS.eventid, kioskinfo: getKioskDeviceInfo()};
+  const reply = await NetworkAPI.request(
+    kHttpMethod.POST,
+    kRequestType.TABLE,
+    {[ApiResourcesT.badgeprint_history]: null},
+    {resource: [row]},
+    'none',
+    {signal: timeLimit(TIME_LIMIT_MS)},
+  );
+  return NetworkAPI.isValidResponse(reply);
 }

@@ -1,20 +1,15 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
-import {LanguageText} from '@/core/language/LanguageText';
 import type {CompanyDetailsRecord} from '@/core/records/companyRecords';
-import type {Flag, SpeakerRecord} from '@/core/records/contentRecords';
+import type {Flag} from '@/core/records/contentRecords';
 import type {ProductCategoryRecord} from '@/core/records/eventRecords';
 import type {FormFieldRecord, FormSettingsRecord, ProductRecord} from '@/core/records/formRecords';
 import type {RowOf} from '@/core/storage/schema';
 import type {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import type {SponsorModel} from '@/core/storage/schemas/SponsorModel';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {isOnServer, pictureColumns, type PictureField} from '@/state/operations/pictureColumns';
-import {uploadFile} from '@/state/operations/uploads';
+import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {rowsOf, writeTable} from '@/state/requests';
-
-type UploadFailed = (fieldId: string) => void;
 
 // Exhibitors and sponsors
 
@@ -118,75 +113,6 @@ export async function updateSponsorProfile(
 ): Promise<CompanyDetails<SponsorInfo> | undefined> {
   const isSaved = await saveCompany(SPONSOR_FORM, answers, fixedFields, sponsorid, onUploadFailed);
   return isSaved ? fetchSingleSponsor(sponsorid) : undefined;
-}
-
-/** Leaves a visitor's card at a booth and tells the visitor so. */
-export async function dropExhibitorVCard(body: {
-  eventid: number;
-  type: 'exhibitor';
-  exhibitorid: number;
-  /** 0 for a guest. */
-  scanneduserid: number;
-  note: string;
-}): Promise<void> {
-  const reply = await NetworkAPI.request<{success: Flag; code?: string}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.drop_vcard]: null},
-    body,
-    'nav',
-  );
-  if (!NetworkAPI.isValidResponse(reply, 'success')) return;
-  const {kVcardShared, kVcardAlreadyDropped} = LanguageText.dynamic;
-  SKToastMsg.showToast({title: reply.code === 'dropped' ? kVcardShared : kVcardAlreadyDropped, type: 'success'});
-}
-
-// Speakers
-
-export async function fetchSingleSpeaker(id: number, edit?: boolean): Promise<SpeakerRecord | undefined> {
-  if (!id) return undefined;
-  const reply = await NetworkAPI.request<{resource: SpeakerRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.speaker]: null},
-    {id, edit},
-    'nav',
-  );
-  return rowsOf(reply)?.[0];
-}
-
-function speakerColumn({id, value}: FormFieldRecord): unknown {
-  if (!id?.startsWith('file')) return value;
-  return (Array.isArray(value) ? value[0] : value) ?? '';
-}
-
-/**
- * Saves a speaker's profile, in which every field stands for a column of its own, and gives the speaker anew. A
- * picture that could not be sent leaves the stored one as it is; its field's id goes to `onUploadFailed`.
- */
-export async function updateSpeakerProfile(
-  fields: readonly FormFieldRecord[],
-  speakerid: number,
-  onUploadFailed?: UploadFailed,
-): Promise<SpeakerRecord | undefined> {
-  if (!speakerid) return undefined;
-  // The form's heading has the id "id". Of several fields with one id the first counts, so it is written last.
-  const columns = fields.filter(({id}) => id && id !== 'id').reverse();
-  const changes: Record<string, unknown> = {
-    speakerid,
-    ...Object.fromEntries(columns.map(field => [field.id, speakerColumn(field)])),
-  };
-  let picture = changes.profileimage;
-  if (picture && !isOnServer(picture)) {
-    picture = await uploadFile(String(picture), ApiFilesLocationsT.speaker, ApiResourcesT.images);
-    if (!picture) {
-      picture = undefined;
-      onUploadFailed?.('profileimage');
-    }
-  }
-  const body = {...changes, profileimage: picture, profilethumbimage: picture};
-  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.speaker, body, 'nav', speakerid);
-  return NetworkAPI.isValidResponse(reply, null) ? fetchSingleSpeaker(speakerid) : undefined;
 }
 
 // Products

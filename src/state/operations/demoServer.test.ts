@@ -6,11 +6,15 @@ import * as comments from '@/state/operations/commentOperations';
 import * as communities from '@/state/operations/communityOperations';
 import * as companies from '@/state/operations/companyOperations';
 import * as directories from '@/state/operations/directoryOperations';
+import * as leads from '@/state/operations/leadOperations';
 import * as meetings from '@/state/operations/meetingOperations';
 import * as desk from '@/state/operations/organiserOperations';
 import * as profiles from '@/state/operations/profileOperations';
+import {sendPromptToAI} from '@/state/operations/sendPromptToAI';
+import * as sessionCheckins from '@/state/operations/sessionCheckinOperations';
 import * as sessions from '@/state/operations/sessionOperations';
 import * as posts from '@/state/operations/socialOperations';
+import * as speakers from '@/state/operations/speakerOperations';
 import * as surveys from '@/state/operations/surveyOperations';
 import * as uploads from '@/state/operations/uploads';
 import {store} from '@/state/store';
@@ -65,7 +69,7 @@ const days: Record<string, Row[]> = {
     ['reportRecord', () => posts.reportRecord({type: 'social_post', typeid: 4005}),
       has({type: 'social_post', typeid: 4005})],
     ['addToGallery', () => posts.addToGallery('Low tide', picture, 209), true],
-    ['createLivaQnaPost', () => posts.createLivaQnaPost({...event, sessionid: 2001, question: 'Why?',
+    ['createLivaQnaPost', () => sessions.createLivaQnaPost({...event, sessionid: 2001, question: 'Why?',
       questionedby: ANA}), true],
     ['addComment', () => keep('comment', 'socialfeedcommentid', comments.addComment({type: 'social', postid: 4003,
       comment: 'Old Friend'})), has({comments: 'Old Friend', commentbyid: ANA})],
@@ -123,7 +127,7 @@ const days: Record<string, Row[]> = {
     ['fetchMyItinerary', () => sessions.fetchMyItinerary().then(() => store.getState().appUser.itinerary),
       some({itemtype: 'flight'})],
     ['downloadMyAgenda', () => sessions.downloadMyAgenda(), path('')],
-    ['updateUserSessionCheckinStatus', () => checkins.updateUserSessionCheckinStatus({userid: ANA, sessionid: 2001}),
+    ['updateUserSessionCheckinStatus', () => sessionCheckins.updateUserSessionCheckinStatus({userid: ANA, sessionid: 2001}),
       has({resource: some({checkinbyid: ANA})})],
 
     ['updateUserProfile', () => profiles.updateUserProfile(
@@ -145,8 +149,8 @@ const days: Record<string, Row[]> = {
     ['fetchMyBadges', () => profiles.fetchMyBadges(), some({layoutjson: aText})],
     ['requestDeleteAccount', () => profiles.requestDeleteAccount(), true],
 
-    ['fetchSingleSpeaker', () => companies.fetchSingleSpeaker(1201), has({speakerid: 1201})],
-    ['dropExhibitorVCard', () => companies.dropExhibitorVCard({...event, type: 'exhibitor', exhibitorid: 1301,
+    ['fetchSingleSpeaker', () => speakers.fetchSingleSpeaker(1201), has({speakerid: 1201})],
+    ['dropExhibitorVCard', () => leads.dropExhibitorVCard({...event, type: 'exhibitor', exhibitorid: 1301,
       scanneduserid: ANA, note: 'Rope!'}), undefined],
     ['fetchProducts', () => companies.fetchProducts({type: 'exhibitor', id: 1301}), some({exhibitorid: 1301})],
     ['fetchCategoryList', () => companies.fetchCategoryList(), some({name: 'Rope'})],
@@ -183,14 +187,14 @@ const days: Record<string, Row[]> = {
     ['fetchQuestResponse', () => surveys.fetchQuestResponse(6020, '61', '301,302'),
       has({resource: [has({challengeid: 6021, response: 'anchor'})], data: has({teamid: 61})})],
 
-    ['readNotification', () => desk.readNotification(5602), true],
-    ['readNotification', () => desk.readNotification(0, 'B-6501'), true],
-    ['readNotification', () => desk.readNotification(0), true],
-    ['sendPromptToAI', () => desk.sendPromptToAI('Who sells rope?', now()), has({result: some({exhibitorid: 1301})})],
+    ['readNotification', () => profiles.readNotification(5602), true],
+    ['readNotification', () => profiles.readNotification(0, 'B-6501'), true],
+    ['readNotification', () => profiles.readNotification(0), true],
+    ['sendPromptToAI', () => sendPromptToAI('Who sells rope?', now()), has({result: some({exhibitorid: 1301})})],
   ],
   sam: [
-    ['addPoll', () => posts.addPoll(false, 1, 2001, 'Larch or spruce?', ['Larch', 'Spruce']), true],
-    ['updateSpeakerProfile', () => companies.updateSpeakerProfile([{id: 'id'}, {id: 'position', value: 'Shipwright'},
+    ['addPoll', () => sessions.addPoll(false, 1, 2001, 'Larch or spruce?', ['Larch', 'Spruce']), true],
+    ['updateSpeakerProfile', () => speakers.updateSpeakerProfile([{id: 'id'}, {id: 'position', value: 'Shipwright'},
       {id: 'profileimage', value: picture}, {id: 'file1', value: []}], 1201),
       has({speakerid: 1201, position: 'Shipwright', profileimage: upload('images/speakers')})],
   ],
@@ -200,9 +204,9 @@ const days: Record<string, Row[]> = {
     ['updateExhibitorProfile', () => companies.updateExhibitorProfile([], [{id: 'about', value: 'Rope, and more rope'},
       {id: 'logo', value: picture}], 1301),
       has({obj: has({about: 'Rope, and more rope', profileimage: upload('images/exhibitors')})})],
-    ['scanBusinessCard', () => desk.scanBusinessCard({image: [{uri: picture, type: 'image/png', filename: 'a.png'}]}),
+    ['scanBusinessCard', () => leads.scanBusinessCard({image: [{uri: picture, type: 'image/png', filename: 'a.png'}]}),
       {resource: has({code: 'lead_scanned', info: has({firstName: 'Mia'})})}],
-    ['scanBusinessCard', () => desk.scanBusinessCard({}, {leadInfo: '{"firstName":"Pia","email":"pia@example.test"}',
+    ['scanBusinessCard', () => leads.scanBusinessCard({}, {leadInfo: '{"firstName":"Pia","email":"pia@example.test"}',
       createdOn: Date.now()}), {resource: has({code: 'success'})}],
   ],
   sara: [
@@ -217,12 +221,12 @@ const days: Record<string, Row[]> = {
     ['fetchSupportChatThreads', () => chats.fetchSupportChatThreads(), some({useremail: 'ana@demo.test'})],
     ['resolveSupportChat', () => chats.resolveSupportChat('ana@demo.test'), has({code: 200})],
 
-    ['fetchCheckinSessions', () => checkins.fetchCheckinSessions(), some({sessionid: 2001})],
-    ['validateAdminSessionQR', () => checkins.validateAdminSessionQR(2001, undefined, OTTO), has({success: 1})],
-    ['fetchSessionCheckinUsers', () => checkins.fetchSessionCheckinUsers(2001),
+    ['fetchCheckinSessions', () => sessionCheckins.fetchCheckinSessions(), some({sessionid: 2001})],
+    ['validateAdminSessionQR', () => sessionCheckins.validateAdminSessionQR(2001, undefined, OTTO), has({success: 1})],
+    ['fetchSessionCheckinUsers', () => sessionCheckins.fetchSessionCheckinUsers(2001),
       has({resource: some({userid: OTTO, type: 'sessioncheckin'})})],
-    ['attendeeWithSession', () => checkins.attendeeWithSession(), some({sessionid: 2001, checkinbyid: OTTO})],
-    ['clearUncheckedUsersFromRSVP', () => checkins.clearUncheckedUsersFromRSVP(2010), 'success'],
+    ['attendeeWithSession', () => sessionCheckins.attendeeWithSession(), some({sessionid: 2001, checkinbyid: OTTO})],
+    ['clearUncheckedUsersFromRSVP', () => sessionCheckins.clearUncheckedUsersFromRSVP(2010), 'success'],
     ['updateUserCheckinDate', () => checkins.updateUserCheckinDate(OTTO, 'whole', 'checkin'), true],
     ['attendeeCheckinStatusUpdate', () => checkins.attendeeCheckinStatusUpdate(OTTO, false, false, false), undefined],
     ['fetchUserCheckinDates', () => checkins.fetchUserCheckinDates(OTTO),
@@ -248,9 +252,9 @@ const days: Record<string, Row[]> = {
       has({option1: has({users: expect.arrayContaining([ANA])})})],
     ['exportPollData', () => desk.exportPollData({id: 3401, actiontype: 'poll', export: true}), path('others/')],
     ['sendAttendeeEmailComfirmation', () => desk.sendAttendeeEmailComfirmation('otto@demo.test'), expect.anything()],
-    ['insertBadgePrintLog', () => desk.insertBadgePrintLog(OTTO), true],
-    ['checkBadgePrintLog', () => desk.checkBadgePrintLog(OTTO), true],
-    ['checkBadgePrintLog', () => desk.checkBadgePrintLog(OTTO, 1), false],
+    ['insertBadgePrintLog', () => checkins.insertBadgePrintLog(OTTO), true],
+    ['checkBadgePrintLog', () => checkins.checkBadgePrintLog(OTTO), true],
+    ['checkBadgePrintLog', () => checkins.checkBadgePrintLog(OTTO, 1), false],
   ],
 };
 
@@ -266,8 +270,9 @@ describe.each(Object.entries(days))('%s', (name, rows) => {
 });
 
 it('leaves no operation out', () => {
-  const modules = {...chats, ...checkins, ...comments, ...communities, ...companies, ...directories, ...meetings};
-  const all = {...modules, ...desk, ...profiles, ...sessions, ...posts, ...surveys, ...uploads};
+  const ofPeople = {...chats, ...comments, ...communities, ...companies, ...leads, ...posts, ...profiles, ...speakers};
+  const ofDays = {...checkins, ...desk, ...meetings, ...sessionCheckins, ...sessions, ...surveys};
+  const all = {...ofPeople, ...ofDays, ...directories, ...uploads, sendPromptToAI};
   const asked = new Set(Object.values(days).flatMap(rows => rows.map(([operation]) => operation)));
   expect(Object.keys(all).filter(operation => !asked.has(operation))).toEqual([]);
 });

@@ -2,7 +2,11 @@ import {getKioskDeviceInfo} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {files} from '@/platform/files';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import * as checkins from '@/state/operations/checkinOperations';
+import * as leads from '@/state/operations/leadOperations';
 import * as desk from '@/state/operations/organiserOperations';
+import * as profiles from '@/state/operations/profileOperations';
+import {sendPromptToAI} from '@/state/operations/sendPromptToAI';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {refusal, testOperations, type OperationRow} from '@/state/testing/operationTable';
@@ -27,14 +31,14 @@ const prints = (count: number) => ({resource: Array.from({length: count}, () => 
 // Each row in three steps: the call, the request that it makes, the reply with what comes of it.
 // prettier-ignore
 const table: OperationRow[] = [
-  ['readNotification', () => desk.readNotification(4),
+  ['readNotification', () => profiles.readNotification(4),
     'PATCH morvella/_table/notifications/4', {isread: 1},
     {}, true, false],
-  ['readNotification, a batch', () => desk.readNotification(0, "17')OR(1=1"),
+  ['readNotification, a batch', () => profiles.readNotification(0, "17')OR(1=1"),
     'PATCH morvella/_table/notifications',
     {resource: [{isread: 1, ...event}], filter: "((eventid=0)AND(sentto=2)AND(batchno='17'')OR(1=1'))"},
     {}, true, false],
-  ['readNotification, all', () => desk.readNotification(0),
+  ['readNotification, all', () => profiles.readNotification(0),
     'PATCH morvella/_table/notifications', {filter: '((eventid=0)AND(sentto=2))'},
     {}, true, false],
   ['fetchAdminNotifications', () => desk.fetchAdminNotifications(10),
@@ -59,20 +63,20 @@ const table: OperationRow[] = [
   ['sendAttendeeEmailComfirmation', () => desk.sendAttendeeEmailComfirmation('a@x.y'),
     'POST magicemail', {email: 'a@x.y'},
     {token: 't'}, {token: 't'}, undefined],
-  ['checkBadgePrintLog', () => desk.checkBadgePrintLog(5),
+  ['checkBadgePrintLog', () => checkins.checkBadgePrintLog(5),
     'GET insights/_table/badgeprinthistory', {filter: '((eventid=0)AND(appuserid=5))'},
     prints(1), true, false],
-  ['checkBadgePrintLog, one more is allowed', () => desk.checkBadgePrintLog(5, '2'),
+  ['checkBadgePrintLog, one more is allowed', () => checkins.checkBadgePrintLog(5, '2'),
     'GET insights/_table/badgeprinthistory', {},
     prints(2), false, false],
-  ['insertBadgePrintLog', () => desk.insertBadgePrintLog(5),
+  ['insertBadgePrintLog', () => checkins.insertBadgePrintLog(5),
     'POST morvella/_table/badgeprinthistory',
     {resource: [{appuserid: 5, ...event, kioskinfo: getKioskDeviceInfo()}]},
     prints(1), true, false],
-  ['scanBusinessCard', () => desk.scanBusinessCard({}, {leadInfo: '{}', createdOn: 5}),
+  ['scanBusinessCard', () => leads.scanBusinessCard({}, {leadInfo: '{}', createdOn: 5}),
     'POST scan_business_card', {leadInfo: '{}', createdOn: '5'},
     lead, lead, false],
-  ['sendPromptToAI', () => desk.sendPromptToAI('Who sells rope?', '2030-05-13 08:00:00'),
+  ['sendPromptToAI', () => sendPromptToAI('Who sells rope?', '2030-05-13 08:00:00'),
     'POST taviskai/aiprompt', {prompt: 'Who sells rope?', opened_at: '2030-05-13 08:00:00'},
     {result: []}, {result: []}, undefined],
 ];
@@ -95,9 +99,9 @@ it('deletes nothing without a batch', async () => {
 it('sends the photo of a card, and tells a missing network from a refusal', async () => {
   const photo = {image: [{uri: card, type: 'image/jpeg', filename: 'card.jpg'}]};
   const sent = fakeBackEnd(() => refusal);
-  expect(await desk.scanBusinessCard(photo)).toBe(false);
+  expect(await leads.scanBusinessCard(photo)).toBe(false);
   expect(sent[0].body.image).toMatchObject({name: 'card.jpg', type: 'image/jpeg'});
   NetworkAPI.userAccess.isConnected = false;
-  expect(await desk.scanBusinessCard(photo)).toEqual({resource: {code: 'no_internet'}});
+  expect(await leads.scanBusinessCard(photo)).toEqual({resource: {code: 'no_internet'}});
   NetworkAPI.userAccess.isConnected = true;
 });

@@ -11,6 +11,9 @@ export type PictureField = {
   prefix?: string;
 };
 
+/** Hears of each picture that could not be sent, by the id of its field. */
+export type UploadFailed = (fieldId: string) => void;
+
 export const isOnServer = (value: unknown) => typeof value === 'string' && value.startsWith('morvella/');
 
 /**
@@ -23,7 +26,7 @@ export async function pictureColumns(
   fields: readonly FormFieldRecord[],
   pictures: readonly PictureField[],
   removed: null | '',
-  onUploadFailed?: (fieldId: string) => void,
+  onUploadFailed?: UploadFailed,
 ): Promise<Record<string, FormFieldValue>> {
   const changes: Record<string, FormFieldValue> = {};
   for (const {id, columns, folder, prefix} of pictures) {

@@ -6,7 +6,9 @@ import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import * as companies from '@/state/operations/companyOperations';
 import * as directories from '@/state/operations/directoryOperations';
+import * as leads from '@/state/operations/leadOperations';
 import * as profiles from '@/state/operations/profileOperations';
+import * as speakers from '@/state/operations/speakerOperations';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {refusal, testOperations, withUploads, type OperationRow} from '@/state/testing/operationTable';
@@ -100,14 +102,14 @@ const table: OperationRow[] = [
     'PATCH morvella/_table/sponsor/5',
     {logoimgpath: 'morvella/new.png', logothumbimgpath: 'morvella/new.png', bannerimage: stored, description: 'Rope'},
     details, exhibitor, undefined],
-  ['updateSpeakerProfile', () => companies.updateSpeakerProfile(
+  ['updateSpeakerProfile', () => speakers.updateSpeakerProfile(
     [field('id', 'head'), field('profileimage', picture), field('file1', ['morvella/a.pdf']), field('file2', []),
       field('position', 'Pilot'), field('position', 'Cook')], 5),
     'PATCH morvella/_table/speaker/5',
     {speakerid: 5, profileimage: 'morvella/new.png', profilethumbimage: 'morvella/new.png', file1: 'morvella/a.pdf',
       file2: '', position: 'Pilot'},
     rows, row, undefined],
-  ['fetchSingleSpeaker', () => companies.fetchSingleSpeaker(5),
+  ['fetchSingleSpeaker', () => speakers.fetchSingleSpeaker(5),
     'GET get_common/speaker', {id: '5'},
     rows, row, undefined],
   ['fetchProducts', () => companies.fetchProducts({type: 'exhibitor', id: 5, hud: true}),
@@ -171,7 +173,7 @@ it('keeps the stored picture when a new one could not be sent, and tells which',
   const fixed = [field('photo', picture), field('logo', picture), field('profileimage', picture), field('name', 'N')];
   await profiles.updateUserProfile(answers, fixed, false, note);
   await companies.updateExhibitorProfile(answers, fixed, 5, note);
-  await companies.updateSpeakerProfile(fixed.slice(2), 5, note);
+  await speakers.updateSpeakerProfile(fixed.slice(2), 5, note);
   expect(failed).toEqual(['photo', 'logo', 'profileimage']);
   const writes = sent.filter(({method}) => method === 'PATCH').map(({body}) => body);
   expect(writes).toEqual([
@@ -197,14 +199,14 @@ it.each([
 ] as const)('tells of a card that was %s', async (code, key) => {
   const toast = jest.spyOn(SKToastMsg, 'showToast').mockImplementation();
   fakeBackEnd(() => ({success: 1, code}));
-  await companies.dropExhibitorVCard({...event, type: 'exhibitor', exhibitorid: 5, scanneduserid: ME, note: ''});
+  await leads.dropExhibitorVCard({...event, type: 'exhibitor', exhibitorid: 5, scanneduserid: ME, note: ''});
   expect(toast.mock.lastCall).toEqual([{title: LanguageText.dynamic[key], type: 'success'}]);
 });
 
 it.each([
   ['no user', () => profiles.updateUserProfileInfo({show_qr: 1}), undefined],
   ['no attendee', () => profiles.updateAttendeeProfileInfo({appuserid: 0}), false],
-  ['no speaker', () => companies.updateSpeakerProfile([], 0), undefined],
+  ['no speaker', () => speakers.updateSpeakerProfile([], 0), undefined],
   ['no exhibitor', () => companies.updateExhibitorProfile([], [], 0), undefined],
 ])('asks nothing without an id: %s', async (_case, run, expected) => {
   store.dispatch({type: 'exitFromEvent/fulfilled'});

@@ -8,7 +8,7 @@ import type {DesignerTemplateRecord} from '@/core/records/designRecords';
 import type {FormFieldRecord} from '@/core/records/formRecords';
 import type {UserRecord, UserRow} from '@/core/records/userRecords';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
-import {pictureColumns, type PictureField} from '@/state/operations/pictureColumns';
+import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {uploadFile} from '@/state/operations/uploads';
 import {ofEvent, rowsOf, writeTable} from '@/state/requests';
 
@@ -43,7 +43,7 @@ export async function updateUserProfile(
   answers: readonly FormFieldRecord[] | undefined,
   fixedFields: readonly FormFieldRecord[] | undefined,
   isNetworking: boolean,
-  onUploadFailed?: (fieldId: string) => void,
+  onUploadFailed?: UploadFailed,
 ): Promise<UserRecord | undefined> {
   const pictures = await pictureColumns(fixedFields ?? [], OWN_PICTURES, null, onUploadFailed);
   if (answers) await saveInterests(answers);
@@ -163,4 +163,17 @@ export async function fetchMyBadges(fullHud = false): Promise<DesignerTemplateRe
     fullHud ? 'full' : 'none',
   );
   return rowsOf(reply) ?? [];
+}
+
+/** Marks one notification read; with id 0 all of a batch, or without a batch all that the user has. */
+export async function readNotification(id: number, batchno?: string): Promise<boolean> {
+  const mine = is('sentto', NetworkAPI.userAccess.userId ?? 0);
+  const body = id
+    ? {isread: 1}
+    : {
+        resource: [{isread: 1, eventid: EVENT_CONSTANTS.eventid}],
+        filter: allOf(ofEvent(), mine, batchno ? is('batchno', batchno) : undefined),
+      };
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.notifications, body, 'nav', id || null);
+  return NetworkAPI.isValidResponse(reply, null);
 }

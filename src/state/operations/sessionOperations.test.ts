@@ -6,6 +6,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import * as checkin from '@/state/operations/checkinOperations';
+import * as sessionCheckins from '@/state/operations/sessionCheckinOperations';
 import * as session from '@/state/operations/sessionOperations';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
@@ -61,19 +62,19 @@ const table: OperationRow[] = [
   ['downloadMyAgenda', () => session.downloadMyAgenda(),
     'POST custom_script', {type: 'downloadschedules'},
     {success: 1, resource: {pdfname: 'morvella/a.pdf'}}, 'morvella/a.pdf', undefined],
-  ['validateAdminSessionQR, by code', () => checkin.validateAdminSessionQR(5, 'HMF-U', 0, true),
+  ['validateAdminSessionQR, by code', () => sessionCheckins.validateAdminSessionQR(5, 'HMF-U', 0, true),
     'POST eventqr', {sessionid: 5, qrtoken: 'HMF-U', service: 'validateqr', version: 1, recheckin: 1},
     {success: 2}, {success: 2}, undefined],
-  ['fetchSessionCheckinUsers', () => checkin.fetchSessionCheckinUsers(5),
+  ['fetchSessionCheckinUsers', () => sessionCheckins.fetchSessionCheckinUsers(5),
     'POST get_common/sessionCheckins', {sessionid: 5},
     {...rows, meta: {checkin_count: 1}}, {...rows, meta: {checkin_count: 1}}, undefined],
-  ['fetchCheckinSessions', () => checkin.fetchCheckinSessions(),
+  ['fetchCheckinSessions', () => sessionCheckins.fetchCheckinSessions(),
     'GET get_common/checkinSessions', {},
     rows, [row], []],
-  ['clearUncheckedUsersFromRSVP', () => checkin.clearUncheckedUsersFromRSVP(5),
+  ['clearUncheckedUsersFromRSVP', () => sessionCheckins.clearUncheckedUsersFromRSVP(5),
     'POST eventqr/cancelconfirmedrsvp', {sessionid: 5},
     {code: 'success', success: 1}, 'success', []],
-  ['attendeeWithSession', () => checkin.attendeeWithSession(),
+  ['attendeeWithSession', () => sessionCheckins.attendeeWithSession(),
     'GET insights/_table/session_checkin', {filter: '(eventid=0)'},
     rows, [row], []],
   ['fetchUserCheckinDeatilsByQR', () => checkin.fetchUserCheckinDeatilsByQR('K', '*', true),
@@ -142,7 +143,7 @@ it.each([
   ['back to the start', {reset: true}, 'DELETE', {filter: checkinFilter}],
 ])('checks a user %s of a session', async (_case, flags, method, body) => {
   const sent = fakeBackEnd();
-  await checkin.updateUserSessionCheckinStatus({userid: 9, sessionid: 5, ...flags});
+  await sessionCheckins.updateUserSessionCheckinStatus({userid: 9, sessionid: 5, ...flags});
   expect(sent).toEqual([{method, path: 'morvella/_table/session_checkin', query: {}, body: {...event, ...body}}]);
 });
 

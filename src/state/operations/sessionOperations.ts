@@ -8,8 +8,9 @@ import {fillText, LanguageText} from '@/core/language/LanguageText';
 import type {ItineraryItemRecord, RsvpStatusRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateMyItinerary} from '@/state/appUser/appUserSlice';
+import {logGamification} from '@/state/gamification/logGamification';
 import {parseJson} from '@/state/parseJson';
-import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {inPlaces, ofEvent, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -132,4 +133,44 @@ export async function downloadMyAgenda(): Promise<string | undefined> {
     'none',
   );
   return NetworkAPI.isValidResponse(reply) && reply.success ? reply.resource?.pdfname : undefined;
+}
+
+// What happens in a session
+
+/** `options` and `images` (paths on the server) stand in the order of the poll's ten places. */
+export async function addPoll(
+  multiple: boolean,
+  showresult: boolean | number,
+  sessionid: number,
+  question: string,
+  options: (string | undefined)[],
+  images: (string | undefined)[] = [],
+): Promise<boolean> {
+  const row = {
+    eventid: EVENT_CONSTANTS.eventid,
+    sessionid,
+    polltype: multiple ? 'checkbox' : 'radio',
+    showresult,
+    question,
+    ...inPlaces('option', options),
+    ...inPlaces('image', images),
+  };
+  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.poll_questions, {resource: [row]}, 'none');
+  return NetworkAPI.isValidResponse(reply);
+}
+
+export async function createLivaQnaPost(row: {
+  sessionid: number;
+  question: string;
+  /** Left out for an anonymous question. */
+  questionedby?: number;
+  eventid: number;
+}): Promise<boolean> {
+  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.live_qa, {resource: [row]}, 'nav');
+  if (!NetworkAPI.isValidResponse(reply)) return false;
+  logGamification('liveqaask');
+  if (!NetworkAPI.userAccess.userIsAdmin) {
+    SKToastMsg.showToast({title: LanguageText.dynamic.kQuestionPosted, type: 'success'});
+  }
+  return true;
 }

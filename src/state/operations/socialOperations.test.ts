@@ -5,6 +5,7 @@ import {logGamification} from '@/state/gamification/logGamification';
 import * as chat from '@/state/operations/chatOperations';
 import * as comments from '@/state/operations/commentOperations';
 import * as communities from '@/state/operations/communityOperations';
+import * as sessions from '@/state/operations/sessionOperations';
 import * as social from '@/state/operations/socialOperations';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
 import {endStay} from '@/state/stay';
@@ -90,7 +91,7 @@ const table: OperationRow[] = [
   ['pinRecord', () => social.pinRecord({type: 'social', id: 5, pinned: true}, 2),
     'POST post_common/toggle_pin', {type: 'social', id: 5, pinned: 0, shift: 2},
     {}, true, false],
-  ['addPoll', () => social.addPoll(true, 1, 8, 'Why?', ['A', 'B'], [undefined, 'p']),
+  ['addPoll', () => sessions.addPoll(true, 1, 8, 'Why?', ['A', 'B'], [undefined, 'p']),
     'POST morvella/_table/poll_questions',
     {resource: [{...event, sessionid: 8, polltype: 'checkbox', showresult: 1, question: 'Why?', option1: 'A',
       option2: 'B', image2: 'p'}]},
@@ -100,7 +101,7 @@ const table: OperationRow[] = [
     {resource: {...event, appuserid: ME, caption: '', thumbpath: 'morvella/new.jpg', imagepath: 'morvella/new.jpg',
       apptabid: 21}},
     done, true, false, ['gallerypost', 'gallerycontest']],
-  ['createLivaQnaPost', () => social.createLivaQnaPost({sessionid: 8, question: 'Why?', eventid: 0}),
+  ['createLivaQnaPost', () => sessions.createLivaQnaPost({sessionid: 8, question: 'Why?', eventid: 0}),
     'POST morvella/_table/live_qa', {resource: [{sessionid: 8, question: 'Why?', eventid: 0}]},
     done, true, false, ['liveqaask']],
   ['patchSocialPost', () => social.patchSocialPost({socialfeedid: 5, validtill: NOW}),

@@ -18,7 +18,7 @@ import {cfetchSocialPosts, fetchCommunityPosts, fetchSocialPosts} from '@/state/
 import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {uploadFile} from '@/state/operations/uploads';
-import {hasSession, ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {hasSession, inPlaces, ofEvent, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -56,33 +56,6 @@ export async function pinRecord(
   return true;
 }
 
-/** `options` and `images` (paths on the server) stand in the order of the poll's ten places. */
-export async function addPoll(
-  multiple: boolean,
-  showresult: boolean | number,
-  sessionid: number,
-  question: string,
-  options: (string | undefined)[],
-  images: (string | undefined)[] = [],
-): Promise<boolean> {
-  const row = {
-    eventid: EVENT_CONSTANTS.eventid,
-    sessionid,
-    polltype: multiple ? 'checkbox' : 'radio',
-    showresult,
-    question,
-    ...inPlaces('option', options),
-    ...inPlaces('image', images),
-  };
-  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.poll_questions, {resource: [row]}, 'none');
-  return NetworkAPI.isValidResponse(reply);
-}
-
-/** Spreads values over the columns `<name>1`, `<name>2` and so on. */
-function inPlaces<Value>(name: string, values: Value[]): Record<string, Value> {
-  return Object.fromEntries(values.map((value, index) => [`${name}${index + 1}`, value]));
-}
-
 export async function addToGallery(text: string, uri: string, apptabid: number): Promise<boolean> {
   const path = await uploadFile(uri, ApiFilesLocationsT.gallery, ApiResourcesT.images);
   if (!path) return false;
@@ -98,22 +71,6 @@ export async function addToGallery(text: string, uri: string, apptabid: number):
   if (!NetworkAPI.isValidResponse(reply)) return false;
   logGamification('gallerypost', undefined, undefined, Number(apptabid));
   logGamification('gallerycontest', undefined, undefined, Number(apptabid));
-  return true;
-}
-
-export async function createLivaQnaPost(row: {
-  sessionid: number;
-  question: string;
-  /** Left out for an anonymous question. */
-  questionedby?: number;
-  eventid: number;
-}): Promise<boolean> {
-  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.live_qa, {resource: [row]}, 'nav');
-  if (!NetworkAPI.isValidResponse(reply)) return false;
-  logGamification('liveqaask');
-  if (!NetworkAPI.userAccess.userIsAdmin) {
-    SKToastMsg.showToast({title: LanguageText.dynamic.kQuestionPosted, type: 'success'});
-  }
   return true;
 }
 

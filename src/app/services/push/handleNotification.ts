@@ -6,7 +6,7 @@ import {selCurUserCanControlLiveQASession} from '@/state/appOther/appOtherSelect
 import {selLiveQnaPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
-import {readNotification} from '@/state/operations/organiserOperations';
+import {readNotification} from '@/state/operations/profileOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {idOf} from './idOf';

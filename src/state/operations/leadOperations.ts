@@ -1,0 +1,50 @@
+import {API_ERROR_CODES} from '@/core/constants/appConstants';
+import {NetworkAPI, type UploadFiles} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import type {HudMode} from '@/core/records/apiRecords';
+import type {Flag} from '@/core/records/contentRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+
+export type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
+
+/** Has a business card read, or stores a typed lead. False when the service refuses. */
+export async function scanBusinessCard(
+  files: UploadFiles = {},
+  fields: {tempToken?: string; leadInfo?: string; leadForm?: string; createdOn?: number | string} = {},
+  hud: HudMode = 'full',
+): Promise<BusinessCardReply | false> {
+  const reply = await NetworkAPI.requestAsFormData<BusinessCardReply>(
+    kHttpMethod.POST,
+    kRequestType.SCANBUSINESSCARD,
+    {},
+    fields,
+    files,
+    hud,
+  );
+  if (NetworkAPI.isValidResponse(reply)) return reply;
+  const isOffline = NetworkAPI.getErrorFromResponse(reply) === API_ERROR_CODES.NO_INTERNET;
+  return isOffline && {resource: {code: 'no_internet'}};
+}
+
+/** Leaves a visitor's card at a booth and tells the visitor so. */
+export async function dropExhibitorVCard(body: {
+  eventid: number;
+  type: 'exhibitor';
+  exhibitorid: number;
+  /** 0 for a guest. */
+  scanneduserid: number;
+  note: string;
+}): Promise<void> {
+  const reply = await NetworkAPI.request<{success: Flag; code?: string}>(
+    kHttpMethod.POST,
+    kRequestType.COMMONPOST,
+    {[ApiResourcesT.drop_vcard]: null},
+    body,
+    'nav',
+  );
+  if (!NetworkAPI.isValidResponse(reply, 'success')) return;
+  const {kVcardShared, kVcardAlreadyDropped} = LanguageText.dynamic;
+  SKToastMsg.showToast({title: reply.code === 'dropped' ? kVcardShared : kVcardAlreadyDropped, type: 'success'});
+}

@@ -1,0 +1,7 @@
+import {LanguageText} from '@/core/language/LanguageText';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+
+/** A refusal without a reason still says something. */
+export function showError(title: string | undefined): void {
+  SKToastMsg.showToast({title: title || LanguageText.dynamic.kSomethingWentWrongMsg, type: 'error'});
+}

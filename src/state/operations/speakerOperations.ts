@@ -1,0 +1,54 @@
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
+import type {SpeakerRecord} from '@/core/records/contentRecords';
+import type {FormFieldRecord} from '@/core/records/formRecords';
+import {isOnServer, type UploadFailed} from '@/state/operations/pictureColumns';
+import {uploadFile} from '@/state/operations/uploads';
+import {rowsOf, writeTable} from '@/state/requests';
+
+export async function fetchSingleSpeaker(id: number, edit?: boolean): Promise<SpeakerRecord | undefined> {
+  if (!id) return undefined;
+  const reply = await NetworkAPI.request<{resource: SpeakerRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.speaker]: null},
+    {id, edit},
+    'nav',
+  );
+  return rowsOf(reply)?.[0];
+}
+
+function speakerColumn({id, value}: FormFieldRecord): unknown {
+  if (!id?.startsWith('file')) return value;
+  return (Array.isArray(value) ? value[0] : value) ?? '';
+}
+
+/**
+ * Saves a speaker's profile, in which every field stands for a column of its own, and gives the speaker anew. A
+ * picture that could not be sent leaves the stored one as it is; its field's id goes to `onUploadFailed`.
+ */
+export async function updateSpeakerProfile(
+  fields: readonly FormFieldRecord[],
+  speakerid: number,
+  onUploadFailed?: UploadFailed,
+): Promise<SpeakerRecord | undefined> {
+  if (!speakerid) return undefined;
+  // The form's heading has the id "id". Of several fields with one id the first counts, so it is written last.
+  const columns = fields.filter(({id}) => id && id !== 'id').reverse();
+  const changes: Record<string, unknown> = {
+    speakerid,
+    ...Object.fromEntries(columns.map(field => [field.id, speakerColumn(field)])),
+  };
+  let picture = changes.profileimage;
+  if (picture && !isOnServer(picture)) {
+    picture = await uploadFile(String(picture), ApiFilesLocationsT.speaker, ApiResourcesT.images);
+    if (!picture) {
+      picture = undefined;
+      onUploadFailed?.('profileimage');
+    }
+  }
+  const body = {...changes, profileimage: picture, profilethumbimage: picture};
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.speaker, body, 'nav', speakerid);
+  return NetworkAPI.isValidResponse(reply, null) ? fetchSingleSpeaker(speakerid) : undefined;
+}
