@@ -2,4 +2,4 @@ import {type FocusModule} from './focus.types';
 
 // The phone's screen readers follow `accessibilityRole` and `accessibilityViewIsModal`.
 export const useDialogFocus: FocusModule['useDialogFocus'] = () => undefined;
-export const useButtonRef: FocusModule['useButtonRef'] = ref => ref;
+export const useButtonRole: FocusModule['useButtonRole'] = (role = 'button', ref) => ({accessibilityRole: role, ref});

@@ -38,8 +38,9 @@ export const useDialogFocus: FocusModule['useDialogFocus'] = dialog => {
  * The role is written into the page by hand: given as a property it would turn the touchable into a `button` element,
  * and the page allows no button inside another, which is what a list row with a bookmark is.
  */
-export const useButtonRef: FocusModule['useButtonRef'] = (ref, isButton) =>
-  useCallback(
+export const useButtonRole: FocusModule['useButtonRole'] = (role = 'button', ref) => {
+  const isButton = role === 'button';
+  const markedRef = useCallback(
     (view: View | null) => {
       if (isButton) (view as unknown as HTMLElement | null)?.setAttribute('role', 'button');
       if (typeof ref === 'function') return ref(view);
@@ -48,3 +49,5 @@ export const useButtonRef: FocusModule['useButtonRef'] = (ref, isButton) =>
     },
     [ref, isButton],
   );
+  return {accessibilityRole: isButton ? undefined : role, ref: markedRef};
+};

@@ -3,7 +3,7 @@ import {Pressable, type PressableProps, type StyleProp, StyleSheet, View, type V
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {useButtonRef} from '@/platform/focus';
+import {useButtonRole} from '@/platform/focus';
 
 export type CustomButtonProps = Omit<PressableProps, 'children' | 'style' | 'onPressIn' | 'onPressOut'> & {
   children?: ReactNode;
@@ -23,13 +23,11 @@ export function CustomButton({
   accessibilityRole,
   ...rest
 }: CustomButtonProps) {
-  const isButton = accessibilityRole === undefined || accessibilityRole === 'button';
-  const buttonRef = useButtonRef(ref, isButton);
+  const role = useButtonRole(accessibilityRole, ref);
   return (
     <Pressable
       {...rest}
-      ref={buttonRef}
-      accessibilityRole={isButton ? undefined : accessibilityRole}
+      {...role}
       onPressIn={() => onActiveStateChange?.(true)}
       onPressOut={() => onActiveStateChange?.(false)}
     >

@@ -1,9 +1,11 @@
-import {useEffect, useReducer} from 'react';
+import {type ReactNode, useEffect, useReducer} from 'react';
+import {View} from 'react-native';
 
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {CommonStyles} from '@/core/theme/CommonStyles';
 
-/** Draws the overlay stack. It lies above the screens; the layer mounted last is the one that draws. */
-export function ScreenOverlayContainer() {
+/** Draws the overlay stack above the screens, its children. The layer mounted last is the one that draws. */
+export function ScreenOverlayContainer({children}: {children?: ReactNode}) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
@@ -12,5 +14,16 @@ export function ScreenOverlayContainer() {
     redraw();
   }, []);
 
-  return ScreenOverlayManager.getScreens();
+  const overlays = ScreenOverlayManager.getScreens();
+  return (
+    <>
+      {children !== undefined && (
+        // The phone's screen reader would otherwise go on into the screens that an overlay covers.
+        <View style={CommonStyles.flexOne} importantForAccessibility={overlays ? 'no-hide-descendants' : 'auto'}>
+          {children}
+        </View>
+      )}
+      {overlays}
+    </>
+  );
 }
