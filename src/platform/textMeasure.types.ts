@@ -8,7 +8,9 @@ export interface TextLines {
   firstLineWidth: number;
 }
 
+type LayoutHandlers = Pick<TextProps, 'onTextLayout' | 'onLayout'>;
+
 export interface TextMeasureModule {
-  /** Properties for a `Text` that reports its lines after each layout. */
-  textLinesProps(listener: (lines: TextLines) => void): Pick<TextProps, 'onTextLayout' | 'onLayout'>;
+  /** Properties for a `Text` that reports its lines after each layout; `own` are the handlers that they replace. */
+  textLinesProps(listener: (lines: TextLines) => void, own?: LayoutHandlers): LayoutHandlers;
 }

@@ -17,8 +17,9 @@ function lineWidths(element: Element): number[] {
   return lines.map(({left, right}) => right - left);
 }
 
-export const textLinesProps: TextMeasureModule['textLinesProps'] = listener => ({
-  onLayout({nativeEvent}) {
+export const textLinesProps: TextMeasureModule['textLinesProps'] = (listener, own) => ({
+  onLayout(event) {
+    const {nativeEvent} = event;
     const element = (nativeEvent as unknown as {target: Element}).target;
     const widths = lineWidths(element);
     listener({
@@ -27,5 +28,6 @@ export const textLinesProps: TextMeasureModule['textLinesProps'] = listener => (
       height: nativeEvent.layout.height,
       firstLineWidth: widths[0] ?? 0,
     });
+    own?.onLayout?.(event);
   },
 });

@@ -48,7 +48,6 @@ export class SKTextLabel extends Component<SKTextLabelProps> {
       disabled = false,
       onPress,
       onLineCount,
-      onTextLayout,
       style,
       children,
       ...rest
@@ -72,7 +71,7 @@ export class SKTextLabel extends Component<SKTextLabelProps> {
         aria-hidden={fontFamily === 'icon' && !onPress && !rest.accessibilityLabel ? true : undefined}
         {...rest}
         {...(onPress && !disabled ? pressProps(onPress, rest) : undefined)}
-        {...(onLineCount ? textLinesProps(lines => onLineCount(lines.count)) : {onTextLayout})}
+        {...(onLineCount && textLinesProps(lines => onLineCount(lines.count), rest))}
         numberOfLines={numberOfLines}
         style={[computed, style, disabled ? CommonStyles.disabled : undefined]}
       >
