@@ -1,4 +1,5 @@
 import {useEffect, useState} from 'react';
+import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -8,7 +9,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {View} from 'react-native';
 import {SKTextLabel} from './SKTextLabel';
 
 /** The bar that says that there is no connection, above everything else. */

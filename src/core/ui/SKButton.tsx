@@ -53,6 +53,7 @@ export const SKButton = memo(function SKButton({
   txtStyle,
   style,
   onPress,
+  onLongPress,
   children,
   ...rest
 }: SKButtonProps) {
@@ -81,6 +82,7 @@ export const SKButton = memo(function SKButton({
       onPress={event => {
         if (!showLoader) onPress?.(event);
       }}
+      onLongPress={showLoader ? undefined : onLongPress}
       onActiveStateChange={isPressed => {
         if (animate && onPress && !showLoader) animateNow(isPressed ? 1 : 0, 50, true);
       }}

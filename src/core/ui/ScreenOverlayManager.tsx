@@ -1,4 +1,4 @@
-import {type ComponentType, createElement, type ReactElement, type ReactNode} from 'react';
+import {type ComponentType, createElement, Fragment, type ReactElement, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {uuidv4} from '@/core/common/text';
@@ -71,7 +71,7 @@ export class ScreenOverlayManager {
           {element}
         </CustomModal>
       ) : (
-        element
+        <Fragment key={id}>{element}</Fragment>
       ),
     );
     return id;
@@ -86,7 +86,7 @@ export class ScreenOverlayManager {
     onHide?: (id: string) => void,
   ): string {
     const id = ScreenOverlayManager.shared.addId();
-    const element = createElement(component, {...props, modalId: id, key: id} as unknown as Props);
+    const element = createElement(component, {...props, modalId: id} as unknown as Props);
     return ScreenOverlayManager.showCustomView(element, wrapInModal, modalOptions, onHide, id);
   }
 

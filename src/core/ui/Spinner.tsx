@@ -1,6 +1,8 @@
+import {useContext} from 'react';
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useTurning} from '@/platform/animation';
 
 export type SpinnerProps = {
@@ -16,6 +18,7 @@ export function Spinner({isLoading = true, ...ring}: SpinnerProps) {
 }
 
 function Ring({tintColor = SKColors.theme, size = 64, style}: Omit<SpinnerProps, 'isLoading'>) {
+  useContext(ThemeContext);
   const turning = useTurning();
   const circle = [StyleSheet.absoluteFill, {borderRadius: size / 2, borderWidth: size / 10}];
   const arc = [StyleSheet.absoluteFill, {borderRadius: size / 2, borderWidth: size / 10, borderLeftWidth: 0}];

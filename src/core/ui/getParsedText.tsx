@@ -6,7 +6,11 @@ import {SKTextLabel} from './SKTextLabel';
 const boldSpan = /(<b>.*?<\/b>)/i;
 
 /** The runs of a text with simple markup: bold spans as labels of their own, everything else as plain text. */
-export function getParsedText(text?: string | null, fontSize?: number, shouldParse = false): ReactNode[] | undefined {
+export function getParsedText(
+  text?: string | number | null,
+  fontSize?: number,
+  shouldParse = false,
+): ReactNode[] | undefined {
   const content = shouldParse ? parseCurrentLanguageContent(text) : text;
   if (content === undefined || content === null) return undefined;
   // Split by a pattern with a group, the list holds plain runs at even places and bold spans at odd ones.
