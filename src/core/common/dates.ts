@@ -1,8 +1,8 @@
 import type {ConfigType, Dayjs} from 'dayjs';
 
-import {dayjs} from './dayjs';
-
 import {LanguageText} from '@/core/language/LanguageText';
+
+import {dayjs} from './dayjs';
 
 /** Building a formatter costs far more than using it, and lists write thousands of times. */
 const formatters = new Map<string, Intl.DateTimeFormat>();

@@ -1,8 +1,8 @@
-import * as fileHelpers from './fileHelpers';
-
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {images} from '@/core/theme/images';
 import {files} from '@/platform/files';
+
+import * as fileHelpers from './fileHelpers';
 
 const cached = (name: string) => `file://${APP_CONFIGS.mainPath}${name}`;
 

@@ -1,11 +1,11 @@
+import type {FormFieldRecord, FormFieldValue} from '@/core/records/formRecords';
+
 import {
   rearrangeFormItemsByDependency,
   retrieveDependencyItemNames,
   retrieveDependencyItemsRecursively,
   retrieveSectionBasedFormItems,
 } from './formHelpers';
-
-import type {FormFieldRecord, FormFieldValue} from '@/core/records/formRecords';
 
 /** A choice whose options, named by their position, reveal the given fields. */
 const choice = (name: string, reveals: string[], value?: FormFieldValue, key = 'dropdown'): FormFieldRecord => ({

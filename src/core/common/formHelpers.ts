@@ -1,6 +1,6 @@
-import {deepCopy} from './deepCopy';
-
 import type {FormFieldOptionRecord, FormFieldRecord} from '@/core/records/formRecords';
+
+import {deepCopy} from './deepCopy';
 
 /** The names of the fields that some options reveal. */
 function namesRevealedBy(options: readonly FormFieldOptionRecord[] | null | undefined): string[] {

@@ -1,6 +1,6 @@
-import * as helpers from './recordHelpers';
-
 import type {CommentRecord} from '@/core/records/socialRecords';
+
+import * as helpers from './recordHelpers';
 
 const comment = (commentid: number, parentid?: number) => ({commentid, parentid}) as CommentRecord;
 

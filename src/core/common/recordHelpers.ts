@@ -1,11 +1,11 @@
-import {deepCopy} from './deepCopy';
-import * as letterShift from './letterShift';
-import {isHavingContent} from './text';
-
 import {COMMON_CONSTANTS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import type {FilterGroupRecord} from '@/core/records/deviceRecords';
 import type {ProductEntryRecord, ProductRecord} from '@/core/records/formRecords';
 import type {CommentRecord, LikeRecord} from '@/core/records/socialRecords';
+
+import {deepCopy} from './deepCopy';
+import * as letterShift from './letterShift';
+import {isHavingContent} from './text';
 
 export const isExhibitor = (record: object): boolean => 'exhibitorid' in record;
 export const isExhibitorObject = (record: object): boolean => isExhibitor(record) && 'booth' in record;
