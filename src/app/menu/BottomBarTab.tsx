@@ -6,10 +6,21 @@ import {type BottomTabRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {CustomIconImage} from '@/ui/icons/CustomIconImage';
+
+/** Only the bar offers these; in the side menu they are no entries. */
+const iconsOverMenu: Partial<Record<string, SKIconType>> = {
+  notes: SKIconType.editPencil2,
+  notifications: SKIconType.notification,
+  bookmarks: SKIconType.bookmark,
+  scan: SKIconType.qr,
+  communitycategory: SKIconType.group,
+  taviskai: SKIconType.comment,
+};
 
 type BottomBarTabProps = {tab: BottomTabRecord; isSelected: boolean; onPress: (tab: BottomTabRecord) => void};
 
@@ -25,12 +36,14 @@ export function BottomBarTab({tab, isSelected, onPress}: BottomBarTabProps) {
       style={[CommonStyles.flexOne, CommonStyles.flexCenter, styles.tab]}
     >
       {isSelected && <View style={[styles.mark, BackgroundColor(SKColors.theme)]} />}
-      <CustomIconImage
-        source={(EVENT_CONSTANTS.isDarkMode && dark_iconimagepath) || iconimagepath}
-        icon={EVENT_MENU_ICON[type]}
-        size={20}
-        color={color}
-      />
+      <View style={[CommonStyles.flexCenter, styles.icon]}>
+        <CustomIconImage
+          source={(EVENT_CONSTANTS.isDarkMode && dark_iconimagepath) || iconimagepath}
+          icon={EVENT_MENU_ICON[type] ?? iconsOverMenu[type]}
+          size={20}
+          color={color}
+        />
+      </View>
       <SKTextLabel
         text={name}
         shouldParse
@@ -45,6 +58,7 @@ export function BottomBarTab({tab, isSelected, onPress}: BottomBarTabProps) {
 
 const styles = StyleSheet.create({
   tab: {minHeight: 56, gap: SKMargin.m4, paddingHorizontal: 2},
+  icon: {height: 22},
   mark: {
     position: 'absolute',
     top: 0,

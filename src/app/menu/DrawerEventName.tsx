@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {parseCurrentLanguageContent} from '@/core/common/text';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize} from '@/core/theme/sizes';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {buildValue} from '@/platform/buildConfig';
@@ -43,4 +43,6 @@ export function DrawerEventName() {
   );
 }
 
-const styles = StyleSheet.create({line: {opacity: 0.39, transform: [{rotate: '-90deg'}]}});
+const styles = StyleSheet.create({
+  line: {opacity: 0.39, paddingHorizontal: SKMargin.m8, transform: [{rotate: '-90deg'}]},
+});

@@ -2,6 +2,7 @@ import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen} from '@/core/navigation/routes';
 import {SKMargin} from '@/core/theme/sizes';
@@ -57,8 +58,10 @@ export function DrawerSideBar({onOpen}: {onOpen: (entry: MenuEntry) => void}) {
     !features && {icon: gear, text: kSettings, route: 'UserSettings'},
   ];
 
+  // The colours of dark appearances are light ones, on which nobody could read the white captions.
+  const strength = EVENT_CONSTANTS.isDarkMode ? 0.5 : 1;
   return (
-    <SafeAreaView edges={['top', 'bottom']} style={[styles.bar, BackgroundColor(SKColors.theme)]}>
+    <SafeAreaView edges={['top', 'bottom']} style={[styles.bar, BackgroundColor(SKColors.theme, strength)]}>
       {features && user && <DrawerBadge user={user} onOpen={onOpen} />}
       <DrawerEventName />
       {buttons.map(
