@@ -10,12 +10,11 @@ import {InternetOffline} from '@/core/ui/InternetOffline';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {showStatusBar} from '@/platform/statusBar';
 import {setWindowWidth} from '@/state/appSettings/appSettingsSlice';
-import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {VideoPip} from '@/ui/video/VideoPip';
 import {FlipView} from './FlipView';
+import {LaterPartsContext} from './LaterPartsContext';
 import {AppNavigation} from './navigation/AppNavigation';
-import {usePreparedServices} from './usePreparedServices';
+import {useLaterParts} from './useLaterParts';
 import {windowLayout} from './windowLayout';
 
 /** A browser measures them only after the first frame, which would stay empty without them. */
@@ -24,7 +23,7 @@ const noInsets = {top: 0, right: 0, bottom: 0, left: 0};
 /** Keeps the appearance of the whole app, and what lies over all of its screens. */
 export function AppContent() {
   const dispatch = useAppDispatch();
-  const isPrepared = usePreparedServices();
+  const parts = useLaterParts();
   const appearance = useAppSelector(state => state.appSettings.appAppearance);
   const themecolor = useAppSelector(state => state.appEvent.eventInfo?.themecolor);
   // Texts are read while drawing, so a change of language must draw everything anew as well.
@@ -52,13 +51,15 @@ export function AppContent() {
         style={BackgroundColor(SKColors.blackNoChange)}
       >
         <FlipView>
-          <AppNavigation isPrepared={isPrepared} />
+          <LaterPartsContext value={parts}>
+            <AppNavigation />
+          </LaterPartsContext>
         </FlipView>
         <SKToastMsg />
-        {isPrepared && (
+        {parts && (
           <>
-            <GamificationPointsPopup />
-            <VideoPip />
+            <parts.GamificationPointsPopup />
+            <parts.VideoPip />
           </>
         )}
         <Hud />

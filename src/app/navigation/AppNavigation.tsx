@@ -1,7 +1,7 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {useContext, useEffect} from 'react';
 
-import {TurnOnPush} from '@/app/menu/TurnOnPush';
+import {LaterPartsContext} from '@/app/LaterPartsContext';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {navigationRef} from '@/core/navigation/navigationRef';
@@ -12,8 +12,6 @@ import {isRTL} from '@/platform/layoutDirection';
 import {useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
-import {OnboardingNavigator} from './OnboardingNavigator';
-import {RootNavigator} from './RootNavigator';
 import {SplashNavigator} from './SplashNavigator';
 import {useExitRule} from './useExitRule';
 
@@ -25,13 +23,9 @@ function openSignIn(): void {
   else if (event) NavigationUtil.navigate('Common', {screen: 'SignIn', params: {event}});
 }
 
-type AppNavigationProps = {
-  /** Until then the splash stays. */
-  isPrepared: boolean;
-};
-
 /** All screens. Whoever enters or leaves an event begins with a new set of them. */
-export function AppNavigation({isPrepared}: AppNavigationProps) {
+export function AppNavigation() {
+  const parts = useContext(LaterPartsContext);
   const {isDarkMode} = useContext(ThemeContext);
   const showSplash = useAppSelector(state => state.appTemp.showSplash);
   const insideEvent = useAppSelector(state => state.appEvent.insideEvent);
@@ -40,7 +34,8 @@ export function AppNavigation({isPrepared}: AppNavigationProps) {
   useExitRule(container);
   useEffect(() => Events.subscribe(EventNames.OpenSignIn, 'AppNavigation', openSignIn), []);
 
-  const Navigator = showSplash || !isPrepared ? SplashNavigator : insideEvent ? RootNavigator : OnboardingNavigator;
+  const MainNavigator = insideEvent ? parts?.RootNavigator : parts?.OnboardingNavigator;
+  const Navigator = (!showSplash && MainNavigator) || SplashNavigator;
   const ground = colorWithOpacity(SKColors.white);
   const theme = {
     ...DefaultTheme,
@@ -56,9 +51,10 @@ export function AppNavigation({isPrepared}: AppNavigationProps) {
       // The tab of the browser keeps the app's name.
       documentTitle={{enabled: false}}
     >
-      <Navigator />
-      {isPrepared && <TurnOnPush />}
-      <ScreenOverlayContainer />
+      <ScreenOverlayContainer>
+        <Navigator />
+        {parts && <parts.TurnOnPush />}
+      </ScreenOverlayContainer>
     </NavigationContainer>
   );
 }

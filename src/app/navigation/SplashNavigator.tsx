@@ -1,9 +1,17 @@
-import {AppStack} from './AppStack';
-import {CommonNavigator} from './CommonNavigator';
-import {splashLooks} from './headers';
-import {splashScreens} from './screens';
+import {useContext} from 'react';
 
-const screens = {...splashScreens, Common: () => CommonNavigator};
+import {LaterPartsContext} from '@/app/LaterPartsContext';
+import {Splash} from '@/app/splash/Splash';
+import {AppStack} from './AppStack';
+import {splashLooks} from './headers';
+
+/** The build's own event can ask for sign-in before the code for it is there. */
+function Common() {
+  const parts = useContext(LaterPartsContext);
+  return parts && <parts.CommonNavigator />;
+}
+
+const screens = {Splash: () => Splash, Common: () => Common};
 
 /** Shows while the app or an event starts. */
 export function SplashNavigator() {

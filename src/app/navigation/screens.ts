@@ -2,7 +2,6 @@ import {type ComponentType} from 'react';
 
 import {OnBoarding} from '@/app/onboarding/OnBoarding';
 import {Signin} from '@/app/signIn/Signin';
-import {Splash} from '@/app/splash/Splash';
 import {SwitchEvent} from '@/app/switching/SwitchEvent';
 import {
   type CommonScreens,
@@ -10,7 +9,6 @@ import {
   type OnboardingScreens,
   registerScreens,
   type RootScreens,
-  type SplashScreens,
 } from '@/core/navigation/routes';
 import {Overview} from '@/features/home/Overview';
 import {AppFilter} from '@/ui/filter/AppFilter';
@@ -18,8 +16,6 @@ import {AppMediaViewer} from '@/ui/media/AppMediaViewer';
 
 /** A screen's module runs when the screen first opens, since an import is read where it is used: here, inside. */
 type Loaders<List> = {[Name in Exclude<keyof List, 'Home' | 'Common'>]?: () => ComponentType};
-
-export const splashScreens: Loaders<SplashScreens> = {Splash: () => Splash};
 
 export const onboardingScreens: Loaders<OnboardingScreens> = {Onboarding: () => OnBoarding};
 
@@ -39,8 +35,8 @@ export const rootScreens: Loaders<RootScreens> = {
   SwitchEvent: () => SwitchEvent,
 };
 
-const names = new Set(['Home', 'Common']);
-for (const list of [splashScreens, onboardingScreens, commonScreens, menuScreens, rootScreens]) {
+const names = new Set(['Splash', 'Home', 'Common']);
+for (const list of [onboardingScreens, commonScreens, menuScreens, rootScreens]) {
   Object.keys(list).forEach(name => names.add(name));
 }
 registerScreens(name => names.has(name));

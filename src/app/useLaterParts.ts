@@ -1,0 +1,42 @@
+import {useEffect, useState} from 'react';
+
+import {afterInteractions} from '@/core/ui/afterInteractions';
+import {preparePlatform} from '@/platform/prepare';
+import {type LaterParts} from './LaterPartsContext';
+
+const RETRY_MS = 2000;
+
+/** A browser can lose the connection between the first file and this one. */
+async function load(): Promise<LaterParts> {
+  try {
+    const [{laterParts}] = await Promise.all([import('./laterParts'), preparePlatform()]);
+    return laterParts;
+  } catch (error) {
+    console.warn('A part of the app could not be loaded', error);
+    await new Promise(resolve => setTimeout(resolve, RETRY_MS));
+    return load();
+  }
+}
+
+let services: InstanceType<LaterParts['ExtraServices']> | undefined;
+let ending: ReturnType<typeof setTimeout> | undefined;
+
+/** The services outlive a root that is only drawn anew, as while its code is being edited: they can't start twice. */
+function holdServices({ExtraServices}: LaterParts): () => void {
+  clearTimeout(ending);
+  services ??= new ExtraServices();
+  return () => {
+    ending = setTimeout(() => {
+      services?.unhook();
+      services = undefined;
+    });
+  };
+}
+
+/** Gets database and code ready behind the first frame and starts the services; undefined until all that stands. */
+export function useLaterParts(): LaterParts | undefined {
+  const [parts, setParts] = useState<LaterParts>();
+  useEffect(() => afterInteractions(() => void load().then(setParts)), []);
+  useEffect(() => (parts ? holdServices(parts) : undefined), [parts]);
+  return parts;
+}
