@@ -5,7 +5,7 @@ import * as networking from '@/state/appNetworking/appNetworkingThunks';
 import * as content from '@/state/appOther/appOtherThunks';
 import * as launch from '@/state/appTemp/appTempThunks';
 import * as user from '@/state/appUser/appUserThunks';
-import * as entry from '@/state/appUser/sessionOperations';
+import * as entry from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {fetchSSOLink, fetchSwitchingEvents} from '@/state/operations/directoryOperations';
 import {store} from '@/state/store';

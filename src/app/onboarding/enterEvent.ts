@@ -2,7 +2,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {setLanguageContent} from '@/core/language/LanguageText';
 import {type EventRow} from '@/core/records/eventRecords';
-import {updateEventInfo} from '@/state/appUser/sessionOperations';
+import {updateEventInfo} from '@/state/appUser/signInOperations';
 import {store} from '@/state/store';
 import {type SpokenLanguageRecord} from './eventSections';
 

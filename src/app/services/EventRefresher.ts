@@ -1,7 +1,7 @@
 import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
 import {growingPause} from '@/app/setup/growingPause';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
-import {refreshToken} from '@/state/appUser/sessionOperations';
+import {refreshToken} from '@/state/appUser/signInOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 

@@ -10,7 +10,7 @@ import {preparePlatform} from '@/platform/prepare';
 import {setProfileOpenedAfterLogin} from '@/state/appSettings/appSettingsSlice';
 import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
-import {updateEventInfo} from '@/state/appUser/sessionOperations';
+import {updateEventInfo} from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';

@@ -12,7 +12,7 @@ import * as layoutDirection from '@/platform/layoutDirection';
 import {preparePlatform} from '@/platform/prepare';
 import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
-import {updateEventInfo} from '@/state/appUser/sessionOperations';
+import {updateEventInfo} from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {persistor, store} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';

@@ -12,7 +12,7 @@ import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {recordedReports} from '@/platform/crashReports.web';
 import {preparePlatform} from '@/platform/prepare';
 import {fetchBookmarks} from '@/state/appUser/appUserThunks';
-import {loginUserWithEmail, loginUserWithPassword} from '@/state/appUser/sessionOperations';
+import {loginUserWithEmail, loginUserWithPassword} from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {createChatThread, createMesssage, fetchMesssages} from '@/state/operations/chatOperations';
 import {addComment} from '@/state/operations/commentOperations';

@@ -9,7 +9,7 @@ import {useBackPress} from '@/core/navigation/useBackPress';
 import {clearCookies} from '@/platform/cookies';
 import {hideKeyboard} from '@/platform/keyboard';
 import {clearEmailToken} from '@/state/appUser/appUserSlice';
-import {loginUserWithEmail, loginUserWithPassword, resendOTP} from '@/state/appUser/sessionOperations';
+import {loginUserWithEmail, loginUserWithPassword, resendOTP} from '@/state/appUser/signInOperations';
 import {applyEventLook} from '@/state/dictionaries/eventBasedAppSetup';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchSSOLink} from '@/state/operations/directoryOperations';

@@ -14,7 +14,7 @@ import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
-import {switchUserToEvent} from '@/state/appUser/sessionOperations';
+import {switchUserToEvent} from '@/state/appUser/signInOperations';
 import {useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';

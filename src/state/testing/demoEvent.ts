@@ -1,6 +1,6 @@
 import {EVENT_CONSTANTS, NETWORK_EXTRA_HEADERS, SERVER_URLS} from '@/core/constants/appConstants';
 import {preparePlatform} from '@/platform/prepare';
-import {loginUserWithEmail} from '@/state/appUser/sessionOperations';
+import {loginUserWithEmail} from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 

@@ -9,7 +9,7 @@ import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
-import {updateEventInfo} from '@/state/appUser/sessionOperations';
+import {updateEventInfo} from '@/state/appUser/signInOperations';
 import {store} from '@/state/store';
 
 export const SPEAKER = {speakerid: 12, name: 'Ida'};

@@ -17,7 +17,7 @@ import {createStore} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
 import {fetchMyMeetings} from './appUserThunks';
 import {updateCurrentUserInfo} from './appUserSlice';
-import * as session from './sessionOperations';
+import * as session from './signInOperations';
 
 const DAY = 86400_000;
 const texts = LanguageText.dynamic;
