@@ -25,8 +25,10 @@ import {ConversationSection} from './ConversationSection';
 import {FilterSection} from './FilterSection';
 import {InputsSection} from './InputsSection';
 import {ListsSection} from './ListsSection';
+import {MediaSection} from './MediaSection';
 import {PeopleSection} from './PeopleSection';
 import {PickersSection} from './PickersSection';
+import {PinnedSection} from './PinnedSection';
 import {sampleStore} from './sampleAttendees';
 import {TabsSection} from './TabsSection';
 
@@ -36,10 +38,12 @@ const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = 
   {name: 'Inputs', Section: InputsSection},
   {name: 'Pickers', Section: PickersSection},
   {name: 'Tabs', Section: TabsSection},
+  {name: 'Pinned tabs', Section: PinnedSection, fillsPage: true},
   {name: 'Filter', Section: FilterSection, fillsPage: true},
   {name: 'Lists', Section: ListsSection, fillsPage: true},
   {name: 'People', Section: PeopleSection},
   {name: 'Attendees', Section: AttendeesSection, fillsPage: true},
+  {name: 'Media', Section: MediaSection, fillsPage: true},
   {name: 'Conversation', Section: ConversationSection, fillsPage: true},
 ];
 

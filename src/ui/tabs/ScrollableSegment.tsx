@@ -14,7 +14,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {nativeDriver} from '@/platform/animation';
 import {isRTL} from '@/platform/layoutDirection';
-import {scrollOffset} from '@/platform/pagerRest';
+import {scrollOffset, useScrollRest} from '@/platform/pagerRest';
 import {SegmentTab, type SegmentTabItem} from './SegmentTab';
 
 export type ScrollableSegmentRef = {
@@ -64,6 +64,10 @@ export function ScrollableSegment<Item extends SegmentTabItem>({
   const tabs = useRef<LayoutRectangle[]>([]);
   const size = useRef({view: 0, content: 0, scrolled: 0});
 
+  const {onLayout, ...restProps} = useScrollRest(({x}) => {
+    size.current.scrolled = x;
+  });
+
   const startPulse = () => {
     pulse.setValue(0.8);
     Animated.spring(pulse, {toValue: 1, bounciness: 10, speed: 10, useNativeDriver: nativeDriver}).start();
@@ -112,13 +116,10 @@ export function ScrollableSegment<Item extends SegmentTabItem>({
       role="tablist"
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      scrollEventThrottle={16}
-      onScroll={({nativeEvent: {contentOffset}}) => {
-        const {content, view} = size.current;
-        size.current.scrolled = scrollOffset(contentOffset.x, content - view);
-      }}
-      onLayout={({nativeEvent}) => {
-        size.current.view = nativeEvent.layout.width;
+      {...restProps}
+      onLayout={event => {
+        size.current.view = event.nativeEvent.layout.width;
+        onLayout?.(event);
       }}
       onContentSizeChange={width => {
         size.current.content = width;
