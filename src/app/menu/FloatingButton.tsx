@@ -22,6 +22,8 @@ export type FloatingButtonProps = {
   icon?: SKIconType;
   /** What a screen reader calls it. */
   label?: string;
+  /** Raises the button above what else stands at the screen's foot. */
+  lift?: number;
 };
 
 const RUN = 300;
@@ -29,7 +31,7 @@ const RUN = 300;
 const AFTER_CLOSING = 350;
 
 /** The round button over a screen's content: the screen's own action, or a menu of the event's quick actions. */
-export function FloatingButton({onPress, icon = SKIconType.plus, label}: FloatingButtonProps) {
+export function FloatingButton({onPress, icon = SKIconType.plus, label, lift = 0}: FloatingButtonProps) {
   useContext(ThemeContext);
   const options = useFloatingOptions();
   const [isExpanded, setExpanded] = useState(false);
@@ -65,7 +67,7 @@ export function FloatingButton({onPress, icon = SKIconType.plus, label}: Floatin
           <Pressable accessible={false} style={CommonStyles.overlay} onPress={press} />
         </Animated.View>
       )}
-      <View pointerEvents="box-none" style={styles.column}>
+      <View pointerEvents="box-none" style={[styles.column, {marginBottom: lift}]}>
         {isExpanded &&
           options.map((option, place) => (
             <FloatingOptionButton

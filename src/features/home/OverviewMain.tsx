@@ -5,6 +5,7 @@ import {BottomBar} from '@/app/menu/BottomBar';
 import {FloatingButton} from '@/app/menu/FloatingButton';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -25,6 +26,7 @@ type OverviewMainProps = {
 };
 
 const COVER_RATIO = 0.56;
+const ABOVE_ANNOUNCEMENT = 20;
 const refresh = () => Events.trigger(EventNames.UserStateChanged, true);
 
 /** The event's dashboard: its cards scroll over the cover. */
@@ -59,7 +61,12 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
           contentContainerStyle={styles.content}
         >
           {video && hasScreen('AppMediaViewer') ? (
-            <CustomButton disableEffect onPress={watch} style={{height: coverHeight}} />
+            <CustomButton
+              disableEffect
+              accessibilityLabel={LanguageText.dynamic.kWatchVideoText}
+              onPress={watch}
+              style={{height: coverHeight}}
+            />
           ) : (
             <View style={{height: coverHeight}} />
           )}
@@ -71,7 +78,7 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
       </View>
       <OverviewAnnouncement text={announcement} />
       <BottomBar refList={scroller} />
-      <FloatingButton />
+      <FloatingButton lift={announcement ? ABOVE_ANNOUNCEMENT : 0} />
     </View>
   );
 });
