@@ -29,12 +29,15 @@ function newKey(): string {
   return key;
 }
 
+const savedKey = keptKey();
 const store = createMMKV({
   id: 'values',
   path: `${files.documentsPath}/morvella.nosync/values`,
-  encryptionKey: keptKey() ?? newKey(),
+  encryptionKey: savedKey ?? newKey(),
   encryptionType: 'AES-256',
 });
+// Values under a lost key can't be read, and would keep the store from reading those that follow them.
+if (!savedKey) store.clearAll();
 
 export const keyValueStore: KeyValueStore = {
   get: key => store.getString(key),
