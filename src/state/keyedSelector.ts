@@ -24,9 +24,10 @@ export function keyedSelector<Args, const Inputs extends readonly unknown[], Res
   select: (state: RootState, args: Args) => Inputs,
   compute: (inputs: Inputs, args: Args) => Result,
   isEqual?: (former: Result, next: Result) => boolean,
-): (state: RootState, args: Args) => Result {
+): (state: RootState, ...args: undefined extends Args ? [args?: Args] : [args: Args]) => Result {
   const kept = new Map<string, Kept<Result>>();
-  return (state, args) => {
+  return (state, ...[given]) => {
+    const args = given as Args;
     const key = JSON.stringify(args) ?? '';
     const inputs = select(state, args);
     const former = kept.get(key);

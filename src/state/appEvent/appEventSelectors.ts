@@ -89,7 +89,7 @@ export const selQuickLinkTabs = keyedSelector(
       )
       .sort((a, b) => (a.quicklinkorder ?? 0) - (b.quicklinkorder ?? 0));
   },
-) as (state: RootState) => MenuTabRecord[];
+);
 
 function bottomTab(tab: MenuTabRecord, tabs: MenuTabRecord[]): BottomTabRecord {
   const [, type = '', id] = tab.type.split('-');
@@ -181,15 +181,14 @@ const accessInputs = (state: RootState) =>
   [selMenuTabs(state), state.appUser.isLoggedIn ? selAccess(state) : undefined, selUser(state)?.isadmin] as const;
 
 /** What the user may do in a menu, or in one menu tab. Nothing: the menu does not exist for the user. */
-export const selMenuUserAccess: (state: RootState, args: MenuArguments) => MenuAccess | null | undefined =
-  keyedSelector(accessInputs, menuAccess, isEqual);
+export const selMenuUserAccess = keyedSelector(accessInputs, menuAccess, isEqual);
 
 const BOOKMARK_MENUS = new Set(['schedule', 'exhibitor', 'news', 'speaker', 'sponsor', 'attendee', 'social']);
 
 /** The sections of the bookmarks screen. */
 export const selBookmarkTabs = keyedSelector(accessInputs, (inputs): MenuTabRecord[] =>
   inputs[0].filter(({type, tabid}) => BOOKMARK_MENUS.has(type) && menuAccess(inputs, {menu: type, apptabid: tabid})),
-) as (state: RootState) => MenuTabRecord[];
+);
 
 export const selHasAdminFeature = (state: RootState) =>
   selAccess(state)?.adminfeatures ? true : selUser(state)?.isadmin;

@@ -193,9 +193,9 @@ export const selSpeakerById = (state: RootState, {id}: {id?: number | null}) =>
 
 // Surveys
 
-export const selSurveyByIds: (state: RootState, args?: {ids?: string}) => SurveyRecord[] = keyedSelector(
+export const selSurveyByIds = keyedSelector(
   (state, _args: {ids?: string} | undefined) => [selSurveys(state), selUser(state)],
-  ([surveys, user], args) => {
+  ([surveys, user], args): SurveyRecord[] => {
     const ids = args?.ids ? new Set(args.ids.split(',')) : undefined;
     return surveys.filter(
       survey => (ids ? ids.has(String(survey.formid)) : !survey.sessionid) && isSurveyFor(survey, user),
@@ -244,16 +244,13 @@ export const selCompletedNonRecurringGameChallenge = createSelector(
 );
 
 /** The challenges to list for the user: those named by `ids`, else those of a session, else those of the event. */
-export const selGamificationListingChallenges: (
-  state: RootState,
-  args?: {sessionid?: number; ids?: number[]},
-) => GamificationChallengeRecord[] = keyedSelector(
+export const selGamificationListingChallenges = keyedSelector(
   (state, _args: {sessionid?: number; ids?: number[]} | undefined) => [
     selChallenges(state),
     selUser(state),
     state.appEvent.eventInfo?.settings?.custom_settings?.gamification_challenge_visibility,
   ],
-  ([challenges, user, visibility], args) => {
+  ([challenges, user, visibility], args): GamificationChallengeRecord[] => {
     const {ids, sessionid} = args ?? {};
     return challenges.filter(challenge => {
       const isInScope = ids
