@@ -4,6 +4,8 @@ import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {openSqlDatabase} from '@/platform/database';
 import {preparePlatform} from '@/platform/prepare';
 import {fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
+import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
+import {updateScheduleList} from '@/state/appOther/appOtherSlice';
 import {createStore} from '@/state/store';
 
 const EXHIBITORS = 5000;
@@ -84,6 +86,23 @@ const rounds = {
   },
 };
 
-export type Rounds = typeof rounds;
+/** Grows the event that the app on this address saved to the size of a large congress. */
+function growEvent(): void {
+  const {store, persistor} = createStore();
+  const {schedules} = store.getState().appOther;
+  const grown = Object.entries(schedules).map(([tabid, days]) => {
+    const addSessions = (session: SessionRecord) =>
+      Array.from({length: 10}, (_, index) => ({...session, sessionid: session.sessionid + index * 10_000}));
+    const tracks = (day: ScheduleDayRecord) =>
+      day.tracks.map(track => ({...track, sessions: track.sessions.flatMap(addSessions)}));
+    return [tabid, days.map(day => ({...day, tracks: tracks(day)}))];
+  });
+  store.dispatch(updateScheduleList(Object.fromEntries(grown)));
+  persistor.flush();
+  createRealmObjects(ExhibitorModel, exhibitors.slice(0, 400), 'exhibitorid');
+}
 
-Object.assign(window, {bench: preparePlatform().then(() => rounds)});
+const bench = {...rounds, growEvent};
+export type Bench = typeof bench;
+
+Object.assign(window, {bench: preparePlatform().then(() => bench)});

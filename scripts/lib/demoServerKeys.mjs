@@ -1,10 +1,11 @@
-import {localSettings} from './project.mjs';
+import {localSettings, look} from './project.mjs';
 
 /** The build keys with which an app outside the demo server's own page finds that server. */
 export function demoServerKeys(port) {
   const base = `http://localhost:${port}/`;
   const page = (name, rest) => `${base}pages/${name}/###SEOCODE###/${rest}`;
   return {
+    ...look,
     ...localSettings(),
     API_URL: `${base}api/`,
     FILE_URL: `${base}store/`,

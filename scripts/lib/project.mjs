@@ -98,6 +98,9 @@ export function localSettings() {
   return JSON.parse(readFileSync(file, 'utf8'));
 }
 
+/** How the app looks before an event gives it colours of its own. */
+export const look = {MR_APP_NAME: 'Morvella', X_CLIENT_NAME: 'morvella', SPLASH_BG_COLOR: '#1c5a74'};
+
 /** Fails with a clear sentence when somebody else listens on the port. */
 export function checkPort(port, host) {
   return new Promise((resolve, reject) => {
@@ -120,7 +123,7 @@ export async function startServer({port, host = '127.0.0.1', env = {}}) {
   await checkPort(port, host);
   const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
     cwd: root,
-    env: {...process.env, ...localSettings(), PORT: String(port), HOST: host, ...env},
+    env: {...look, ...process.env, ...localSettings(), PORT: String(port), HOST: host, ...env},
     stdio: ['ignore', 'inherit', 'inherit'],
   });
   child.on('exit', code => process.exit(code ?? 0));

@@ -1,0 +1,199 @@
+import {serve} from '@hono/node-server';
+import {Hono} from 'hono';
+import {spawnSync} from 'node:child_process';
+import {readdirSync, readFileSync, statSync} from 'node:fs';
+import {type AddressInfo} from 'node:net';
+import {join} from 'node:path';
+import {chromium, type Page} from 'playwright-core';
+
+import {createServer} from '../server/createServer';
+import {fileOf} from '../server/pages/serveFolder';
+import {defaultSettings} from '../server/settings';
+import {enterEvent} from './enterEvent';
+import {type Bench} from './stateAndStorage';
+
+const ROUNDS = 7;
+const DIRECTORY = 10_000;
+const PASSCODE = '246810';
+const pages = ['emptyPage', 'stateAndStorage'];
+
+interface Row {
+  what: string;
+  floor: string;
+  ratio?: number;
+  goal: string;
+  note?: string;
+}
+
+function median(values: number[]): number {
+  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
+}
+
+function sizeOf(folder: string, ending: RegExp): number {
+  return readdirSync(folder, {recursive: true, encoding: 'utf8'})
+    .filter(name => ending.test(name))
+    .reduce((sum, name) => sum + statSync(join(folder, name)).size, 0);
+}
+
+function buildPage(name: string): void {
+  const args = ['expo', 'export', '-p', 'web', '--output-dir', join('..', '..', 'build', 'bench', name)];
+  const env = {...process.env, EXPO_NO_METRO_WORKSPACE_ROOT: '1'};
+  const {status, stdout, stderr} = spawnSync('npx', args, {cwd: join('bench', name), env, encoding: 'utf8'});
+  if (status !== 0) throw new Error(`The page ${name} could not be built:\n${stdout}${stderr}`);
+}
+
+function directoryReply(): string {
+  const people = Array.from({length: DIRECTORY}, (_, index) => ({
+    appuserid: index + 1,
+    username: `Person ${index}`,
+    firstname: 'Person',
+    lastname: String(index),
+    jobtitle: 'Boat builder',
+    institution: `Yard ${index % 700}`,
+    profileurl: `morvella/2417/images/appusers/${index}.png`,
+    email: `person${index}@demo.test`,
+    usercategory: '301',
+    isnetworking: 1,
+    isinvisible: 0,
+    updatedon: '2030-05-12 08:00:00',
+  }));
+  return JSON.stringify({resource: people});
+}
+
+/** The demo server with the measured pages beside the app, all under one address. */
+function measuredServer(): Hono {
+  const server = new Hono();
+  const directory = directoryReply();
+  server.get('/bench/:page/', async c => {
+    const folder = `build/bench/${c.req.param('page')}`;
+    const keys = `<script>window.__BUILD__={API_URL:'/bench/api/',API_KEY:'bench'}</script>`;
+    return c.html(readFileSync(`${folder}/index.html`, 'utf8').replace('<head>', `<head>${keys}`));
+  });
+  server.get('/bench/api/get_common/users', c => c.body(directory, 200, {'Content-Type': 'application/json'}));
+  server.get('/_expo/*', async (c, next) => {
+    for (const name of pages) {
+      const file = await fileOf(`build/bench/${name}`, c.req.path);
+      if (file) return file;
+    }
+    return next();
+  });
+  server.route(
+    '/',
+    createServer({...defaultSettings, apiKey: 'bench', appDir: 'build/web', attendees: 5000, passcode: PASSCODE}),
+  );
+  return server;
+}
+
+async function firstPaint(page: Page, address: string): Promise<number> {
+  await page.goto(address);
+  return page.evaluate(
+    () =>
+      new Promise<number>(resolve => {
+        new PerformanceObserver((list, observer) => {
+          const entry = list.getEntriesByName('first-contentful-paint')[0];
+          if (!entry) return;
+          observer.disconnect();
+          resolve(entry.startTime);
+        }).observe({type: 'paint', buffered: true});
+      }),
+  );
+}
+
+async function measure(base: string, rows: Row[]): Promise<void> {
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM,
+    args: ['--disable-background-networking'],
+  });
+  const context = await browser.newContext({viewport: {width: 390, height: 844}});
+
+  // The TypeScript runner marks functions with this helper, also those that are sent to the page.
+  await context.addInitScript('globalThis.__name = value => value');
+
+  const page = await context.newPage();
+  await page.goto(`${base}/bench/stateAndStorage/`);
+  const times = async (name: Exclude<keyof Bench, 'growEvent'>) => {
+    const ratios: number[] = [];
+    for (let round = 0; round <= ROUNDS; round++) {
+      const {app, floor} = await page.evaluate(async which => {
+        const rounds = await (window as unknown as {bench: Promise<Bench>}).bench;
+        return rounds[which]();
+      }, name);
+      if (round > 0) ratios.push(app / floor);
+    }
+    return median(ratios);
+  };
+  rows.push(
+    {
+      what: '10,000 attendees into store and disk',
+      floor: 'fetch and parse',
+      ratio: await times('directory'),
+      goal: '2',
+    },
+    {
+      what: '5,000 exhibitors into the database',
+      floor: 'one prepared statement',
+      ratio: await times('exhibitors'),
+      goal: '1.5',
+    },
+    {what: 'a small change with 10,000 attendees', floor: 'with none', ratio: await times('smallChange'), goal: '1.2'},
+  );
+
+  await page.evaluate(() => localStorage.clear());
+  await enterEvent(page, base, PASSCODE);
+  await page.goto(`${base}/bench/stateAndStorage/`);
+  await page.evaluate(async () => (await (window as unknown as {bench: Promise<Bench>}).bench).growEvent());
+  await page.close();
+
+  const starts: number[] = [];
+  for (let round = 0; round <= ROUNDS; round++) {
+    const fresh = await context.newPage();
+    const floor = await firstPaint(fresh, `${base}/bench/emptyPage/`);
+    const app = await firstPaint(fresh, `${base}/app/`);
+    if (round > 0) starts.push(app / floor);
+    await fresh.close();
+  }
+  rows.push({
+    what: 'cold start to the first screen, large event',
+    floor: 'an empty page',
+    ratio: median(starts),
+    goal: '3',
+  });
+
+  const open = await context.newPage();
+  await open.goto(`${base}/app/`);
+  const drawn = await open.evaluate(drawnDuringCheck);
+  rows.push({what: 'a quiet status check on the dashboard', floor: '-', note: `${drawn} changes drawn`, goal: '0'});
+  await browser.close();
+}
+
+/** Counts what changes on the page in the second after the timer's next status check was answered. */
+async function drawnDuringCheck(): Promise<number> {
+  const checks = () => performance.getEntriesByType('resource').filter(({name}) => name.includes('ping_status')).length;
+  const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+  await pause(8000);
+  const before = checks();
+  let changes = 0;
+  const observer = new MutationObserver(records => (changes += records.length));
+  for (let tries = 0; checks() === before; tries++) {
+    if (tries > 300) throw new Error('No status check within a minute');
+    await pause(200);
+  }
+  observer.observe(document.body, {subtree: true, childList: true, attributes: true, characterData: true});
+  await pause(1000);
+  return changes;
+}
+
+async function main(): Promise<void> {
+  pages.forEach(buildPage);
+  const server = serve({fetch: measuredServer().fetch, port: 0, hostname: '127.0.0.1'});
+  await new Promise(resolve => server.once('listening', resolve));
+  const rows: Row[] = [];
+  await measure(`http://127.0.0.1:${(server.address() as AddressInfo).port}`, rows);
+  const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
+  rows.push({what: 'browser bundle', floor: '-', note: megabytes(sizeOf('build/web/_expo', /\.js$/)), goal: '-'});
+  rows.push({what: 'Android bundle', floor: '-', note: megabytes(sizeOf('build/android/_expo', /\.hbc$/)), goal: '-'});
+  console.table(rows.map(({ratio, note, ...row}) => ({...row, measured: note ?? `${ratio?.toFixed(2)} ×`})));
+  process.exit(0);
+}
+
+void main();
