@@ -1,4 +1,4 @@
-import {type ReactNode, useCallback, useEffect, useRef, useState} from 'react';
+import {type ReactNode, useCallback, useContext, useEffect, useRef, useState} from 'react';
 import {
   Animated,
   Dimensions,
@@ -16,6 +16,7 @@ import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
 import {nativeDriver} from '@/platform/animation';
 import {ignoreClickOfDrag} from '@/platform/dragClick';
 import {useDialogFocus} from '@/platform/focus';
@@ -74,6 +75,7 @@ export function CustomModal({
   hide,
   children,
 }: CustomModalProps) {
+  useContext(ThemeContext);
   const [away] = useState(() => Dimensions.get('window').height * (justifyContent === 'flex-start' ? -1 : 1));
   const [offset] = useState(() => new Animated.Value(away));
   const [drag] = useState(() => new Animated.Value(0));
