@@ -22,8 +22,6 @@ function removeAt(path: string) {
   else fileAt(path).delete();
 }
 
-let downloads = 0;
-
 export const files: Files = {
   documentsPath: pathOf(Paths.document.uri),
   cachesPath: pathOf(Paths.cache.uri),
@@ -58,14 +56,11 @@ export const files: Files = {
     fileAt(path).write(base64, {encoding: 'base64'});
   },
   async download(address, path) {
-    // The file gets its name only when it is whole.
-    const part = `${plainPath(path)}.${++downloads}.part`;
     try {
-      await File.downloadFileAsync(address, fileAt(part), {idempotent: true});
-      await files.move(part, path);
+      await File.downloadFileAsync(address, fileAt(path), {idempotent: true});
       return 200;
     } catch (error) {
-      removeAt(part);
+      removeAt(path);
       // The library tells a refusal of the server only by its message.
       const status = /response has status: (\d{3})/.exec(String(error));
       if (status) return Number(status[1]);
