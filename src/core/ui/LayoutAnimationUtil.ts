@@ -3,6 +3,14 @@ import {LayoutAnimation} from 'react-native';
 const {Types, Properties} = LayoutAnimation;
 const fade = Properties.opacity;
 
+function animateEvenly(duration: number): void {
+  LayoutAnimation.configureNext({
+    duration,
+    create: {type: Types.linear, property: fade},
+    update: {type: Types.linear},
+  });
+}
+
 /** Each preset animates the next change of layout: call it just before the state changes. */
 export const LayoutAnimationUtil = {
   animateEaseInOut(withDelete = false, duration = 200): void {
@@ -27,19 +35,7 @@ export const LayoutAnimationUtil = {
     LayoutAnimation.configureNext({duration: 300, create: {type: Types.easeOut, property}});
   },
 
-  animateLinear(): void {
-    LayoutAnimation.configureNext({
-      duration: 300,
-      create: {type: Types.linear, property: fade},
-      update: {type: Types.linear},
-    });
-  },
+  animateLinear: () => animateEvenly(300),
 
-  animateScaling(): void {
-    LayoutAnimation.configureNext({
-      duration: 150,
-      create: {type: Types.linear, property: fade},
-      update: {type: Types.linear},
-    });
-  },
+  animateScaling: () => animateEvenly(150),
 };
