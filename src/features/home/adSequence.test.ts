@@ -1,0 +1,92 @@
+import {type ReactElement} from 'react';
+
+import {type AdRecord} from '@/core/records/eventRecords';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
+import {endStay} from '@/state/stay';
+import {store} from '@/state/store';
+import {createAdSequence} from './adSequence';
+import {type AppAdPopupProps} from './components/AppAdPopup';
+
+const ads = (...screens: AdRecord['screen'][]) =>
+  store.dispatch(updateEventInitInfo({ads: screens.map((screen, place) => ({advtid: place + 1, screen}))}));
+
+/** The advertisement on show, if any. */
+function popup(): AppAdPopupProps | undefined {
+  const frame = ScreenOverlayManager.shared.arrOverlays.at(-1) as ReactElement<{children: ReactElement}> | undefined;
+  return frame?.props.children.props as AppAdPopupProps | undefined;
+}
+const shown = () => popup()?.adObject.screen;
+
+function press(isOpened: boolean): void {
+  const ad = popup();
+  ScreenOverlayManager.hide(ad?.modalId);
+  ad?.onPress(isOpened);
+}
+
+function start() {
+  const sequence = createAdSequence(store.getState);
+  sequence.resume();
+  return sequence;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  while (popup()) ScreenOverlayManager.hide();
+  jest.useRealTimers();
+});
+
+it('shows one over the whole screen, then one in its middle, and no more', () => {
+  ads('splash', 'home', 'splash', 'home');
+  const sequence = start();
+  expect(shown()).toBeUndefined();
+  jest.advanceTimersByTime(500);
+  expect(popup()).toMatchObject({fullScreen: true, adObject: {screen: 'splash'}});
+
+  // The list changes as soon as one of them is marked as seen.
+  sequence.pause();
+  sequence.resume();
+  press(false);
+  expect(shown()).toBeUndefined();
+  jest.advanceTimersByTime(500);
+  expect(popup()).toMatchObject({fullScreen: false, adObject: {screen: 'home'}});
+
+  press(false);
+  sequence.resume();
+  jest.runAllTimers();
+  expect(shown()).toBeUndefined();
+});
+
+it('does not cover what an advertisement has opened, but goes on when the user is back', () => {
+  ads('splash', 'home');
+  const sequence = start();
+  jest.advanceTimersByTime(500);
+  press(true);
+  sequence.pause();
+  jest.runAllTimers();
+  expect(shown()).toBeUndefined();
+  sequence.resume();
+  expect(shown()).toBe('home');
+});
+
+it('shows at once what comes late, save for those over the whole screen', () => {
+  ads();
+  const sequence = start();
+  ads('splash');
+  sequence.resume();
+  jest.runAllTimers();
+  expect(shown()).toBeUndefined();
+  ads('splash', 'home');
+  sequence.resume();
+  expect(shown()).toBe('home');
+});
+
+it.each([
+  ['the event was left', () => endStay()],
+  ['the screen is gone', (sequence: ReturnType<typeof start>) => sequence.end()],
+])('shows nothing once %s', (_case, leave) => {
+  ads('splash');
+  leave(start());
+  jest.runAllTimers();
+  expect(shown()).toBeUndefined();
+});
