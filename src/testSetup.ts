@@ -26,3 +26,17 @@ Blob.prototype.text = function text() {
 let lastObject = 0;
 URL.createObjectURL = () => `blob:test/${++lastObject}`;
 URL.revokeObjectURL = () => undefined;
+
+// Long lists draw as many rows as fit, and in this page nothing has a size.
+jest.mock('react-native', () => jest.requireActual<object>('react-native-web'));
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual<object>('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({x: 0, y: 0, width: 390, height: 800}),
+  measureFirstChildLayout: () => ({x: 0, y: 0, width: 390, height: 800}),
+  measureItemLayout: () => ({x: 0, y: 0, width: 390, height: 50}),
+}));
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};

@@ -1,3 +1,4 @@
+import {type IconPack} from '@fortawesome/free-solid-svg-icons';
 import {useEffect, useState} from 'react';
 
 /** The outline of an icon and the box in which it is drawn. */
@@ -9,20 +10,24 @@ export type IconFinder = (name: string) => IconData;
 let finder: IconFinder | undefined;
 let loading: Promise<IconFinder> | undefined;
 
-async function readSets(): Promise<IconFinder> {
-  const [{fas}, {far}, {fab}] = await Promise.all([
-    import('@fortawesome/free-solid-svg-icons'),
-    import('@fortawesome/free-regular-svg-icons'),
-    import('@fortawesome/free-brands-svg-icons'),
-  ]);
+export function createIconFinder(sets: IconPack[]): IconFinder {
   const icons = new Map<string, IconData>();
-  for (const {iconName, icon} of [fas, far, fab].flatMap(set => Object.values(set))) {
+  for (const {iconName, icon} of sets.flatMap(set => Object.values(set))) {
     const [width, height, otherNames, , path] = icon;
     const data = {width, height, path: [path].flat().join('')};
     for (const name of [iconName, ...otherNames]) if (!icons.has(name)) icons.set(name, data);
   }
   const unknown = icons.get('question') ?? {width: 1, height: 1, path: ''};
   return name => icons.get(name) ?? unknown;
+}
+
+async function readSets(): Promise<IconFinder> {
+  const [{fas}, {far}, {fab}] = await Promise.all([
+    import('@fortawesome/free-solid-svg-icons'),
+    import('@fortawesome/free-regular-svg-icons'),
+    import('@fortawesome/free-brands-svg-icons'),
+  ]);
+  return createIconFinder([fas, far, fab]);
 }
 
 /** The icon sets are large: they load when the first icon is asked for. */
