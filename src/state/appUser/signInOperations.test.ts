@@ -31,7 +31,6 @@ beforeEach(() => {
   localStorage.clear();
   ({store} = createStore());
   toasts = [];
-  jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(SKToastMsg, 'showToast').mockImplementation(({title}) => void toasts.push(title));
   NetworkAPI.userAccess.isConnected = true;
 });

@@ -16,13 +16,14 @@ const OLD_SCREENS_MS = 100;
 
 /** A database that refuses must not hold the user in the event. */
 function emptyDatabase(): void {
-  const database = openRealmInstance();
+  let database: ReturnType<typeof openRealmInstance> | undefined;
   try {
+    database = openRealmInstance();
     if (!database.isInTransaction) database.beginTransaction();
     database.deleteAll();
     database.commitTransaction();
   } catch (error) {
-    if (database.isInTransaction) database.cancelTransaction();
+    if (database?.isInTransaction) database.cancelTransaction();
     crashReports.record('The database was not emptied', String(error));
   }
 }

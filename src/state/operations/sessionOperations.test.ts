@@ -31,7 +31,6 @@ beforeEach(() => {
     doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'],
   });
   toasts = jest.spyOn(SKToastMsg, 'showToast').mockImplementation();
-  jest.spyOn(console, 'warn').mockImplementation();
   store.dispatch({type: 'exitFromEvent/fulfilled'});
   store.dispatch(updateCurrentUserInfo({appuserid: ME, session_token: 't'}));
 });

@@ -20,6 +20,8 @@ export class Refusal {
  */
 export function fakeBackEnd(answer: (request: SentRequest) => unknown = () => ({resource: []})): SentRequest[] {
   const sent: SentRequest[] = [];
+  // The app logs every refusal.
+  jest.spyOn(console, 'warn').mockImplementation();
   globalThis.fetch = (async (address: string, {method, body = '{}'}: {method: string; body?: string | FormData}) => {
     const {pathname, searchParams} = new URL(address, 'http://back.end/');
     const path = pathname.slice(1);
