@@ -8,6 +8,8 @@ export const useWheelZoom: GesturesModule['useWheelZoom'] = (view, onZoom) => {
     const element = view.current as unknown as HTMLElement | null;
     if (!element) return;
     const onWheel = (event: WheelEvent) => {
+      // A sideways turn is for what scrolls around the view.
+      if (Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
       event.preventDefault();
       zoom(Math.exp(-event.deltaY / 400), event.clientX, event.clientY);
     };

@@ -2,6 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, type ViewStyle} from 'react-native';
 
 import {isRTL} from './layoutDirection';
+import {scrollByMouse} from './mouseScroll';
 import {type PagerRestModule} from './pagerRest.types';
 
 const PAUSE = 100;
@@ -39,6 +40,7 @@ export const useScrollRest: PagerRestModule['useScrollRest'] = onRest => {
   useEffect(() => {
     if (element) return watchRest(element, () => report(element));
   }, [element]);
+  useEffect(() => (element ? scrollByMouse(element) : undefined), [element]);
   return {
     scrollEventThrottle: 16,
     onLayout: ({nativeEvent}) => setElement((nativeEvent as unknown as {target: HTMLElement}).target),

@@ -68,12 +68,14 @@ export function AppImage(props: AppImageProps) {
   const address = typeof source === 'object' ? source?.uri : undefined;
   const asset = address ? undefined : isAsset || typeof source === 'number' ? source : standIn;
   const hasPicture = Boolean(address || asset);
+  // A screen reader names the touch area, not the picture under it as well.
+  const spoken = {accessibilityLabel: onPress ? undefined : accessibilityLabel};
   return (
     <View style={[CommonStyles.hideOverflow, !hasPicture && CommonStyles.flexCenter, style]}>
       {address && !isAsset ? (
-        <FetchedImage {...props} address={address} />
+        <FetchedImage {...props} {...spoken} address={address} />
       ) : hasPicture ? (
-        <AssetImage {...props} source={asset ?? source} />
+        <AssetImage {...props} {...spoken} source={asset ?? source} />
       ) : (
         <SKTextLabel
           text={iconStringForText(SKIconType.imagePlace)}
@@ -180,6 +182,8 @@ function FetchedImage({
         cachePolicy="memory-disk"
         tintColor={tintColor}
         style={imgStyle}
+        // As on the phone: a mouse would otherwise drag the picture away instead of what it lies on.
+        draggable={false}
         accessible={Boolean(accessibilityLabel)}
         accessibilityLabel={accessibilityLabel}
         onLayout={onLayout}

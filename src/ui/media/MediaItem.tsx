@@ -11,6 +11,8 @@ import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {PlaybackFailure} from '@/ui/video/PlaybackFailure';
+import {usePlaybackRetry} from '@/ui/video/usePlaybackRetry';
 import {VideoPlayer, type VideoPlayerRef} from '@/ui/video/VideoPlayer';
 
 import {videoSource} from './videoSource';
@@ -49,6 +51,7 @@ export function MediaItem({
   const [playing, setPlaying] = useState('');
   const isVideo = mime ? !mime.startsWith('image') : Common.isVideoFile(source);
   const isPlaying = playing === source;
+  const {attempt, hasFailed, fail, retry} = usePlaybackRetry(source);
   const {kVideo, kPhotoText} = LanguageText.dynamic;
 
   const {video, poster} = videoSource(source);
@@ -57,6 +60,7 @@ export function MediaItem({
     <>
       {isVideo && (showVideo || !poster) ? (
         <VideoPlayer
+          key={attempt}
           ref={player}
           source={video}
           poster={poster}
@@ -64,6 +68,7 @@ export function MediaItem({
           takesAudioFocus={false}
           resizeMode={resizeMode}
           style={StyleSheet.absoluteFill}
+          onError={fail}
           onEnd={() => {
             player.current?.seek(0);
             setPlaying('');
@@ -72,7 +77,8 @@ export function MediaItem({
       ) : (
         <AppImage source={picture} resizeMode="cover" style={StyleSheet.absoluteFill} />
       )}
-      {isVideo && (
+      {hasFailed && <PlaybackFailure onRetry={retry} />}
+      {isVideo && !hasFailed && (
         <Cover
           isPlaying={isPlaying}
           onPress={togglePlay && !disabled ? () => setPlaying(isPlaying ? '' : source) : undefined}

@@ -1,4 +1,4 @@
-import {memo, useCallback, useContext, useState} from 'react';
+import {memo, useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -10,6 +10,7 @@ import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {PlaybackFailure} from '@/ui/video/PlaybackFailure';
+import {usePlaybackRetry} from '@/ui/video/usePlaybackRetry';
 import {VideoPlayer} from '@/ui/video/VideoPlayer';
 
 import {videoSource} from './videoSource';
@@ -26,15 +27,16 @@ type MediaPageProps = {
 };
 
 /** One photo or video of the viewer. */
-export const MediaPage = memo(function MediaPage({source, onTogglePause, isCurrent, isPaused, ...zoom}: MediaPageProps) {
+export const MediaPage = memo(function MediaPage({
+  source,
+  onTogglePause,
+  isCurrent,
+  isPaused,
+  ...zoom
+}: MediaPageProps) {
   useContext(ThemeContext);
   const [ratio, setRatio] = useState<number>();
-  const [attempt, setAttempt] = useState(0);
-  const [isBroken, setBroken] = useState(false);
-  const retry = useCallback(() => {
-    setBroken(false);
-    setAttempt(count => count + 1);
-  }, []);
+  const {attempt, hasFailed, fail, retry} = usePlaybackRetry(source);
 
   if (!Common.isVideoFile(source)) return <ZoomablePhoto source={source} style={CommonStyles.flexOne} {...zoom} />;
   const {video, poster} = videoSource(source);
@@ -42,7 +44,7 @@ export const MediaPage = memo(function MediaPage({source, onTogglePause, isCurre
     <ZoomView
       {...zoom}
       contentRatio={ratio}
-      onTap={isBroken ? retry : onTogglePause}
+      onTap={hasFailed ? retry : onTogglePause}
       accessibilityLabel={isPaused ? LanguageText.dynamic.kPlay : LanguageText.dynamic.kVideo}
       style={CommonStyles.flexOne}
     >
@@ -57,9 +59,9 @@ export const MediaPage = memo(function MediaPage({source, onTogglePause, isCurre
           takesAudioFocus={false}
           style={CommonStyles.flexOne}
           onLoad={({width, height}) => setRatio(width && height ? width / height : undefined)}
-          onError={() => setBroken(true)}
+          onError={fail}
         />
-        {isBroken ? (
+        {hasFailed ? (
           <PlaybackFailure onRetry={retry} />
         ) : (
           isPaused && (

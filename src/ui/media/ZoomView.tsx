@@ -132,6 +132,7 @@ export function ZoomView({
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .maxDelay(250)
+    .maxDistance(CLAIMED_DRAG)
     .onEnd((event, isDone) => {
       if (!isDone) return;
       const focusX = event.x - size.value.width / 2;
@@ -140,6 +141,7 @@ export function ZoomView({
     });
   const tap = Gesture.Tap()
     .enabled(onTap !== undefined)
+    .maxDistance(CLAIMED_DRAG)
     .onEnd((_event, isDone) => {
       if (isDone && onTap) scheduleOnRN(onTap);
     });

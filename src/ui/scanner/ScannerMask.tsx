@@ -25,7 +25,8 @@ export function ScannerMask({width, height, isMoving}: {width: number; height: n
   useEffect(() => {
     cancelAnimation(offset);
     offset.value = 0;
-    if (isMoving && window > 0) offset.value = withRepeat(withSequence(withTiming(window, SWEEP), withTiming(0, SWEEP)), -1);
+    if (isMoving && window > 0)
+      offset.value = withRepeat(withSequence(withTiming(window, SWEEP), withTiming(0, SWEEP)), -1);
     return () => cancelAnimation(offset);
   }, [offset, isMoving, window]);
 

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle, useSharedValue, withSpring, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
@@ -40,8 +40,11 @@ export function DragableView({
   /** The way from the corner to the finger that grabbed the box: it runs out as the corner comes to the finger. */
   const gripX = useSharedValue(0);
   const gripY = useSharedValue(0);
+  /** The layout begins on the right when texts run from there, but places count from the left. */
+  const origin = useSharedValue<number | undefined>(undefined);
   const placed = useAnimatedStyle(() => ({
-    transform: [{translateX: left.value - gripX.value}, {translateY: top.value - gripY.value}],
+    opacity: origin.value === undefined ? 0 : 1,
+    transform: [{translateX: left.value - gripX.value - (origin.value ?? 0)}, {translateY: top.value - gripY.value}],
   }));
 
   const [farX, farY] = [farthest?.x ?? Infinity, farthest?.y ?? Infinity];
@@ -54,9 +57,12 @@ export function DragableView({
     ignoreClickOfDrag();
     onDragStart?.();
   };
-  const tap = Gesture.Tap().onEnd((_event, isDone) => {
-    if (isDone && onTap) scheduleOnRN(onTap);
-  });
+  const tap = Gesture.Tap()
+    // A quick drag would count as well.
+    .maxDistance(10)
+    .onEnd((_event, isDone) => {
+      if (isDone && onTap) scheduleOnRN(onTap);
+    });
   const pan = Gesture.Pan()
     .onStart(event => {
       gripX.value = event.absoluteX - left.value;
@@ -77,24 +83,21 @@ export function DragableView({
     });
 
   return (
-    // The places count from the left, whichever way the texts run.
-    <View style={[StyleSheet.absoluteFill, styles.window]}>
-      <GestureDetector gesture={Gesture.Simultaneous(tap, pan)}>
-        <Animated.View
-          accessible
-          accessibilityRole="button"
-          accessibilityLabel={accessibilityLabel}
-          onAccessibilityTap={onTap}
-          style={[styles.box, style, placed]}
-        >
-          {children}
-        </Animated.View>
-      </GestureDetector>
-    </View>
+    <GestureDetector gesture={Gesture.Simultaneous(tap, pan)}>
+      <Animated.View
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel={accessibilityLabel}
+        onAccessibilityTap={onTap}
+        onLayout={({nativeEvent}) => {
+          origin.value = nativeEvent.layout.x;
+        }}
+        style={[styles.box, style, placed]}
+      >
+        {children}
+      </Animated.View>
+    </GestureDetector>
   );
 }
 
-const styles = StyleSheet.create({
-  window: {pointerEvents: 'box-none', direction: 'ltr'},
-  box: {position: 'absolute', left: 0, top: 0},
-});
+const styles = StyleSheet.create({box: {position: 'absolute', start: 0, top: 0}});

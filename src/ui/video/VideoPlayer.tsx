@@ -8,6 +8,7 @@ import {VideoSurface} from '@/platform/VideoSurface';
 import {type VideoSurfaceHandle, type VideoSurfaceProps} from '@/platform/VideoSurface.types';
 
 import {PlaybackFailure} from './PlaybackFailure';
+import {usePlaybackRetry} from './usePlaybackRetry';
 
 export type VideoPlayerRef = {
   pause: () => void;
@@ -39,11 +40,9 @@ export function VideoPlayer({
   ...video
 }: VideoPlayerProps) {
   const surface = useRef<VideoSurfaceHandle>(null);
-  const [attempt, setAttempt] = useState(0);
-  // A row of a recycling list gets another video without being made anew, so both marks name theirs.
-  const [loaded, setLoaded] = useState('');
-  const [failed, setFailed] = useState('');
   const {uri} = video.source;
+  const {attempt, hasFailed, fail, retry} = usePlaybackRetry(uri);
+  const [loaded, setLoaded] = useState('');
 
   useImperativeHandle(
     ref,
@@ -62,11 +61,7 @@ export function VideoPlayer({
     }
     onEnd?.();
   };
-  const retry = () => {
-    setFailed('');
-    setAttempt(count => count + 1);
-  };
-  const isWaiting = showPlaceholder && !video.paused && !video.controls && loaded !== uri && failed !== uri;
+  const isWaiting = showPlaceholder && !video.paused && !video.controls && loaded !== uri && !hasFailed;
 
   return (
     <View style={[CommonStyles.hideOverflow, style]}>
@@ -81,7 +76,7 @@ export function VideoPlayer({
         }}
         onEnd={finish}
         onError={message => {
-          setFailed(uri);
+          fail();
           onError?.(message);
         }}
       />
@@ -90,7 +85,7 @@ export function VideoPlayer({
           <Spinner size={20} tintColor={SKColors.whiteNoChange} />
         </View>
       )}
-      {failed === uri && !onError && <PlaybackFailure onRetry={retry} />}
+      {hasFailed && !onError && <PlaybackFailure onRetry={retry} />}
     </View>
   );
 }

@@ -28,7 +28,7 @@ export type YouTubePlayerProps = {
   ref?: Ref<YouTubePlayerRef>;
 };
 
-const PATIENCE = 15_000;
+const PATIENCE = 10_000;
 
 /** The app's one player for videos on YouTube. */
 export function YouTubePlayer({
