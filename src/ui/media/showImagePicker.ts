@@ -35,7 +35,8 @@ function chooseSource(): Promise<'camera' | 'gallery' | undefined> {
         primary: kChooseFromGalleryText,
         showAsSheet: true,
         onPress: button => (chosen = button === 'primary' ? 'gallery' : 'camera'),
-        onRemoved: () => resolve(chosen),
+        // An alert closes first and then tells which button it was.
+        onRemoved: () => queueMicrotask(() => resolve(chosen)),
       },
       true,
     );
