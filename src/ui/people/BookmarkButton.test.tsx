@@ -1,0 +1,70 @@
+import {act} from 'react';
+import {createRoot} from 'react-dom/client';
+import {Provider} from 'react-redux';
+
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {store} from '@/state/store';
+import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
+import {BookmarkButton} from './BookmarkButton';
+
+const completed = jest.fn();
+const container = document.createElement('div');
+const label = () => container.querySelector('[role=button]')?.getAttribute('aria-label');
+const tap = () => act(() => container.querySelector<HTMLElement>('[role=button]')?.click());
+const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 20)));
+
+beforeAll(() => {
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
+  EVENT_CONSTANTS.hasUserFeature = {bookmarks: true};
+  const button = <BookmarkButton type="news" typeid={5} onCompletion={completed} />;
+  act(() => createRoot(container).render(<Provider store={store}>{button}</Provider>));
+});
+beforeEach(() => completed.mockClear());
+
+it('sends a guest to sign-in', async () => {
+  const sent = fakeBackEnd();
+  const asked = jest.fn();
+  Events.listen(EventNames.OpenSignIn, 'test', asked);
+  tap();
+  await settle();
+  expect(asked).toHaveBeenCalledTimes(1);
+  expect(completed.mock.calls).toEqual([[true, false]]);
+  expect(label()).toBe('Bookmark');
+  expect(sent).toEqual([]);
+});
+
+it('bookmarks at the first of two taps, and takes back what was refused', async () => {
+  act(() => void store.dispatch(updateCurrentUserInfo({appuserid: 1, session_token: 't'})));
+  Object.assign(NetworkAPI.userAccess, {sessionToken: 't', userId: 1});
+  let bookmarks = [{bookmarkid: 9, type: 'news', typeid: 5}];
+  const sent = fakeBackEnd(({method}) => (method === 'GET' ? {resource: bookmarks} : {resource: {}}));
+  tap();
+  expect(label()).toBe('Bookmarked');
+  tap();
+  await settle();
+  expect(sent.map(({method}) => method)).toEqual(['POST', 'GET']);
+  expect(sent[0].body).toMatchObject({resource: {appuserid: 1, type: 'news', typeid: 5}});
+  expect(label()).toBe('Bookmarked');
+
+  fakeBackEnd(() => new Refusal(500, {error: {code: 500}}));
+  tap();
+  expect(label()).toBe('Bookmark');
+  await settle();
+  expect(label()).toBe('Bookmarked');
+
+  bookmarks = [];
+  const removal = fakeBackEnd(({method}) => (method === 'GET' ? {resource: bookmarks} : {bookmarkid: 9}));
+  tap();
+  await settle();
+  expect(removal[0]).toMatchObject({method: 'DELETE', path: expect.stringMatching(/bookmarks\/9$/)});
+  expect(label()).toBe('Bookmark');
+  expect(completed.mock.calls).toEqual([
+    [true, true],
+    [false, false],
+    [false, true],
+  ]);
+});
