@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
@@ -33,7 +33,8 @@ export function AppMediaViewer() {
   const count = mediaList.length;
   const opened = mediaList[tapIndex];
 
-  useEffect(() => {
+  // Before the first frame, which would show the usual header.
+  useLayoutEffect(() => {
     setHeader(
       navBarWithProps({
         text: count === 1 ? '' : `${current + 1}/${count}`,
