@@ -31,7 +31,7 @@ export function BottomBarTab({tab, isSelected, onPress}: BottomBarTabProps) {
   return (
     <CustomButton
       accessibilityRole="tab"
-      accessibilityState={{selected: isSelected}}
+      aria-selected={isSelected}
       onPress={() => onPress(tab)}
       style={[CommonStyles.flexOne, CommonStyles.flexCenter, styles.tab]}
     >

@@ -56,7 +56,7 @@ export function DrawerMenuItem<Data>({
   );
   return (
     <CustomButton
-      accessibilityState={{selected}}
+      aria-selected={selected}
       onPress={() => onPress(data)}
       style={[
         CommonStyles.flexRow,

@@ -85,7 +85,7 @@ export function FloatingButton({onPress, icon = SKIconType.plus, label, lift = 0
           disableEffect
           hitSlop={8}
           accessibilityLabel={isExpanded ? kClose : (label ?? kQuickLinksText)}
-          accessibilityState={onPress ? undefined : {expanded: isExpanded}}
+          aria-expanded={onPress ? undefined : isExpanded}
           onPress={press}
           style={[
             CommonStyles.flexCenter,

@@ -56,7 +56,7 @@ export function AppCheckbox({
   return (
     <CustomButton
       accessibilityRole={isRadioButton ? 'radio' : 'checkbox'}
-      accessibilityState={{checked: selected}}
+      aria-checked={selected}
       disabled={!onPress}
       onPress={() => onPress?.(text)}
       style={[style, CommonStyles.flexRow, hasBorder ? [styles.card, BorderColor(SKColors.grey300)] : styles.row]}

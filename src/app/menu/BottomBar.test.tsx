@@ -1,0 +1,88 @@
+import {NavigationContext} from '@react-navigation/native';
+import {act, type ContextType} from 'react';
+import {createRoot} from 'react-dom/client';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {Provider} from 'react-redux';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {type EventRecord, type MenuTabRecord} from '@/core/records/eventRecords';
+import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
+import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
+import {logout, updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {createStore} from '@/state/store';
+import {BottomBar} from './BottomBar';
+
+const {store} = createStore();
+const moves: unknown[] = [];
+const container = document.createElement('div');
+const tabNamed = (name: string) =>
+  [...container.querySelectorAll<HTMLElement>('[role=tab]')].find(({textContent}) => textContent?.includes(name));
+
+const tab = (tabid: number, type: string): MenuTabRecord => ({tabid, type, name: type, taborder: tabid});
+const menu = [tab(1, 'schedule'), tab(2, 'schedule'), tab(3, 'news')];
+const bottom = ['bottom-home', 'bottom-schedule-1', 'bottom-schedule-2', 'bottom-scanner', 'bottom-survey'];
+
+const offer = (types: string[]) =>
+  act(() => {
+    const tabs = [...menu, ...types.map((type, place) => tab(101 + place, type))];
+    const eventinfo = {eventid: 1, settings: {isbottommenuactive: true}} as EventRecord;
+    store.dispatch(updateEventInitInfo({tabs, eventinfo}));
+  });
+
+beforeAll(() => {
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
+  jest.useFakeTimers();
+  const dispatch = ({payload}: {payload: {name: string; params?: {screen?: string; params?: {navId: string}}}}) =>
+    void moves.push([payload.name, payload.params?.params?.navId ?? payload.params]);
+  const list = {current: {scrollToOffset: ({offset}: {offset: number}) => moves.push(`to ${offset}`)}};
+  const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, left: 0, right: 0, bottom: 0}};
+  Events.listen(EventNames.OpenSignIn, 'test', () => moves.push('sign-in'));
+  act(() =>
+    createRoot(container).render(
+      <SafeAreaProvider initialMetrics={metrics}>
+        <Provider store={store}>
+          <NavigationContext value={{dispatch} as unknown as ContextType<typeof NavigationContext>}>
+            <BottomBar refList={list} />
+          </NavigationContext>
+        </Provider>
+      </SafeAreaProvider>,
+    ),
+  );
+});
+
+it('needs two tabs', () => {
+  offer(bottom.slice(0, 1));
+  expect(container.querySelector('[role=tab]')).toBeNull();
+  offer(bottom.slice(0, 2));
+  expect(container.querySelectorAll('[role=tab]')).toHaveLength(2);
+});
+
+const user = {appuserid: 1, session_token: 't'};
+
+it.each<[string, object | null, {tabid: number; type: string}, string, unknown[]]>([
+  ['returns to the top of the overview', null, {tabid: 0, type: 'home'}, 'home', ['to 0']],
+  ['returns to the top of a list', null, {tabid: 2, type: 'schedule'}, 'schedule-2', ['to 0']],
+  ['opens another tab of the same type', null, {tabid: 2, type: 'schedule'}, 'schedule-1', [['Home', '1']]],
+  ['opens the overview', null, {tabid: 2, type: 'schedule'}, 'home', [['Home', {screen: 'Overview'}]]],
+  ['sends a guest who scans to sign-in', null, {tabid: 0, type: 'home'}, 'scanner', ['sign-in']],
+  ['opens the scanner', user, {tabid: 0, type: 'home'}, 'scanner', [['Scanner', {openScan: true}]]],
+  ['leaves a tab without content alone', user, {tabid: 0, type: 'home'}, 'survey', []],
+])('%s', (_case, info, shown, name, expected) => {
+  offer(bottom);
+  act(() => {
+    store.dispatch(info ? updateCurrentUserInfo(info as typeof user) : logout());
+    store.dispatch(setSelectedMenu(shown));
+  });
+  moves.splice(0);
+  act(() => tabNamed(name)?.click());
+  act(() => void jest.runAllTimers());
+  expect(moves).toEqual(expected);
+});
+
+it('marks the tab of the screen alone', () => {
+  offer(bottom);
+  act(() => void store.dispatch(setSelectedMenu({tabid: 2, type: 'schedule'})));
+  const marked = [...container.querySelectorAll('[aria-selected=true]')].map(({textContent}) => textContent);
+  expect(marked).toEqual([expect.stringContaining('schedule-2')]);
+});
