@@ -34,6 +34,14 @@ export const useDialogFocus: FocusModule['useDialogFocus'] = dialog => {
   }, [dialog]);
 };
 
+/** The space bar ticks a box and opens a tab, as it presses a button. */
+function pressBySpace(event: KeyboardEvent): void {
+  const element = event.currentTarget as HTMLElement;
+  if (event.key !== ' ' || event.target !== element) return;
+  event.preventDefault();
+  element.click();
+}
+
 /**
  * The role is written into the page by hand: given as a property it would turn the touchable into a `button` element,
  * and the page allows no button inside another, which is what a list row with a bookmark is.
@@ -42,12 +50,14 @@ export const useButtonRole: FocusModule['useButtonRole'] = (role = 'button', ref
   const isButton = role === 'button';
   const markedRef = useCallback(
     (view: View | null) => {
-      if (isButton) (view as unknown as HTMLElement | null)?.setAttribute('role', 'button');
+      const element = view as unknown as HTMLElement | null;
+      if (isButton) element?.setAttribute('role', 'button');
+      else if (element && role !== 'link') element.onkeydown = pressBySpace;
       if (typeof ref === 'function') return ref(view);
       if (ref) ref.current = view;
       return undefined;
     },
-    [ref, isButton],
+    [ref, isButton, role],
   );
   return {accessibilityRole: isButton ? undefined : role, ref: markedRef};
 };

@@ -14,11 +14,11 @@ import {NavButtonType} from '@/ui/header/NavButtonType';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {TagsView} from '@/ui/pickers/TagsView';
 import {type FilterRow, textInUse} from './filterDraft';
 import {FilterDropdown} from './FilterDropdown';
 import {FilterItem} from './FilterItem';
 import {FilterItemHeader} from './FilterItemHeader';
+import {FilterTags} from './FilterTags';
 import {useFilterDraft} from './useFilterDraft';
 
 const kindOf = ({kind}: FilterRow) => kind;
@@ -82,14 +82,7 @@ export function AppFilter() {
               );
             case 'tags':
               return (
-                <TagsView
-                  arrTags={group.usetags ?? []}
-                  arrSelected={group.data.map(({key}) => ({interestid: Number(key)}))}
-                  showCategories
-                  showIcons
-                  style={[CommonStyles.paddingHorizontal16, CommonStyles.paddingVertical8, BackgroundColor()]}
-                  onSelect={tag => pressTag(row.group, tag)}
-                />
+                <FilterTags tags={group.usetags ?? []} options={group.data} group={row.group} onPress={pressTag} />
               );
             case 'dropdown':
               return (

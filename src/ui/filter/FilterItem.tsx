@@ -35,7 +35,7 @@ export const FilterItem = memo(function FilterItem({item, group, option, hideSel
         CommonStyles.paddingHorizontal16,
         styles.row,
         BackgroundColor(),
-        BorderColor(),
+        BorderColor(SKColors.grey100),
       ]}
     >
       <SKTextLabel

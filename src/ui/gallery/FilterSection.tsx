@@ -30,6 +30,12 @@ const lists = {
     {order: 4, title: 'Subcategories', data: options(6, 'Subcategory')},
     {order: -1, title: 'Tags', data: [], usetags},
   ],
+  social: [
+    {
+      order: 1,
+      usetags: Array.from({length: 400}, (_tag, place) => ({interestid: place + 1, interest: `#tag${place + 1}`})),
+    },
+  ],
   product: [
     {order: 1, title: 'Categories', data: options(3, 'A category with a name that needs two lines on a phone')},
   ],

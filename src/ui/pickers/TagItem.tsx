@@ -1,4 +1,4 @@
-import {useContext} from 'react';
+import {memo, useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {type InterestRecord} from '@/core/records/eventRecords';
@@ -24,7 +24,7 @@ export type TagItemProps = {
   onSelect?: (item: InterestRecord) => void;
 };
 
-export function TagItem({
+export const TagItem = memo(function TagItem({
   item,
   selected = false,
   type = 'border',
@@ -70,7 +70,7 @@ export function TagItem({
       {content}
     </CustomButton>
   );
-}
+});
 
 const styles = StyleSheet.create({
   chip: {

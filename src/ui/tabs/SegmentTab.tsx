@@ -1,8 +1,7 @@
-import {useContext} from 'react';
+import {type ComponentProps, useContext, useState} from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -15,6 +14,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** A text, or a record with more; its colour is one of the app's or any colour text. */
@@ -31,7 +31,7 @@ type SegmentTabProps = {
   hasIcon: boolean;
   textAlign?: TextStyle['textAlign'];
   /** Of what the tab holds. */
-  contentStyle: React.ComponentProps<typeof Animated.View>['style'];
+  contentStyle: ComponentProps<typeof Animated.View>['style'];
   style?: StyleProp<ViewStyle>;
 };
 
@@ -50,18 +50,21 @@ export function SegmentTab({
 }: SegmentTabProps) {
   useContext(ThemeContext);
   const tab = typeof item === 'string' ? {name: item} : item;
+  const [isPressed, setPressed] = useState(false);
   const badge = tab.badgecount ?? 0;
   return (
-    <Pressable
-      role="tab"
+    <CustomButton
+      disableEffect
+      accessibilityRole="tab"
       aria-selected={isSelected}
       onPress={onPress}
       onLayout={onLayout}
-      style={({pressed}) => [
+      onActiveStateChange={setPressed}
+      style={[
         CommonStyles.justifyCenter,
         styles.tab,
         lineColor !== undefined && [styles.line, isSelected && BorderColor(lineColor)],
-        pressed && styles.pressed,
+        isPressed && styles.pressed,
         style,
       ]}
     >
@@ -90,7 +93,7 @@ export function SegmentTab({
           </View>
         )}
       </Animated.View>
-    </Pressable>
+    </CustomButton>
   );
 }
 
