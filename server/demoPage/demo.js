@@ -27,7 +27,7 @@ for (const button of document.querySelectorAll('.choice[data-action]')) {
 
 function fit() {
   const tablet = $('#device').classList.contains('tablet');
-  const room = tablet ? Math.min(1, (innerWidth - 60) / 1050) : Math.min(1, (innerHeight - 48) / 826);
+  const room = tablet ? Math.min(1, (innerWidth - 420) / 1050) : Math.min(1, (innerHeight - 48) / 826);
   $('#device').style.setProperty('--fit', String(Math.max(0.55, room)));
 }
 for (const button of document.querySelectorAll('[data-size]')) {
@@ -112,7 +112,9 @@ for (const push of pushes) {
     $('#push').hidden = false;
     $('#push').onclick = () => {
       $('#push').hidden = true;
-      tell('push', push.payload);
+      const {redirectvalue: target} = push.payload;
+      const isOwnPage = typeof target === 'string' && target.startsWith('/');
+      tell('push', isOwnPage ? {...push.payload, redirectvalue: location.origin + target} : push.payload);
     };
   });
   $('#pushes').append(button);
