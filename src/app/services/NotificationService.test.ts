@@ -12,7 +12,7 @@ import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {fakeBackEnd, type SentRequest} from '@/state/testing/fakeBackEnd';
 import {NotificationService, type PushPayloadRecord} from './NotificationService';
-import {enterEvent, QUEST, shownAlert, SPEAKER, SURVEYS, watchScreens} from './testing/enterEvent';
+import {askedQuestion, enterEvent, QUEST, shownAlert, SPEAKER, SURVEYS, watchScreens} from './testing/enterEvent';
 
 const SESSION = {sessionid: 51, sessiontype: 'general'};
 
@@ -150,7 +150,7 @@ describe('consent', () => {
 
   /** Waits for what follows the answer to the app's own question. */
   const answer = async (isWilling: boolean) => {
-    const card = shownAlert() as {onPress?: (answer: boolean) => void} | undefined;
+    const card = (await askedQuestion()) as {onPress?: (answer: boolean) => void} | undefined;
     card?.onPress?.(isWilling);
     ScreenOverlayManager.hide();
     await new Promise(resolve => setTimeout(resolve, 550));

@@ -9,6 +9,7 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {registerSessionOpener} from '@/ui/navigation/sessionOpener';
 import {showPermission} from '@/ui/permissions/showPermission';
+import {askInTurn} from './askInTurn';
 import {openSessionWithId} from './openSessionWithId';
 import {handleNotification} from './push/handleNotification';
 import {openNewsWithId, openSurveyWithId} from './push/openContent';
@@ -80,6 +81,13 @@ export class NotificationService {
     }
 
     NotificationService.askedForCurrentSession = true;
+    const ask = () => NotificationService.askForConsent(userId);
+    // Whoever wants to turn pushes on is waiting for the question.
+    await (skipAsk ? ask() : askInTurn(ask));
+  }
+
+  private static async askForConsent(userId: number): Promise<void> {
+    const stay = currentStay();
     const isWilling = await showPermission('notification');
     if (!isCurrentStay(stay)) return;
     push.setConsent(isWilling);

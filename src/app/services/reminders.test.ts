@@ -11,7 +11,7 @@ import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {NotificationService} from './NotificationService';
 import {removeReminder, saveReminder, type Reminder} from './reminders';
-import {enterEvent, shownAlert} from './testing/enterEvent';
+import {askedQuestion, enterEvent, shownAlert} from './testing/enterEvent';
 
 /** Eight in the morning, wherever the test runs. */
 const NOW = dayjs('2030-05-13T08:00:00');
@@ -135,8 +135,7 @@ it('asks for the calendar once, and reminds of nothing without it', async () => 
   keyValueStore.remove('answer.calendar');
   meet([meeting(1, 60)]);
   const aligned = [align(), align()];
-  await new Promise(resolve => setTimeout(resolve, 20));
-  expect(shownAlert()).toBeDefined();
+  expect(await askedQuestion()).toBeDefined();
   ScreenOverlayManager.hide();
   await Promise.all(aligned);
   expect([shownAlert(), notices(), saved()]).toEqual([undefined, [], []]);

@@ -11,6 +11,7 @@ import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {showPermission} from '@/ui/permissions/showPermission';
+import {askInTurn} from './askInTurn';
 
 /** "table" is a place at a meeting table, which is a session: its id can be that of a meeting too. */
 export type ReminderKind = 'session' | 'meeting' | 'table';
@@ -222,7 +223,9 @@ export function alignMeetingReminders(consent: Consent): Promise<void> {
     const coming = held.filter(({startDate}) => startDate > earliest);
     if (!coming.length) return;
 
-    const isAllowed = await showPermission('calendar', false, consent.askedCalendarForCurrentSession);
+    const wasAsked = consent.askedCalendarForCurrentSession;
+    const ask = () => showPermission('calendar', false, wasAsked);
+    const isAllowed = await (wasAsked ? ask() : askInTurn(ask));
     consent.askedCalendarForCurrentSession = true;
     if (!isAllowed || !isCurrentStay(stay)) return;
 

@@ -57,3 +57,9 @@ export function shownAlert(): AlertRecord | undefined {
   const frame = ScreenOverlayManager.shared.arrOverlays.at(-1)?.props as {children?: {props: AlertRecord}} | undefined;
   return frame?.children?.props;
 }
+
+/** The question that the app asks by itself, once nothing else is on the screen. */
+export async function askedQuestion(): Promise<AlertRecord | undefined> {
+  for (let tries = 0; tries < 100 && !shownAlert(); tries++) await new Promise(resolve => setTimeout(resolve, 20));
+  return shownAlert();
+}
