@@ -1,5 +1,5 @@
 import {useContext, useEffect} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -11,6 +11,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {hideKeyboard} from '@/platform/keyboard';
 import {selUserState} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {noticeTextColor} from '@/ui/text/noticeTextColor';
 import {showNetworkingPopup} from './showNetworkingPopup';
 
 const KEYBOARD_DELAY = 100;
@@ -34,17 +35,21 @@ export function NetworkingBlocker() {
       // Without an action it still keeps touches from what it covers.
       accessibilityRole={isVisible ? undefined : 'none'}
       onPress={isVisible ? showNetworkingPopup : undefined}
-      style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, styles.cover, BackgroundColor(SKColors.orange50)]}
+      style={[StyleSheet.absoluteFill, CommonStyles.hideOverflow, styles.cover, BackgroundColor()]}
     >
-      <SKTextLabel
-        text={isVisible ? kTurnOnNetworkingText : kInvisibleProfile}
-        fontType="bold"
-        fontSize={SKFontSize.size14}
-        color={SKColors.orange300}
-        textAlign="center"
-      />
+      <View
+        style={[CommonStyles.flexOne, CommonStyles.flexCenter, styles.tint, BackgroundColor(SKColors.orange300, 0.15)]}
+      >
+        <SKTextLabel
+          text={isVisible ? kTurnOnNetworkingText : kInvisibleProfile}
+          fontType="bold"
+          fontSize={SKFontSize.size14}
+          textAlign="center"
+          style={noticeTextColor()}
+        />
+      </View>
     </CustomButton>
   );
 }
 
-const styles = StyleSheet.create({cover: {borderRadius: 8, paddingHorizontal: SKMargin.m12}});
+const styles = StyleSheet.create({cover: {borderRadius: 8}, tint: {paddingHorizontal: SKMargin.m12}});

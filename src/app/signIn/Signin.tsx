@@ -4,14 +4,13 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
+import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
@@ -21,6 +20,7 @@ import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {noticeTextColor} from '@/ui/text/noticeTextColor';
 import {SignInForm} from './SignInForm';
 import {termsAddress} from './terms';
 import {useSignIn} from './useSignIn';
@@ -82,10 +82,7 @@ export function Signin() {
         />
         {credentials ? (
           <View style={[styles.notice, BackgroundColor(SKColors.orange300, 0.1), BorderColor(SKColors.orange300)]}>
-            <SKTextLabel
-              text={explanation}
-              style={EVENT_CONSTANTS.isDarkMode ? TextColor(SKColors.orange300) : darkOrange}
-            />
+            <SKTextLabel text={explanation} style={noticeTextColor()} />
           </View>
         ) : (
           <SKTextLabel text={explanation} color={SKColors.grey500} />
@@ -122,9 +119,6 @@ export function Signin() {
     </SafeAreaView>
   );
 }
-
-/** The palette's oranges are too pale to be read on a light ground. */
-const darkOrange = {color: 'rgb(166, 91, 0)'};
 
 const styles = StyleSheet.create({
   content: {width: '100%', maxWidth: 600, alignSelf: 'center', padding: SKMargin.m24, gap: SKMargin.m16},
