@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {type InterestRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -158,6 +158,9 @@ function Tags() {
   return (
     <GalleryCard title="Tags">
       <TagsView arrTags={tags} limit={2} />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <TagsView arrTags={tags} arrSelected={chosen} onSelect={toggle} />
+      </ScrollView>
       <TagsView arrTags={tags} limit={1} type="fill" fontSize={SKFontSize.size12} />
       <TagsView arrTags={tags} arrSelected={chosen} showCategories showIcons onSelect={toggle} />
     </GalleryCard>
