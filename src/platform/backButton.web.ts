@@ -1,5 +1,6 @@
 import {device} from './device';
 import {type BackButtonModule} from './backButton.types';
+import {onDemoAction} from './demoControls';
 
 const handlers: (() => boolean)[] = [];
 
@@ -28,6 +29,7 @@ function listenOnce() {
   };
   // Text fields keep their keys from whoever listens later.
   window.addEventListener('keydown', press, {capture: true});
+  onDemoAction('back', pressBack);
 }
 
 export const onBackPress: BackButtonModule['onBackPress'] = handler => {

@@ -2,7 +2,7 @@ import {type Remove} from './shared.types';
 
 /** What a page that frames the app can do to the "device" that it shows. */
 export type DemoAction =
-  'push' | 'notify' | 'link' | 'network' | 'appearance' | 'direction' | 'background' | 'foreground';
+  'back' | 'push' | 'notify' | 'link' | 'network' | 'appearance' | 'direction' | 'background' | 'foreground';
 
 type Listener = (value: unknown) => void;
 

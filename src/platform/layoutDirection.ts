@@ -10,6 +10,8 @@ export const forceRTL: LayoutDirectionModule['forceRTL'] = flag => {
   I18nManager.forceRTL(flag);
 };
 
+export const needsRestartFor: LayoutDirectionModule['needsRestartFor'] = flag => isRTL() !== flag;
+
 export const restartApp: LayoutDirectionModule['restartApp'] = () => {
   reloadAppAsync('The layout direction has changed').catch(error => console.warn('The app could not restart', error));
 };

@@ -2,5 +2,7 @@ export interface LayoutDirectionModule {
   isRTL(): boolean;
   /** Takes effect at the next start of the app and holds until it is changed again. */
   forceRTL(flag: boolean): void;
+  /** Whether only a restart lays the app out in this direction. */
+  needsRestartFor(isRightToLeft: boolean): boolean;
   restartApp(): void;
 }

@@ -4,7 +4,9 @@ import {onDemoAction} from './demoControls';
 import {keyValueStore} from './keyValueStore';
 import {type LayoutDirectionModule} from './layoutDirection.types';
 
-const isRightToLeft = keyValueStore.get('layoutDirection') === 'rtl';
+/** The page around the app can turn the layout whatever the language, as a phone's developer settings can. */
+const turned = keyValueStore.get('turnedDirection');
+const isRightToLeft = (turned ?? keyValueStore.get('layoutDirection')) === 'rtl';
 
 document.documentElement.dir = isRightToLeft ? 'rtl' : 'ltr';
 // Libraries ask react-native, which always answers left-to-right in a browser.
@@ -16,9 +18,12 @@ export const forceRTL: LayoutDirectionModule['forceRTL'] = flag => {
   keyValueStore.set('layoutDirection', flag ? 'rtl' : 'ltr');
 };
 
+export const needsRestartFor: LayoutDirectionModule['needsRestartFor'] = flag => !turned && isRightToLeft !== flag;
+
 export const restartApp: LayoutDirectionModule['restartApp'] = () => window.location.reload();
 
 onDemoAction('direction', value => {
-  forceRTL(value === 'rtl');
+  if (value === 'rtl') keyValueStore.set('turnedDirection', 'rtl');
+  else keyValueStore.remove('turnedDirection');
   restartApp();
 });

@@ -1,6 +1,6 @@
 import {getAppLanguage, isRightToLeft} from '@/core/language/LanguageText';
 import {crashReports} from '@/platform/crashReports';
-import {isRTL, restartApp} from '@/platform/layoutDirection';
+import {needsRestartFor, restartApp} from '@/platform/layoutDirection';
 import {createOperation, type OperationApi} from '@/state/createOperation';
 import {persistor} from '@/state/store';
 import {growingPause} from './growingPause';
@@ -62,7 +62,7 @@ function takeUnfinished(): Unfinished | undefined {
 
 /** Only a start of the app lays the screens out in another direction, so all that was loaded is saved before it. */
 function restartForDirection(): void {
-  if (isRTL() === isRightToLeft(getAppLanguage())) return;
+  if (!needsRestartFor(isRightToLeft(getAppLanguage()))) return;
   persistor.flush();
   restartApp();
 }

@@ -2,7 +2,7 @@ import {dayjs} from '@/core/common/dayjs';
 import {escapeRegExp} from '@/core/common/escapeRegExp';
 import {EVENT_CONSTANTS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
 import {buildValue} from '@/platform/buildConfig';
-import {forceRTL, isRTL, restartApp} from '@/platform/layoutDirection';
+import {forceRTL, needsRestartFor, restartApp} from '@/platform/layoutDirection';
 import {interfaceLanguage} from '@/platform/locale';
 
 import {dateLocales} from './dateLocales';
@@ -109,8 +109,7 @@ export function setLanguageContent(language?: string | null, content?: unknown, 
     LanguageText.setContent('en', english);
   }
 
-  const wasRTL = isRTL();
   const willBeRTL = isRightToLeft(code);
   forceRTL(willBeRTL);
-  if (applyRestart && wasRTL !== willBeRTL) restartApp();
+  if (applyRestart && needsRestartFor(willBeRTL)) restartApp();
 }
