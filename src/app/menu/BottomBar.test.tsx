@@ -1,8 +1,4 @@
-import {NavigationContext} from '@react-navigation/native';
-import {act, type ContextType} from 'react';
-import {createRoot} from 'react-dom/client';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
-import {Provider} from 'react-redux';
+import {act} from 'react';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -10,12 +6,12 @@ import {type EventRecord, type MenuTabRecord} from '@/core/records/eventRecords'
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
 import {logout, updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
-import {createStore} from '@/state/store';
+import {store} from '@/state/store';
+import {draw} from '@/ui/testing/draw';
 import {BottomBar} from './BottomBar';
 
-const {store} = createStore();
 const moves: unknown[] = [];
-const container = document.createElement('div');
+let container: HTMLElement;
 const tabNamed = (name: string) =>
   [...container.querySelectorAll<HTMLElement>('[role=tab]')].find(({textContent}) => textContent?.includes(name));
 
@@ -31,24 +27,14 @@ const offer = (types: string[]) =>
   });
 
 beforeAll(() => {
-  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
   jest.useFakeTimers();
-  const dispatch = ({payload}: {payload: {name: string; params?: {screen?: string; params?: {navId: string}}}}) =>
-    void moves.push([payload.name, payload.params?.params?.navId ?? payload.params]);
   const list = {current: {scrollToOffset: ({offset}: {offset: number}) => moves.push(`to ${offset}`)}};
-  const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, left: 0, right: 0, bottom: 0}};
   Events.listen(EventNames.OpenSignIn, 'test', () => moves.push('sign-in'));
-  act(() =>
-    createRoot(container).render(
-      <SafeAreaProvider initialMetrics={metrics}>
-        <Provider store={store}>
-          <NavigationContext value={{dispatch} as unknown as ContextType<typeof NavigationContext>}>
-            <BottomBar refList={list} />
-          </NavigationContext>
-        </Provider>
-      </SafeAreaProvider>,
-    ),
-  );
+  container = draw(<BottomBar refList={list} />, {
+    onMove(name, params: {params?: {navId: string}} = {}) {
+      moves.push([name, params.params?.navId ?? params]);
+    },
+  });
 });
 
 it('needs two tabs', () => {

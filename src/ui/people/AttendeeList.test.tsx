@@ -1,22 +1,19 @@
 import {act} from 'react';
-import {createRoot} from 'react-dom/client';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
-import {Provider} from 'react-redux';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {store} from '@/state/store';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
+import {draw} from '@/ui/testing/draw';
 import {showAttendeeList} from './showAttendeeList';
 
 const names = ['Ana', 'Bo (Lead)', 'Cy', 'Di', 'Ed', 'Fi', 'Gu', 'Ha', 'Io', 'Jo', 'Leo'];
-const container = document.createElement('div');
+let container: HTMLElement;
 const shown = () => names.filter(name => container.textContent?.includes(name));
 const order = () => names.slice(0, 5).sort((a, b) => text().indexOf(a) - text().indexOf(b));
 const text = () => container.textContent ?? '';
 
 beforeAll(() => {
-  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
   jest.useFakeTimers();
   const data = names.map((firstname, place) => ({
     appuserid: place + 1,
@@ -25,16 +22,7 @@ beforeAll(() => {
     isinvisible: 1,
   }));
   store.dispatch({type: 'appAttendees/fetchAttendeesList/fulfilled', payload: {data, force: true}});
-  const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, left: 0, right: 0, bottom: 0}};
-  act(() =>
-    createRoot(container).render(
-      <SafeAreaProvider initialMetrics={metrics}>
-        <Provider store={store}>
-          <ScreenOverlayContainer />
-        </Provider>
-      </SafeAreaProvider>,
-    ),
-  );
+  container = draw(<ScreenOverlayContainer />);
 });
 
 it('ranks people by points, finds them by name and goes with what was opened from it', () => {

@@ -1,6 +1,4 @@
 import {act} from 'react';
-import {createRoot} from 'react-dom/client';
-import {Provider} from 'react-redux';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
@@ -9,19 +7,18 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
+import {draw} from '@/ui/testing/draw';
 import {BookmarkButton} from './BookmarkButton';
 
 const completed = jest.fn();
-const container = document.createElement('div');
+let container: HTMLElement;
 const label = () => container.querySelector('[role=button]')?.getAttribute('aria-label');
 const tap = () => act(() => container.querySelector<HTMLElement>('[role=button]')?.click());
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 20)));
 
 beforeAll(() => {
-  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
   EVENT_CONSTANTS.hasUserFeature = {bookmarks: true};
-  const button = <BookmarkButton type="news" typeid={5} onCompletion={completed} />;
-  act(() => createRoot(container).render(<Provider store={store}>{button}</Provider>));
+  container = draw(<BookmarkButton type="news" typeid={5} onCompletion={completed} />);
 });
 beforeEach(() => completed.mockClear());
 

@@ -1,11 +1,10 @@
-import {act, type ReactNode} from 'react';
-import {createRoot} from 'react-dom/client';
-import {Provider} from 'react-redux';
+import {act} from 'react';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {store} from '@/state/store';
+import {draw} from '@/ui/testing/draw';
 import {ProfileImage, type ProfileImageProps} from './ProfileImage';
 import {ProfileName, type ProfileNameProps} from './ProfileName';
 
@@ -21,12 +20,6 @@ const events: string[] = [];
 Events.listen(EventNames.OpenUserProfile, 'test', ({userid}: {userid: number}) => events.push(`open ${userid}`));
 Events.listen(EventNames.RefreshAttendees, 'test', () => events.push('refresh'));
 
-function draw(content: ReactNode): HTMLElement {
-  const container = document.createElement('div');
-  act(() => createRoot(container).render(<Provider store={store}>{content}</Provider>));
-  return container;
-}
-
 /** Touches the innermost element, as a finger does. */
 function touch(container: HTMLElement): string[] {
   let target = container.firstElementChild as HTMLElement;
@@ -36,7 +29,6 @@ function touch(container: HTMLElement): string[] {
 }
 
 beforeAll(() => {
-  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
   jest.useFakeTimers();
   store.dispatch({type: 'appAttendees/fetchAttendeesList/fulfilled', payload: {data: attendees, force: true}});
 });
