@@ -40,6 +40,7 @@ const build = Object.fromEntries(
 );
 
 const bundleId = 'com.morvella.events';
+const splashColor = process.env.SPLASH_BG_COLOR || '#1c5a74';
 
 const plugins: ExpoConfig['plugins'] = [
   [
@@ -75,6 +76,7 @@ const plugins: ExpoConfig['plugins'] = [
   'expo-localization',
   ['expo-notifications', {icon: './src/assets/app/notification-icon.png'}],
   'expo-screen-orientation',
+  ['expo-splash-screen', {backgroundColor: splashColor, image: './src/assets/app/splash.png', imageWidth: 200}],
   ['expo-secure-store', {configureAndroidBackup: false}],
   'expo-sqlite',
   'expo-video',
@@ -99,13 +101,17 @@ const config: ExpoConfig = {
       monochromeImage: './src/assets/app/adaptive-monochrome.png',
       backgroundColor: '#1c5a74',
     },
+    // Shows between the system's splash and the app's own.
+    backgroundColor: splashColor,
     allowBackup: false,
     // Reminders ring at their minute only with the last one.
     permissions: ['CAMERA', 'RECORD_AUDIO', 'READ_CALENDAR', 'WRITE_CALENDAR', 'SCHEDULE_EXACT_ALARM'],
+    // Only development builds draw over other apps, and they name it themselves.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   plugins,
   web: {bundler: 'metro', output: 'single', favicon: './src/assets/app/icon.png'},
-  extra: {build, bundleId, supportsRTL: true},
+  extra: {build, bundleId},
 };
 
 export default config;
