@@ -11,6 +11,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {type RootState} from '@/state/store';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {AttendeeListRow} from './AttendeeListRow';
@@ -35,7 +36,10 @@ export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modal
   );
 
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.hideOverflow, BackgroundColor()]}>
+    <SafeAreaView
+      edges={['bottom']}
+      style={[CommonStyles.roundedTop, CommonStyles.hideOverflow, styles.sheet, BackgroundColor()]}
+    >
       <View style={CommonStyles.paddingVertical12}>
         {title ? (
           <View
@@ -67,6 +71,7 @@ export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modal
           <RecyclingList
             data={ids}
             extraData={points}
+            ListEmptyComponent={ListEmptyComponent({title: LanguageText.dynamic.kNoResultsFound})}
             keyExtractor={String}
             showsVerticalScrollIndicator={false}
             renderItem={({item}) => (
@@ -84,5 +89,6 @@ export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modal
 }
 
 const styles = StyleSheet.create({
+  sheet: {width: '100%', maxWidth: 600, alignSelf: 'center'},
   title: {borderRadius: 16, paddingHorizontal: SKMargin.m12, paddingVertical: 2},
 });
