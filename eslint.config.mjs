@@ -54,5 +54,5 @@ export default tseslint.config(
       ],
     },
   },
-  {files: ['server/**', 'e2e/**', 'scripts/**'], rules: {'no-console': 'off'}},
+  {files: ['server/**', 'e2e/**', 'scripts/**', 'bench/**'], rules: {'no-console': 'off'}},
 );

@@ -12,7 +12,7 @@ async function jest(name, projects, env) {
   const report = join(mkdtempSync(join(tmpdir(), 'tests-')), `${name}.json`);
   const {code, output} = await run(
     'npx',
-    ['jest', '--selectProjects', ...projects, '--json', `--outputFile=${report}`, '--passWithNoTests'],
+    ['jest', '--selectProjects', ...projects, '--json', `--outputFile=${report}`, '--silent', '--passWithNoTests'],
     {env},
   );
   try {
