@@ -1,9 +1,19 @@
 import {CommonActions, type NavigationProp, type NavigationState, type ParamListBase} from '@react-navigation/native';
 
+import {navigationRef} from '@/core/navigation/navigationRef';
+
 export type ScreenNavigation = NavigationProp<ParamListBase>;
 
-function routesOf(state: NavigationState | undefined) {
-  return state?.routes ?? [];
+type Level = {state: NavigationState; key: string};
+
+/** The stacks and menus in which a screen lies, the innermost first, each with the key of what holds the screen there. */
+function levelsAround(state: NavigationState, key: string): Level[] {
+  for (const route of state.routes) {
+    if (route.key === key) return [{state, key}];
+    const inner = route.state ? levelsAround(route.state as NavigationState, key) : [];
+    if (inner.length > 0) return [...inner, {state, key: route.key}];
+  }
+  return [];
 }
 
 /**
@@ -11,15 +21,18 @@ function routesOf(state: NavigationState | undefined) {
  * whole stack with it; the first screen of the outermost one remains.
  */
 export function closeScreen(navigation: ScreenNavigation, key: string | undefined): void {
-  const state = navigation.getState();
-  const place = routesOf(state).findIndex(route => route.key === key);
-  if (place < 0) return;
-
-  const parent = navigation.getParent<ScreenNavigation | undefined>();
-  if (state.type === 'stack' && state.routes.length > 1 && (place > 0 || parent)) {
-    const routes = state.routes.filter(route => route.key !== key);
-    navigation.dispatch({...CommonActions.reset({...state, routes, index: routes.length - 1}), target: state.key});
-  } else if (parent) {
-    closeScreen(parent, routesOf(parent.getState()).find(route => route.state?.key === state.key)?.key);
-  }
+  // An outer navigator learns of an inner one only when that changes; the whole tree knows it from the start.
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const levels = root && key ? levelsAround(root, key) : [];
+  const outermost = levels.at(-1);
+  const level = levels.find(
+    each =>
+      each.state.type === 'stack' &&
+      each.state.routes.length > 1 &&
+      (each !== outermost || each.state.routes[0].key !== each.key),
+  );
+  if (!level) return;
+  const {state} = level;
+  const routes = state.routes.filter(route => route.key !== level.key);
+  navigation.dispatch({...CommonActions.reset({...state, routes, index: routes.length - 1}), target: state.key});
 }
