@@ -57,11 +57,14 @@ it('shows one over the whole screen, then one in its middle, and no more', () =>
   expect(shown()).toBeUndefined();
 });
 
-it('does not cover what an advertisement has opened, but goes on when the user is back', () => {
+it.each([
+  ['what an advertisement has opened', true],
+  ['the screen that the user has gone on to', false],
+])('does not cover %s, but goes on when the user is back', (_case, isOpened) => {
   ads('splash', 'home');
   const sequence = start();
   jest.advanceTimersByTime(500);
-  press(true);
+  press(isOpened);
   sequence.pause();
   jest.runAllTimers();
   expect(shown()).toBeUndefined();

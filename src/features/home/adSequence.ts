@@ -38,10 +38,10 @@ export function createAdSequence(getState: () => RootState) {
       later(() =>
         show(splashAds, true, isOpened =>
           later(() => {
-            // What the advertisement has opened is not covered by the next one.
-            mayGoOn = !isOpened;
+            // The next one covers neither what this one has opened nor a screen that the user has gone on to.
+            if (isOpened) mayGoOn = false;
             stage = 'between';
-            if (mayGoOn) step();
+            step();
           }),
         ),
       );
