@@ -60,7 +60,8 @@ export function WebPage({
       accessibilityLabel={accessibilityLabel}
       style={[isTransparent && styles.transparent, style]}
       onMessage={onMessage && (({nativeEvent: {data, url}}) => onMessage({data, address: url}))}
-      onShouldStartLoadWithRequest={({url, isTopFrame}) => !isTopFrame || mayNavigate(onNavigate, url, false)}
+      // Android asks about the page itself, and about frames in it only when their address is no web address.
+      onShouldStartLoadWithRequest={({url}) => mayNavigate(onNavigate, url, false)}
       onOpenWindow={({nativeEvent: {targetUrl}}) => mayNavigate(onNavigate, targetUrl, true)}
       onNavigationStateChange={({url, title, canGoBack, canGoForward}) =>
         onLocation?.({address: url, title, canGoBack, canGoForward})
