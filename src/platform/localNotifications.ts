@@ -2,6 +2,8 @@ import {
   AndroidImportance,
   cancelScheduledNotificationAsync,
   getAllScheduledNotificationsAsync,
+  getPermissionsAsync,
+  requestPermissionsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
   setNotificationChannelAsync,
@@ -11,10 +13,17 @@ import {type LocalNotification, type LocalNotificationsModule} from './localNoti
 
 const CHANNEL = 'reminders';
 
+/** Without it the system keeps silent when the time comes. A user who refused twice is not asked any more. */
+async function askForPermission(): Promise<void> {
+  const {granted, canAskAgain} = await getPermissionsAsync();
+  if (!granted && canAskAgain) await requestPermissionsAsync();
+}
+
 export const scheduleNotifications: LocalNotificationsModule['scheduleNotifications'] = async list => {
   const due = list.filter(({startDate}) => startDate * 1000 > Date.now());
   if (!due.length) return;
   await setNotificationChannelAsync(CHANNEL, {name: 'Reminders', importance: AndroidImportance.HIGH});
+  await askForPermission();
   await Promise.all(
     due.map(({id, title, desc, startDate, userInfo}) =>
       scheduleNotificationAsync({

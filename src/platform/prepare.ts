@@ -1,3 +1,5 @@
+import {setNotificationHandler} from 'expo-notifications';
+
 import {files} from './files';
 import {removeOldPicks} from './pickedFiles';
 import {type PrepareModule} from './prepare.types';
@@ -8,5 +10,8 @@ export const prepareStart: PrepareModule['prepareStart'] = () =>
 
 export const preparePlatform: PrepareModule['preparePlatform'] = async () => {
   await prepareStart();
+  // The system would keep a reminder to itself while the app is open.
+  const behavior = {shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false};
+  setNotificationHandler({handleNotification: async () => behavior});
   removeOldPicks().catch(error => console.warn('Old picked files could not be removed', error));
 };
