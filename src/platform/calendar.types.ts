@@ -36,7 +36,7 @@ export interface Calendar {
   checkPermission(): Promise<CalendarPermission>;
   requestPermission(): Promise<CalendarPermission>;
   findCalendars(): Promise<DeviceCalendar[]>;
-  /** The events that touch the time between two ISO 8601 texts. */
+  /** The events that lie within the time between two ISO 8601 texts. */
   findEvents(from: string, to: string): Promise<CalendarEvent[]>;
   /** Gives the event's id; rejects when the event was not saved. */
   saveEvent(event: NewCalendarEvent): Promise<string>;

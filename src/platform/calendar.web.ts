@@ -37,7 +37,7 @@ export const calendar: Calendar = {
   async findEvents(from, to) {
     demandPermission();
     const [start, end] = [Date.parse(from), Date.parse(to)];
-    return readEvents().filter(event => Date.parse(event.endDate) > start && Date.parse(event.startDate) < end);
+    return readEvents().filter(event => Date.parse(event.startDate) >= start && Date.parse(event.endDate) <= end);
   },
   async saveEvent({id, calendarId = PRIMARY, title, startDate, endDate, minutesBefore}) {
     demandPermission();

@@ -10,6 +10,9 @@ export interface CaptureOptions {
 }
 
 export interface CaptureModule {
-  /** Draws a view into a file in the caches folder and gives its address ("file://"), or nothing. */
+  /**
+   * Draws a view into a file in the caches folder and gives its address ("file://"), or nothing. The view needs
+   * `collapsable={false}`: the phone leaves out views that only hold others.
+   */
   captureView(view: RefObject<View | null>, options: CaptureOptions): Promise<string | undefined>;
 }

@@ -9,6 +9,11 @@ function fileAddress(path: string): string {
   return `file://${encodeURI(plainPath(path)).replace(/[?#]/g, encodeURIComponent)}`;
 }
 
+/** The system refuses addresses with blanks or letters of other scripts, which a browser writes in their coded form. */
+function webAddress(address: string): string {
+  return encodeURI(address).replace(/%25(?=[0-9a-f]{2})/gi, '%');
+}
+
 function pathOf(uri: string): string {
   return decodeURIComponent(plainPath(uri)).replace(/\/$/, '');
 }
@@ -57,13 +62,13 @@ export const files: Files = {
   },
   async download(address, path) {
     try {
-      await File.downloadFileAsync(address, fileAt(path), {idempotent: true});
+      await File.downloadFileAsync(webAddress(address), fileAt(path), {idempotent: true});
       return 200;
     } catch (error) {
-      removeAt(path);
-      // The library tells a refusal of the server only by its message.
+      // The library tells a refusal of the server only by its message, and leaves no file then.
       const status = /response has status: (\d{3})/.exec(String(error));
       if (status) return Number(status[1]);
+      removeAt(path);
       throw error;
     }
   },

@@ -41,7 +41,7 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
     if (!asset) return undefined;
     const {uri, width, height, type, fileName} = asset;
     const isVideo = type === 'video';
-    // The system limits what is recorded, not what is chosen.
+    // Neither the system's camera nor its gallery keeps to the limit for sure.
     if (isVideo && request.duration && (asset.duration ?? 0) > request.duration + 999) {
       request.onRefused?.('tooLong');
       return undefined;
