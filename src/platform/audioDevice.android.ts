@@ -5,7 +5,6 @@ import {
   createAudioPlayer,
   type NativeAudioModule,
   RecordingPresets,
-  setAudioModeAsync,
 } from 'expo-audio';
 
 import {type AudioDevice} from './audioDevice.types';
@@ -26,7 +25,6 @@ function makeRecorder(): AudioRecorder {
 
 export const audioDevice: AudioDevice = {
   async startRecording(listener) {
-    await setAudioModeAsync({allowsRecording: true});
     const started = makeRecorder();
     await started.prepareToRecordAsync();
     started.record();
@@ -45,16 +43,16 @@ export const audioDevice: AudioDevice = {
     await stopped.stop();
     const {uri} = stopped;
     stopped.release();
-    await setAudioModeAsync({allowsRecording: false});
     return uri ? {uri: await keepPickedFile(uri, 'audio/mp4'), mime: 'audio/mp4', duration} : undefined;
   },
   async play(address, listener) {
     audioDevice.stop();
     const started = createAudioPlayer(localSource(address), {updateInterval: PROGRESS_PAUSE});
     player = started;
-    started.addListener('playbackStatusUpdate', ({currentTime, duration, didJustFinish}) => {
+    started.addListener('playbackStatusUpdate', ({currentTime, duration, didJustFinish, error}) => {
       listener.onProgress?.({position: currentTime * 1000, duration: duration * 1000});
-      if (didJustFinish) listener.onEnd?.();
+      // A file that can't be played ends at once.
+      if (didJustFinish || error) listener.onEnd?.();
     });
     started.play();
   },
@@ -63,6 +61,7 @@ export const audioDevice: AudioDevice = {
   stop() {
     player?.pause();
     player?.remove();
+    player?.release();
     player = undefined;
   },
 };
