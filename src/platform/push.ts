@@ -1,23 +1,25 @@
-import {LogLevel, OneSignal} from 'react-native-onesignal';
+import {OneSignal} from 'react-native-onesignal';
 
 import {buildValue} from './buildConfig';
 import {type Push, type PushData} from './push.types';
 
 const appId = buildValue('ONESIGNAL_KEY');
 
-/** A build without a key has no pushes: every call then does nothing. */
+let isStarted = false;
+
+/** The service, which refuses every call before its start. A build without a key has none: calls then do nothing. */
 function service() {
-  return appId ? OneSignal : undefined;
+  if (!appId) return undefined;
+  if (!isStarted) {
+    isStarted = true;
+    OneSignal.setConsentRequired(true);
+    OneSignal.initialize(appId);
+  }
+  return OneSignal;
 }
 
 export const push: Push = {
-  start() {
-    if (!appId) return;
-    // The service's log names users and tokens.
-    if (__DEV__) OneSignal.Debug.setLogLevel(LogLevel.Verbose);
-    OneSignal.setConsentRequired(true);
-    OneSignal.initialize(appId);
-  },
+  start: () => void service(),
   setConsent: isGiven => service()?.setConsentGiven(isGiven),
   login: userId => service()?.login(userId),
   logout: () => service()?.logout(),
