@@ -1,3 +1,4 @@
+import {onLink} from './deepLinks';
 import {onDemoAction} from './demoControls.web';
 import {keyValueStore} from './keyValueStore';
 import {openAddress} from './openAddress';
@@ -26,13 +27,24 @@ it('is steered only by pages of its own address', () => {
   expect(opened.mock.calls).toEqual([[window.location.origin]]);
 });
 
+it('follows the app’s own links within the app', async () => {
+  const followed = jest.fn();
+  const stop = onLink(followed);
+  expect(await openAddress('harbour://demo/open/2417/schedule-2001')).toBe(true);
+  expect(followed).toHaveBeenCalledWith({url: 'harbour://demo/open/2417/schedule-2001'});
+  stop();
+});
+
 it.each([
   ['https://example.org', true],
   ['mailto:ana@demo.test', true],
+  ['market://details?id=com.morvella.events', true],
   ['javascript:steal()', false],
   [' JavaScript:steal()', false],
   ['data:text/html,<script>steal()</script>', false],
   ['file:///app/documents/a.html', false],
+  ['intent://scan/#Intent;package=org.example;end', false],
+  ['otherapp://pay?to=me', false],
   ['example.org', false],
 ])('opens the address %s: %s', async (address, isOpened) => {
   const followed = jest.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation();

@@ -3,8 +3,12 @@ import {onDemoAction} from './demoControls';
 
 const listeners = new Set<(event: {url: string}) => void>();
 
+export function followOwnLink(url: string): void {
+  listeners.forEach(listener => listener({url}));
+}
+
 onDemoAction('link', value => {
-  if (typeof value === 'string') listeners.forEach(listener => listener({url: value}));
+  if (typeof value === 'string') followOwnLink(value);
 });
 
 /** The page's own address, in which a path such as "/event/session/12/agenda" names what to open. */

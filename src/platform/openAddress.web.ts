@@ -1,7 +1,8 @@
+import {followOwnLink} from './deepLinks';
 import {files, localSource} from './files';
 import {mimeTypeOf} from './localPath';
 import {type OpenAddressModule} from './openAddress.types';
-import {isSafeAddress} from './safeAddress';
+import {isOwnLink, isSafeAddress} from './safeAddress';
 import {openInNewTab, saveFile} from './saveFile';
 import {showSystemToast} from './systemToast';
 
@@ -16,7 +17,8 @@ export const canOpenAddress: OpenAddressModule['canOpenAddress'] = async address
 
 export const openAddress: OpenAddressModule['openAddress'] = async address => {
   if (!isSafeAddress(address)) return false;
-  openInNewTab(webAddress(address.trim()));
+  if (isOwnLink(address)) followOwnLink(address.trim());
+  else openInNewTab(webAddress(address.trim()));
   return true;
 };
 
