@@ -1,5 +1,3 @@
-import {english} from '@/core/language/english';
-
 import {openPhone, type Phone, type TextKey} from './support/openPhone';
 
 const link = (email: string, passcode: string) =>
@@ -14,9 +12,6 @@ beforeEach(async () => {
 });
 afterEach(() => phone.close());
 
-const field = () => phone.page.getByRole('textbox');
-const button = (key: TextKey) => phone.page.getByRole('button', {name: english.dynamic[key], exact: true}).last();
-
 it('says why a sign-in is refused and lets the user go on', async () => {
   await phone.tell('link', link('ana@demo.test', '000000'));
   await phone.see('kLoginFromDeeplink');
@@ -29,29 +24,32 @@ it('says why a sign-in is refused and lets the user go on', async () => {
     ['will@demo.test', 'kWaitListMode'],
     ['dina@demo.test', 'kInActiveUserMsg'],
   ];
+  await phone.field().fill(' ');
+  await phone.tap(phone.button('kLoginText'));
+  await phone.see('kEnterEmailAddress');
   for (const [address, reason] of refusals) {
-    await field().fill(address);
-    await phone.tap(button('kLoginText'));
+    await phone.field().fill(address);
+    await phone.tap(phone.button('kLoginText'));
     await phone.see(reason);
     await phone.tap('kTryAgain');
-    await phone.text(reason).waitFor({state: 'detached'});
+    await phone.miss(reason);
   }
 
   await phone.fault({match: 'magicemail', status: 500});
-  await phone.tap(button('kLoginText'));
+  await phone.tap(phone.button('kLoginText'));
   await phone.see('kSomethingWentWrongMsg');
   await phone.tap('kTryAgain');
 
   // Another address than the link's gets a passcode of its own.
-  await field().fill('nora@demo.test');
-  await phone.tap(button('kLoginText'));
+  await phone.field().fill('nora@demo.test');
+  await phone.tap(phone.button('kLoginText'));
   await phone.see('kEnterCodeToLogin');
 });
 
 it('asks for the terms before the first request', async () => {
   await phone.tell('link', 'harbour://demo/open/2419/autologin?email=ana%40demo.test&passcode=1');
   await phone.see('kLoginFromDeeplink');
-  await phone.tap(button('kLoginText'));
+  await phone.tap(phone.button('kLoginText'));
   await phone.tap('kConfirm');
   await phone.see('kEventNotStarted');
 });
@@ -60,21 +58,51 @@ it('signs in with a mailed passcode, also after a second thought about the addre
   await phone.tell('link', link('nora@demo.test', ''));
   await phone.see('kLoginFromDeeplink');
   await phone.page.getByRole('checkbox').click();
-  await field().fill('sam@demo.test');
-  await phone.tap(button('kLoginText'));
+  await phone.field().fill('sam@demo.test');
+  await phone.tap(phone.button('kLoginText'));
   await phone.see('kEnterCodeToLogin');
 
   await phone.page.goBack();
   await phone.see('kLoginFromDeeplink');
-  expect(await field().inputValue()).toBe('sam@demo.test');
-  await field().fill('ana@demo.test');
-  await phone.tap(button('kLoginText'));
+  expect(await phone.field().inputValue()).toBe('sam@demo.test');
+  await phone.field().fill('ana@demo.test');
+  await phone.tap(phone.button('kLoginText'));
   await phone.see('kEnterCodeToLogin');
 
-  await field().fill('1');
-  await field().press('Enter');
+  await phone.field().fill('1');
+  await phone.field().press('Enter');
   await phone.see('kInvalidPasscode');
-  await field().fill(await phone.passcode('ana@demo.test'));
-  await field().press('Enter');
-  await phone.see(phone.page.getByLabel(english.dynamic.kEventMenu));
+  await phone.field().fill(await phone.passcode('ana@demo.test'));
+  await phone.field().press('Enter');
+  await phone.see(phone.button('kEventMenu'));
+});
+
+it('asks before it signs another device out, and takes a phone number as well', async () => {
+  await phone.tap('kSearchText');
+  await phone.field().fill('partner');
+  await phone.tap(phone.page.getByText('Journée des partenaires du port', {exact: true}));
+  await phone.tap('kLoginText');
+  phone.speak('fr');
+  await phone.page.getByRole('checkbox').click();
+  await phone.field().fill('otto@demo.test');
+  await phone.tap('kContinueText');
+  await phone.see('kLogoutOther');
+  await phone.tap('kCancel');
+  await phone.miss('kLogoutOther');
+  await phone.tap('kContinueText');
+  await phone.see('kLogoutOther');
+  await phone.tap(phone.button('kContinueText'));
+  await phone.see('kEnterCodeToLogin');
+  await phone.miss('kLogoutOther');
+
+  await phone.back();
+  await phone.see('kEnterRegistrationEmail');
+  const number = '+1 202 555 0172';
+  await phone.field().fill(number);
+  await phone.tap('kContinueText');
+  await phone.see('kEnterCodeToLogin');
+  await phone.field().fill(await phone.passcode(number));
+  await phone.field().press('Enter');
+  phone.speak('en');
+  await phone.see(phone.button('kEventMenu'));
 });

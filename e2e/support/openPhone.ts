@@ -7,15 +7,18 @@ import {
   chromium,
   type Locator,
   type Page,
+  type Route,
 } from 'playwright-core';
 
 import {english} from '@/core/language/english';
 
 import {createServer} from '../../server/createServer';
 import {type Fault} from '../../server/http/faults';
+import {translations} from '../../server/seed/translations';
 import {defaultSettings, type Settings} from '../../server/settings';
 
 export type TextKey = keyof typeof english.dynamic;
+type Language = 'en' | 'fr' | 'ar';
 
 interface Options {
   server?: Partial<Settings>;
@@ -29,10 +32,23 @@ export interface Phone {
   base: string;
   /** Starts the app, or starts it again with what it saved. */
   start(path?: string): Promise<void>;
+  /** The language in which the app is expected to speak from now on. */
+  speak(language: Language): void;
   /** The visible element with this text of the app. */
   text(key: TextKey): Locator;
+  /** The button that is named so, the uppermost one of several. */
+  button(key: TextKey): Locator;
+  field(): Locator;
   see(what: TextKey | Locator): Promise<void>;
+  /** Waits until it has gone. */
+  miss(what: TextKey | Locator): Promise<void>;
   tap(what: TextKey | Locator): Promise<void>;
+  /** Presses the phone's back button. */
+  back(): Promise<void>;
+  /** Switches the network on or off, also for the starts to come. The app itself lies on the phone. */
+  connect(isOnline: boolean): Promise<void>;
+  /** From now on sends away what comes up by itself: advertisements and questions. */
+  hurry(): Promise<void>;
   /** What happens around the phone: a push, a link, the network. */
   tell(action: string, value?: unknown): Promise<void>;
   /** The newest passcode that was mailed to this address. */
@@ -40,6 +56,15 @@ export interface Phone {
   fault(fault: Fault): Promise<void>;
   dev(tool: string, body?: object): Promise<void>;
   close(): Promise<void>;
+}
+
+const isAppFile = ({pathname}: URL) => !/^\/(api|store|dev)\//.test(pathname);
+
+/** Answers for the server, which the browser does not reach. */
+async function fulfil(route: Route): Promise<void> {
+  const reply = await fetch(route.request().url());
+  const body = Buffer.from(await reply.arrayBuffer());
+  await route.fulfill({status: reply.status, contentType: reply.headers.get('Content-Type') ?? undefined, body});
 }
 
 let browser: Browser | undefined;
@@ -66,7 +91,12 @@ function listen(settings: Settings): Promise<ServerType> {
 }
 
 export async function openPhone({server: wishes, context: device}: Options = {}): Promise<Phone> {
-  const server = await listen({...defaultSettings, apiKey: 'journeys', appDir: 'build/web', ...wishes});
+  const server = await listen({
+    ...defaultSettings,
+    apiKey: 'journeys',
+    appDir: process.env.APP_DIR ?? 'build/web',
+    ...wishes,
+  });
   const base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const context = await (
     await launch()
@@ -80,7 +110,9 @@ export async function openPhone({server: wishes, context: device}: Options = {})
   context.setDefaultTimeout(15_000);
   const page = await context.newPage();
 
-  const text = (key: TextKey) => page.getByText(english.dynamic[key], {exact: true}).filter({visible: true}).first();
+  let texts: Record<string, string> = english.dynamic;
+  const text = (key: TextKey) => page.getByText(texts[key], {exact: true}).filter({visible: true}).first();
+  const button = (key: TextKey) => page.getByRole('button', {name: texts[key], exact: true}).last();
   const locate = (what: TextKey | Locator) => (typeof what === 'string' ? text(what) : what);
   const dev = async (tool: string, body: object = {}) => {
     const reply = await fetch(`${base}/dev/${tool}`, {
@@ -96,12 +128,32 @@ export async function openPhone({server: wishes, context: device}: Options = {})
     context,
     base,
     text,
+    button,
     dev,
+    speak: language => {
+      texts = {...english.dynamic, ...translations[language]};
+    },
+    field: () => page.getByRole('textbox'),
     start: async (path = '') => {
       await page.goto(`${base}/app/${path}`);
     },
     see: what => locate(what).waitFor(),
+    miss: what => locate(what).waitFor({state: 'detached'}),
     tap: what => locate(what).click(),
+    back: async () => {
+      await page.goBack();
+    },
+    connect: async isOnline => {
+      await context.unroute(isAppFile);
+      if (!isOnline) await context.route(isAppFile, fulfil);
+      await context.setOffline(!isOnline);
+    },
+    hurry: async () => {
+      await page.addLocatorHandler(button('kSkip'), skip => skip.click());
+      for (const key of ['kNotificationAccessSubtitle', 'kCalendarAccessSubtitle'] as const) {
+        await page.addLocatorHandler(text(key), () => page.keyboard.press('Escape'));
+      }
+    },
     tell: (action, value) =>
       page.evaluate(message => window.postMessage(message, location.origin), {type: 'morvella-device', action, value}),
     passcode: async address => {
