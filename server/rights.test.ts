@@ -97,6 +97,16 @@ it('keeps a private community out of every list', async () => {
   expect((await titles(adam)).match(/Rota for the dawn boat/g)?.length).toBeGreaterThanOrEqual(5);
 });
 
+it('moves nothing into a private community, and puts no words into another mouth', async () => {
+  const ana = await as('ana');
+  const comment = {communitypostidfk: 4411, commentedby: 9151, comments: 'Hi'};
+  const created = await ana.call(...post('communitypostcomment', comment));
+  const [{communitypostcommentid: id} = {}] = (created.body as {resource: Record<string, number>[]}).resource;
+  const moved = {communitypostidfk: 4461, commentedby: 9152, comments: 'Hello'};
+  const {body} = await ana.call('PATCH', `${table(`communitypostcomment/${id}`)}?fields=*`, moved);
+  expect(body).toMatchObject({...comment, comments: 'Hello'});
+});
+
 it('never sends secrets, and lets nobody raise their own rights', async () => {
   const ana = await as('ana');
   const raised = {isadmin: 1, email: 'adam@demo.test', passcode: '1', usercategory: '303', access: null};

@@ -89,6 +89,7 @@ export const communityRules: AllRules = {
   },
   communityfollower: {
     owner: 'useridfk',
+    fixed: ['type', 'communitycategoryid', 'communitypostid'],
     personal: ['useridfk'],
     create(call, values) {
       const isOpen =
@@ -99,6 +100,7 @@ export const communityRules: AllRules = {
   },
   communitypost: {
     owner: 'postedby',
+    fixed: ['communitycategoryidfk'],
     visible: (call, post) => mayEnter(call, post.communitycategoryidfk),
     mayManage: call => call.hasRight('moderate_community'),
     shown: (call, post) => communityPost(call, post),
@@ -126,7 +128,7 @@ export const communityRules: AllRules = {
         });
       }
     },
-    change(_call, _post, {pinorder: _pin, postedby: _author, communitycategoryidfk: _home, ...changes}) {
+    change(_call, _post, {pinorder: _pin, ...changes}) {
       return {...changes, editedon: timeText()};
     },
     changed: (call, post, _before, sent) => writeExtra(call, post, sent),
@@ -158,6 +160,7 @@ export const communityRules: AllRules = {
   }),
   communitypostcomment: {
     owner: 'commentedby',
+    fixed: ['communitycategoryidfk', 'communitypostidfk', 'parentid'],
     visible: isCommentOpen,
     mayManage: call => call.hasRight('moderate_community'),
     extras: ({db}, row) => commentLikes(db, 'communitypost_commentid', row.communitypostcommentid),

@@ -16,6 +16,7 @@ interface LikeTable<R extends object> {
 export function likeRules<R extends object>({owner, targets, table, isOpen, liked}: LikeTable<R>): TableRules<R> {
   return {
     owner,
+    fixed: targets,
     visible: isOpen,
     create(call, values) {
       if (isOpen && !isOpen(call, values)) call.refuse();

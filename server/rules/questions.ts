@@ -88,6 +88,7 @@ export const questionRules: AllRules = {
   }),
   live_qa_reply: {
     owner: 'replyby',
+    fixed: ['qaid', 'parentid'],
     visible: (call, reply) => isOpen(call, reply.qaid),
     mayManage: (call, reply) => mayModerate(call, call.db.live_qa.get(reply.qaid)?.sessionid ?? 0),
     extras: ({db}, row) => commentLikes(db, 'liveqa_replyid', row.replyid),

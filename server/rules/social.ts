@@ -79,7 +79,7 @@ export const socialRules: AllRules = {
     },
     change(call, post, changes) {
       checkBehalf(call, {...post, ...changes});
-      const {pinorder: _pin, postedbyid: _author, source: _source, ...allowed} = changes;
+      const {pinorder: _pin, source: _source, ...allowed} = changes;
       return allowed;
     },
     removed({db}, {socialfeedid}) {

@@ -43,9 +43,9 @@ async function upload(call: Call): Promise<AnyRow> {
 }
 
 /** The plain bytes of a file that the store itself keeps closed. */
-async function download({world, request}: Call): Promise<Response> {
+async function download({world, request, eventid}: Call): Promise<Response> {
   const path = request.params.path ?? '';
-  const file = await readStored(world, path);
+  const file = path.startsWith(`morvella/${eventid}/`) ? await readStored(world, path) : undefined;
   if (!file) throw notFound();
   return new Response(new Uint8Array(file), {headers: {'Content-Type': 'application/octet-stream'}});
 }

@@ -15,6 +15,8 @@ export interface TableRules<R extends object = AnyRow> {
   guest?: boolean;
   /** The column that names whose row it is. Without one only administrators write. */
   owner?: keyof R & string;
+  /** Columns that say to what a row belongs. Like the owner, they stay as they were at first. */
+  fixed?: (keyof R & string)[];
   /** Read only by the people whom these columns name, and by administrators. */
   personal?: (keyof R & string)[];
   /** Others who may change and delete every row, such as moderators. */

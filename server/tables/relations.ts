@@ -40,9 +40,9 @@ export const relations: Record<string, (call: Call, row: AnyRow) => unknown> = {
     db.userinterests
       .filter(row => row.appuserid === appuserid)
       .map(({interestid}) => ({interestid, interest: db.interests.get(interestid)?.interest ?? ''})),
-  tickets_by_appuser_access: ({db}, {appuserid}) =>
+  tickets_by_appuser_access: ({db, me, isKioskStaff}, {appuserid}) =>
     db.ticketholders
-      .filter(row => row.appuserid === appuserid)
+      .filter(row => row.appuserid === appuserid && (isKioskStaff || appuserid === me))
       .flatMap(row => db.tickets.get(row.ticketid) ?? [])
       .map(({id, ticketname, tickecode, ticketdesc}) => ({id, ticketname, tickecode, ticketdesc})),
   communitypost_extra_by_communitypostidfk: ({db}, {communitypostid}) => communityPostExtra(db, communitypostid),

@@ -57,6 +57,7 @@ export function createRow(access: TableAccess, sent: AnyRow): AnyRow {
 export function changeRow(access: TableAccess, row: AnyRow, sent: AnyRow): AnyRow {
   const {call, rules, table} = access;
   const changes = access.columnsOf(sent);
+  for (const column of [rules.owner, ...(rules.fixed ?? [])]) if (column) delete changes[column];
   const complete = rules.change?.(call, row, changes, sent) ?? changes;
   const before = {...row};
   const columns = Object.keys(complete);
