@@ -36,8 +36,10 @@ export function browserApp(settings: Settings): Hono {
     const page = await fileOf(folder, 'index.html');
     if (!page) return next();
     const script = `<script>window.__BUILD__=${scriptJson(buildKeys(c, settings))}</script>`;
+    // No page of another address may lay itself around the app and catch its taps.
+    c.header('Content-Security-Policy', "frame-ancestors 'self'");
     return c.html((await page.text()).replace('<head>', () => `<head>${script}`));
   });
-  routes.get('*', async (c, next) => (await fileOf(folder, decodeURIComponent(c.req.path))) ?? next());
+  routes.get('*', async (c, next) => (await fileOf(folder, c.req.path)) ?? next());
   return routes;
 }

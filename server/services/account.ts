@@ -17,8 +17,11 @@ function walletPass(call: Call): AnyRow {
   return {response: {pass: `demo-${id}`}};
 }
 
-async function htmlReply(content: ReturnType<typeof page>): Promise<Response> {
-  return new Response(String(await content), {headers: {'Content-Type': 'text/html; charset=UTF-8'}});
+/** The page posts a session to the window around it, which must be one of the app's own. */
+async function htmlReply({world}: Call, content: ReturnType<typeof page>): Promise<Response> {
+  const frames = `frame-ancestors 'self' ${world.settings.allowOrigin ?? ''}`;
+  const headers = {'Content-Type': 'text/html; charset=UTF-8', 'Content-Security-Policy': frames};
+  return new Response(String(await content), {headers});
 }
 
 /** The sign-in page of another system: whoever stands before it picks an account. */
@@ -31,6 +34,7 @@ function authorize(call: Call): Promise<Response> {
     if (!person || person.eventid !== call.eventid) throw notFound();
     const message = scriptJson({type: 'sso', value: {token: signedIn(call, person)}});
     return htmlReply(
+      call,
       page(
         'Signed in',
         html`<script>
@@ -43,6 +47,7 @@ function authorize(call: Call): Promise<Response> {
   const link = (id: number) => `?${new URLSearchParams({...call.query, account: String(id)}).toString()}`;
   const denied = JSON.stringify({type: 'sso', value: {error: 'denied'}});
   return htmlReply(
+    call,
     page(
       english(call.event.eventname),
       html`<p>Who are you?</p>
