@@ -49,11 +49,10 @@ export class World {
   private seed(): void {
     this.startedAt = Date.now();
     this.db = createDatabase();
-    const passcode = () => this.settings.passcode ?? String(randomInt(100_000, 1_000_000));
     seedDatabase(this.db, {
       now: this.settings.now?.getTime() ?? this.startedAt,
       attendees: this.settings.attendees,
-      passcode,
+      passcode: () => this.newPasscode(),
     });
   }
 
@@ -75,6 +74,10 @@ export class World {
     this.outbox = [mail, ...this.outbox].slice(0, 50);
     const code = mail.passcode ? `passcode ${mail.passcode}` : mail.subject;
     console.log(`mail to ${mail.to.replace(/[^\x20-\x7e]/g, '?')}: ${code}`);
+  }
+
+  newPasscode(): string {
+    return this.settings.passcode ?? String(randomInt(100_000, 1_000_000));
   }
 
   /** A number that was not given out before, for names of files that devices keep for good. */

@@ -3,6 +3,9 @@ import {communityPostExtra, withLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 
+/** The order of posts that nobody pinned: behind all that somebody did. */
+export const notPinned = 100_000;
+
 /** A post of the social feed with everything that people did with it. */
 export function socialPost(call: Call, post: Row<'socialfeed'>): AnyRow {
   const {db} = call;

@@ -1,6 +1,6 @@
 import {communityExtras, isCommentOpen, isPostOpen, mayEnter, membership, messageCount} from '../domain/communities';
 import {notify} from '../domain/notify';
-import {communityPost, communityPostLists} from '../domain/posts';
+import {communityPost, communityPostLists, notPinned} from '../domain/posts';
 import {type Call} from '../http/Call';
 import {commentLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
@@ -9,8 +9,7 @@ import {type AllRules} from '../tables/TableRules';
 import {timeText} from '../times';
 import {likeRules} from './likes';
 import {once} from './once';
-
-const notPinned = 100_000;
+import {removeComments} from './removeComments';
 
 /** The kind of post that a community holds, with the right it takes where members may not post. */
 const postRights: Record<string, string> = {meetup: 'createmeetups_community', job: 'createjobpost_community'};
@@ -134,10 +133,7 @@ export const communityRules: AllRules = {
     changed: (call, post, _before, sent) => writeExtra(call, post, sent),
     removed({db}, {communitypostid}) {
       const comments = db.communitypostcomment.filter(row => row.communitypostidfk === communitypostid);
-      for (const comment of comments) {
-        db.commentlikes.deleteWhere(row => row.communitypost_commentid === comment.communitypostcommentid);
-        db.communitypostcomment.delete(comment);
-      }
+      removeComments(db, db.communitypostcomment, 'communitypost_commentid', comments);
       db.communitypostlike.deleteWhere(row => row.communitypostidfk === communitypostid);
       db.communitypost_extra.deleteWhere(row => row.communitypostidfk === communitypostid);
     },
@@ -175,11 +171,10 @@ export const communityRules: AllRules = {
       touchCommunity(call, post?.communitycategoryidfk ?? comment.communitycategoryidfk);
       tellOfComment(call, comment);
     },
-    removed({db}, {communitypostcommentid: id}) {
+    removed({db}, comment) {
+      const {communitypostcommentid: id} = comment;
       const replies = db.communitypostcomment.filter(row => row.parentid === id && row.communitypostidfk !== null);
-      const ids = [id, ...replies.map(row => row.communitypostcommentid)];
-      db.commentlikes.deleteWhere(row => ids.includes(row.communitypost_commentid ?? 0));
-      for (const reply of replies) db.communitypostcomment.delete(reply);
+      removeComments(db, db.communitypostcomment, 'communitypost_commentid', [comment, ...replies]);
     },
   },
 };

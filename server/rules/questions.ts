@@ -5,6 +5,7 @@ import {commentLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AllRules} from '../tables/TableRules';
 import {likeRules} from './likes';
+import {removeComments} from './removeComments';
 
 const anonymous = 'Anonymous';
 
@@ -73,10 +74,7 @@ export const questionRules: AllRules = {
     },
     removed({db}, {qaid}) {
       const replies = db.live_qa_reply.filter(row => row.qaid === qaid);
-      for (const reply of replies) {
-        db.commentlikes.deleteWhere(row => row.liveqa_replyid === reply.replyid);
-        db.live_qa_reply.delete(reply);
-      }
+      removeComments(db, db.live_qa_reply, 'liveqa_replyid', replies);
       db.live_qa_likes.deleteWhere(row => row.qaid === qaid);
     },
   },
@@ -96,11 +94,9 @@ export const questionRules: AllRules = {
       if (!isOpen(call, values.qaid)) call.refuse();
       return {...values, nickname: values.replyby ? null : anonymous};
     },
-    removed({db}, {replyid}) {
-      const replies = db.live_qa_reply.filter(row => row.parentid === replyid);
-      const ids = [replyid, ...replies.map(row => row.replyid)];
-      db.commentlikes.deleteWhere(row => ids.includes(row.liveqa_replyid ?? 0));
-      for (const reply of replies) db.live_qa_reply.delete(reply);
+    removed({db}, reply) {
+      const answers = db.live_qa_reply.filter(row => row.parentid === reply.replyid);
+      removeComments(db, db.live_qa_reply, 'liveqa_replyid', [reply, ...answers]);
     },
   },
 };

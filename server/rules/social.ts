@@ -1,7 +1,7 @@
 import {boothOf} from '../domain/booths';
 import {isCommentOpen} from '../domain/communities';
 import {notify} from '../domain/notify';
-import {socialPost} from '../domain/posts';
+import {notPinned, socialPost} from '../domain/posts';
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
 import {commentLikes} from '../tables/relations';
@@ -9,8 +9,7 @@ import {type Row} from '../tables/schema';
 import {type AllRules} from '../tables/TableRules';
 import {timeText} from '../times';
 import {likeRules} from './likes';
-
-const notPinned = 100_000;
+import {removeComments} from './removeComments';
 
 /** Posts in the name of the host or of a company are for those who stand for it. */
 function checkBehalf(call: Call, post: Partial<Row<'socialfeed'>>): void {
@@ -86,9 +85,7 @@ export const socialRules: AllRules = {
       db.socialfeedlikes.deleteWhere(row => row.socialfeedid === socialfeedid);
       db.socialfeedpollresult.deleteWhere(row => row.socialfeedidfk === socialfeedid);
       const comments = db.socialfeedcomments.filter(row => row.socialfeedid === socialfeedid);
-      const ids = new Set(comments.map(row => row.socialfeedcommentid));
-      db.commentlikes.deleteWhere(row => row.socialfeed_commentid !== null && ids.has(row.socialfeed_commentid));
-      for (const comment of comments) db.socialfeedcomments.delete(comment);
+      removeComments(db, db.socialfeedcomments, 'socialfeed_commentid', comments);
     },
   },
   socialfeedlikes: likeRules<Row<'socialfeedlikes'>>({
@@ -116,11 +113,9 @@ export const socialRules: AllRules = {
         parentassociatedid: comment.socialfeedid,
         socialfeedid: comment.socialfeedid,
       }),
-    removed({db}, {socialfeedcommentid: id}) {
-      const replies = db.socialfeedcomments.filter(row => row.parentid === id);
-      const ids = [id, ...replies.map(row => row.socialfeedcommentid)];
-      db.commentlikes.deleteWhere(row => ids.includes(row.socialfeed_commentid ?? 0));
-      for (const reply of replies) db.socialfeedcomments.delete(reply);
+    removed({db}, comment) {
+      const replies = db.socialfeedcomments.filter(row => row.parentid === comment.socialfeedcommentid);
+      removeComments(db, db.socialfeedcomments, 'socialfeed_commentid', [comment, ...replies]);
     },
   },
   socialfeedpollresult: {
@@ -150,10 +145,7 @@ export const socialRules: AllRules = {
     create: (_call, values) => ({...values, createon: timeText(), displayorder: 0}),
     removed({db}, {id}) {
       const comments = db.comments.filter(row => row.galleryid === id);
-      for (const comment of comments) {
-        db.commentlikes.deleteWhere(row => row.common_commentid === comment.commentid);
-        db.comments.delete(comment);
-      }
+      removeComments(db, db.comments, 'common_commentid', comments);
       db.gallerylikes.deleteWhere(row => row.galleryid === id);
     },
   },
@@ -189,11 +181,9 @@ export const socialRules: AllRules = {
         apptabid: photo?.apptabid ?? null,
       });
     },
-    removed({db}, {commentid}) {
-      const replies = db.comments.filter(row => row.parentid === commentid);
-      const ids = [commentid, ...replies.map(row => row.commentid)];
-      db.commentlikes.deleteWhere(row => ids.includes(row.common_commentid ?? 0));
-      for (const reply of replies) db.comments.delete(reply);
+    removed({db}, comment) {
+      const replies = db.comments.filter(row => row.parentid === comment.commentid);
+      removeComments(db, db.comments, 'common_commentid', [comment, ...replies]);
     },
   },
   commentlikes: likeRules<Row<'commentlikes'>>({

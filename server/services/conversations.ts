@@ -1,3 +1,4 @@
+import {notPinned} from '../domain/posts';
 import {type Call} from '../http/Call';
 import {notFound} from '../http/Refusal';
 import {type Services} from '../http/services';
@@ -30,8 +31,6 @@ function clearThread(call: Call): AnyRow {
   db.chatthread.change(thread, {[thread.senderid === me ? 'senderclearts' : 'receiverclearts']: timeText()});
   return {resource: [{chatthreadid: thread.chatthreadid}]};
 }
-
-const notPinned = 100_000;
 
 /** Pins a post, or moves a pinned one up, down, to the top or to the bottom. */
 function togglePin(call: Call): AnyRow {

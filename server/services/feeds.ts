@@ -1,5 +1,5 @@
 import {mayEnter} from '../domain/communities';
-import {communityPost, communityPostLists, socialPost} from '../domain/posts';
+import {communityPost, communityPostLists, notPinned, socialPost} from '../domain/posts';
 import {type Call} from '../http/Call';
 import {type Services} from '../http/services';
 import {type Row} from '../tables/schema';
@@ -7,8 +7,6 @@ import {type AnyRow} from '../tables/Table';
 import {DAY, timeText} from '../times';
 
 const PAGE = 10;
-const notPinned = 100_000;
-
 /** A post in the form that both feeds share. */
 interface Entry {
   id: number;

@@ -1,8 +1,5 @@
-import {randomInt} from 'node:crypto';
-
 import {code} from '../domain/codes';
-import {sameText} from '../domain/people';
-import {columnsOfAnswers} from '../domain/people';
+import {columnsOfAnswers, sameText} from '../domain/people';
 import {Refusal} from '../http/Refusal';
 import {type Row} from '../tables/schema';
 import {type World} from '../World';
@@ -16,7 +13,7 @@ interface Registration {
 
 /** A new attendee from the registration page. */
 export function registerPerson(world: World, eventid: number, {company, ...names}: Registration): Row<'appuser'> {
-  const {db, settings} = world;
+  const {db} = world;
   if (!names.firstname || !/^[^\s@]+@[^\s@]+$/.test(names.email))
     throw new Refusal('A name and an e-mail address are needed.');
   const isKnown = db.appuser.find(person => person.eventid === eventid && sameText(person.email, names.email));
@@ -39,7 +36,7 @@ export function registerPerson(world: World, eventid: number, {company, ...names
     language: 'en',
     usercategory: String(category?.id ?? ''),
     comesfrom: 'open_registration',
-    passcode: settings.passcode ?? String(randomInt(100_000, 1_000_000)),
+    passcode: world.newPasscode(),
     responses,
     ...columnsOfAnswers(responses),
   });

@@ -2,7 +2,7 @@ import {type Call} from '../http/Call';
 import {type Row} from './schema';
 import {type AnyRow, type Database} from './Table';
 
-type CommentKind = 'common_commentid' | 'socialfeed_commentid' | 'communitypost_commentid' | 'liveqa_replyid';
+export type CommentKind = 'common_commentid' | 'socialfeed_commentid' | 'communitypost_commentid' | 'liveqa_replyid';
 
 /** The likes of a comment, under the name that the app reads for its kind. */
 export function commentLikes(db: Database, kind: CommentKind, id: number): AnyRow {
