@@ -19,7 +19,7 @@ function typeOf(path: string): string {
 }
 
 /** A whole file or, as players ask for it, a part of one. */
-export function fileReply(c: Context, bytes: Uint8Array, type: string): Response {
+function fileReply(c: Context, bytes: Uint8Array, type: string): Response {
   const headers: Record<string, string> = {
     'Content-Type': type,
     'Accept-Ranges': 'bytes',

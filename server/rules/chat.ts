@@ -18,7 +18,7 @@ function messagesFor(call: Call, thread: Thread): Row<'chat'>[] {
   return call.db.chat.filter(row => row.chatthreadid === thread.chatthreadid && row.sendon > cleared);
 }
 
-export function threadExtras(call: Call, thread: Thread, withUnread: boolean) {
+function threadExtras(call: Call, thread: Thread, withUnread: boolean) {
   const messages = messagesFor(call, thread);
   const latest = messages.filter(row => row.deletedby === null).at(-1);
   const unread = messages.filter(row => row.receiverid === call.me && row.isread === 0 && row.deletedby === null);

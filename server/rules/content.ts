@@ -5,7 +5,7 @@ import {type AllRules} from '../tables/TableRules';
 import {timeText} from '../times';
 
 /** Devices load the content anew when this stamp has changed. */
-export function touchEvent(call: Call): void {
+function touchEvent(call: Call): void {
   call.db.eventsettings.change(call.eventSettings, {cachedon: timeText()});
 }
 

@@ -12,7 +12,7 @@ interface Figures {
 }
 
 /** How often people came to a booth's page, wrote to its staff, kept it and mailed it. */
-export function countFigures(db: Database, type: string, id: number): Figures {
+function countFigures(db: Database, type: string, id: number): Figures {
   const staff = db.appuser.filter(person => (type === 'sponsor' ? person.sponsoridfk : person.exhibitoridfk) === id);
   const ids = new Set(staff.map(person => person.appuserid));
   const hits = db.analytics.filter(

@@ -43,7 +43,7 @@ function checkOwner(access: TableAccess, values: AnyRow): void {
   }
 }
 
-export function createRow(access: TableAccess, sent: AnyRow): AnyRow {
+function createRow(access: TableAccess, sent: AnyRow): AnyRow {
   const {call, rules, table} = access;
   const values = access.columnsOf(sent);
   checkOwner(access, values);
@@ -54,7 +54,7 @@ export function createRow(access: TableAccess, sent: AnyRow): AnyRow {
   return row;
 }
 
-export function changeRow(access: TableAccess, row: AnyRow, sent: AnyRow): AnyRow {
+function changeRow(access: TableAccess, row: AnyRow, sent: AnyRow): AnyRow {
   const {call, rules, table} = access;
   const changes = access.columnsOf(sent);
   for (const column of [rules.owner, ...(rules.fixed ?? [])]) if (column) delete changes[column];

@@ -8,7 +8,7 @@ export interface BlackDots {
   bytes: Uint8Array;
 }
 
-export function makeDots(width: number, height: number): BlackDots {
+function makeDots(width: number, height: number): BlackDots {
   const rowBytes = Math.ceil(width / 8);
   return {width, height, rowBytes, bytes: new Uint8Array(rowBytes * height)};
 }
