@@ -16,6 +16,7 @@ interface Exchange {
 export function exchange({address, port, data, timeout, isWhole}: Exchange): Promise<string> {
   return new Promise((resolve, reject) => {
     let answer = '';
+    let isSent = !data;
     let timer: ReturnType<typeof setTimeout>;
     const limit = (milliseconds: number, action: () => void) => {
       clearTimeout(timer);
@@ -38,8 +39,9 @@ export function exchange({address, port, data, timeout, isWhole}: Exchange): Pro
       }
       limit(isWhole ? timeout : LONGEST_SENDING, () => fail(new Error('The printer takes no data')));
       socket.write(data, undefined, error => {
-        if (error) fail(error);
-        else if (!isWhole) {
+        if (error) return fail(error);
+        isSent = true;
+        if (!isWhole) {
           // Closing at once could throw away what the printer has not read yet.
           limit(timeout, finish);
           socket.end();
@@ -47,8 +49,9 @@ export function exchange({address, port, data, timeout, isWhole}: Exchange): Pro
       });
     });
     limit(timeout, () => fail(new Error('The printer does not answer')));
-    socket.on('error', fail);
-    socket.on('close', finish);
+    // The phone's sockets give no more of an error than its text.
+    socket.on('error', (error: unknown) => fail(error instanceof Error ? error : new Error(String(error))));
+    socket.on('close', () => (isSent ? finish() : fail(new Error('The printer has ended the connection'))));
     socket.on('data', part => {
       answer += String(part);
       if (isWhole?.(answer)) finish();
