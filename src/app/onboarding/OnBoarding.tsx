@@ -1,6 +1,7 @@
 import {useEffect, useLayoutEffect, useReducer, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {DeeplinkService} from '@/app/services/DeeplinkService';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {getAppLanguage, LanguageText, setLanguageContent} from '@/core/language/LanguageText';
@@ -98,8 +99,8 @@ function useEnglish(): void {
     if (!isFocused) return;
     const wasOther = getAppLanguage() !== 'en';
     setLanguageContent('en');
-    // Turns a layout that still runs from right to left.
-    void eventBasedAppSetup({applyRestart: true});
+    // Turns a layout that still runs from right to left, if need be after the sign-in that is about to open.
+    void eventBasedAppSetup({applyRestart: !DeeplinkService.isSignInPending()});
     if (wasOther) redraw();
   }, [isFocused]);
 }

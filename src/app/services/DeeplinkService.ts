@@ -49,6 +49,11 @@ export class DeeplinkService {
   /** The last link that has not led anywhere yet, without its scheme. It may wait for its event. */
   static pendingDeeplink: string | undefined;
 
+  /** Such a link holds a passcode, so it is never stored, and a restart of the app would lose it. */
+  static isSignInPending(): boolean {
+    return /^[^?]*\/autologin\b/.test(DeeplinkService.pendingDeeplink ?? '');
+  }
+
   constructor() {
     void launchLink().then(url => {
       if (url) DeeplinkService.pendingDeeplink ??= withoutScheme(url);

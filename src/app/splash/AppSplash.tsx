@@ -3,13 +3,14 @@ import {Animated, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {getInterfaceLanguage} from '@/core/language/LanguageText';
+import {getAppLanguage, getInterfaceLanguage, isRightToLeft} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {AppImage} from '@/core/ui/AppImage';
 import {buildValue} from '@/platform/buildConfig';
+import {isRTL} from '@/platform/layoutDirection';
 import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
 import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch} from '@/state/hooks';
@@ -29,7 +30,9 @@ export function AppSplash() {
   }, [dispatch]);
   useEffect(() => {
     if (isHeld) return undefined;
-    const timer = setTimeout(() => dispatch(setShowSplash(false)), APP_CONFIGS.splashTimeout);
+    // The next screen starts the app anew when its layout has to be turned, and then this one has its full time.
+    const isTurning = isRTL() !== isRightToLeft(getAppLanguage());
+    const timer = setTimeout(() => dispatch(setShowSplash(false)), isTurning ? 0 : APP_CONFIGS.splashTimeout);
     return () => clearTimeout(timer);
   }, [dispatch, isHeld]);
 
