@@ -1,19 +1,16 @@
-import {openPhone, type Phone, type TextKey} from './support/openPhone';
-
-const link = (email: string, passcode: string) =>
-  `harbour://demo/open/2417/autologin?email=${encodeURIComponent(email)}&passcode=${passcode}`;
+import {openPhone, type Phone, signInLink, type TextKey} from './support/openPhone';
 
 let phone: Phone;
 
 beforeEach(async () => {
-  phone = await openPhone();
+  phone = await openPhone({server: {passcode: undefined}});
   await phone.start();
   await phone.see('kSearchText');
 });
 afterEach(() => phone.close());
 
 it('says why a sign-in is refused and lets the user go on', async () => {
-  await phone.tell('link', link('ana@demo.test', '000000'));
+  await phone.tell('link', signInLink('ana', 2417, '000000'));
   await phone.see('kLoginFromDeeplink');
   await phone.page.getByRole('checkbox').click();
 
@@ -47,7 +44,7 @@ it('says why a sign-in is refused and lets the user go on', async () => {
 });
 
 it('asks for the terms before the first request', async () => {
-  await phone.tell('link', 'harbour://demo/open/2419/autologin?email=ana%40demo.test&passcode=1');
+  await phone.tell('link', signInLink('ana', 2419));
   await phone.see('kLoginFromDeeplink');
   await phone.tap(phone.button('kLoginText'));
   await phone.tap('kConfirm');
@@ -55,7 +52,7 @@ it('asks for the terms before the first request', async () => {
 });
 
 it('signs in with a mailed passcode, also after a second thought about the address', async () => {
-  await phone.tell('link', link('nora@demo.test', ''));
+  await phone.tell('link', signInLink('nora', 2417, ''));
   await phone.see('kLoginFromDeeplink');
   await phone.page.getByRole('checkbox').click();
   await phone.field().fill('sam@demo.test');

@@ -34,6 +34,8 @@ export interface Phone {
   start(path?: string): Promise<void>;
   /** The language in which the app is expected to speak from now on. */
   speak(language: Language): void;
+  /** Starts the app and signs somebody into the demo event by a link. There it speaks the phone's language. */
+  signIn(name: string, language?: Language): Promise<void>;
   /** The visible element with this text of the app. */
   text(key: TextKey): Locator;
   /** The button that is named so, the uppermost one of several. */
@@ -57,6 +59,11 @@ export interface Phone {
   dev(tool: string, body?: object): Promise<void>;
   close(): Promise<void>;
 }
+
+const PASSCODE = '123456';
+
+export const signInLink = (name: string, eventid = 2417, passcode = PASSCODE) =>
+  `harbour://demo/open/${eventid}/autologin?email=${encodeURIComponent(`${name}@demo.test`)}&passcode=${passcode}`;
 
 const isAppFile = ({pathname}: URL) => !/^\/(api|store|dev)\//.test(pathname);
 
@@ -94,6 +101,7 @@ export async function openPhone({server: wishes, context: device}: Options = {})
   const server = await listen({
     ...defaultSettings,
     apiKey: 'journeys',
+    passcode: PASSCODE,
     appDir: process.env.APP_DIR ?? 'build/web',
     ...wishes,
   });
@@ -123,7 +131,7 @@ export async function openPhone({server: wishes, context: device}: Options = {})
     if (!reply.ok) throw new Error(`/dev/${tool} answered ${reply.status}`);
   };
 
-  return {
+  const phone: Phone = {
     page,
     context,
     base,
@@ -137,6 +145,15 @@ export async function openPhone({server: wishes, context: device}: Options = {})
     start: async (path = '') => {
       await page.goto(`${base}/app/${path}`);
     },
+    signIn: async (name, language = 'en') => {
+      await phone.start();
+      await phone.see('kSearchText');
+      await phone.tell('link', signInLink(name));
+      await page.getByRole('checkbox').click();
+      await phone.tap(button('kLoginText'));
+      phone.speak(language);
+      await phone.see(button('kEventMenu'));
+    },
     see: what => locate(what).waitFor(),
     miss: what => locate(what).waitFor({state: 'detached'}),
     tap: what => locate(what).click(),
@@ -149,9 +166,12 @@ export async function openPhone({server: wishes, context: device}: Options = {})
       await context.setOffline(!isOnline);
     },
     hurry: async () => {
-      await page.addLocatorHandler(button('kSkip'), skip => skip.click());
+      // Under something else they can't be reached yet, so it is tried again before the next step.
+      const quickly = {timeout: 500};
+      const options = {noWaitAfter: true};
+      await page.addLocatorHandler(button('kSkip'), skip => skip.click(quickly).catch(() => undefined), options);
       for (const key of ['kNotificationAccessSubtitle', 'kCalendarAccessSubtitle'] as const) {
-        await page.addLocatorHandler(text(key), () => page.keyboard.press('Escape'));
+        await page.addLocatorHandler(text(key), () => page.keyboard.press('Escape'), options);
       }
     },
     tell: (action, value) =>
@@ -174,4 +194,5 @@ export async function openPhone({server: wishes, context: device}: Options = {})
       });
     },
   };
+  return phone;
 }

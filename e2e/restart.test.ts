@@ -1,0 +1,46 @@
+import {openPhone, type Phone} from './support/openPhone';
+
+let phone: Phone;
+
+afterEach(() => phone.close());
+
+it('starts in the event again without a network, and brings it up to date when the network is back', async () => {
+  phone = await openPhone();
+  await phone.signIn('ana');
+  await phone.hurry();
+
+  await phone.connect(false);
+  await phone.start();
+  await phone.see('kNoInternet');
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.see(phone.page.getByText('Ana Ferreira'));
+
+  const update = phone.page.waitForResponse(/get_common\/mycontent/);
+  await phone.connect(true);
+  expect((await update).ok()).toBe(true);
+  await phone.miss('kNoInternet');
+  await phone.see(phone.page.getByText('Ana Ferreira'));
+});
+
+it.each([
+  ['fr-FR', 'fr', 'ltr'],
+  ['ar', 'ar', 'rtl'],
+] as const)(
+  'speaks the language of a phone in %s within the event, and after a restart',
+  async (locale, code, direction) => {
+    phone = await openPhone({context: {locale}});
+    await phone.start();
+    await phone.tap('kSearchText');
+    await phone.field().fill('makers');
+    await phone.tap(phone.page.getByText('Harbour Makers Forum', {exact: true}));
+    await phone.tap('kViewMoreText');
+    phone.speak(code);
+    await phone.hurry();
+    for (const start of [() => phone.see(phone.button('kEventMenu')), () => phone.start()]) {
+      await start();
+      await phone.tap(phone.button('kEventMenu'));
+      await phone.see('kOverviewText');
+      expect(await phone.page.evaluate(() => document.documentElement.dir)).toBe(direction);
+    }
+  },
+);
