@@ -66,7 +66,7 @@ const cases: [who: Who, status: number, method: string, path: string, body?: Rec
   ['guest', 404, 'PATCH', table('supportchat/1'), {message: 'Changed'}],
 ];
 
-const {client, guest, signIn} = startTestServer();
+const {client, guest, server, signIn} = startTestServer();
 const clients = new Map<string, Promise<Client>>();
 
 function as(who: Who): Promise<Client> {
@@ -123,6 +123,21 @@ it('never sends secrets, and lets nobody raise their own rights', async () => {
   const guessed = await ana.call('GET', 'api/insights/_table/appuser?filter=(passcode=123456)');
   expect(guessed.body).toEqual({resource: []});
 });
+
+it.each(['page.html', 'page.xhtml', 'drawing.svg', 'feed.xml'])(
+  'hands out the upload %s as a plain file',
+  async name => {
+    const path = `morvella/2417/files/supportchat/${name}`;
+    const form = new FormData();
+    form.set('files', new File(['<script>steal()</script>'], name));
+    const headers = {'X-DreamFactory-Api-Key': 'test-key', eventid: '2417'};
+    const sent = await server.request(`http://localhost/api/files/${path}`, {method: 'POST', headers, body: form});
+    expect(await sent.json()).toEqual({path});
+    const reply = await server.request(`http://localhost/store/${path}`);
+    expect(reply.headers.get('content-type')).toBe('application/octet-stream');
+    expect(reply.headers.get('x-content-type-options')).toBe('nosniff');
+  },
+);
 
 it('gives a session for another event only to the same person', async () => {
   const ana = await as('ana');
