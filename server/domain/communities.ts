@@ -10,12 +10,11 @@ export function membership(call: Call, communityid: number, person = call.me): R
 }
 
 /** A private community is open to its accepted members and to administrators, any other to everybody. */
-export function mayEnter(call: Call, communityid: number | null | undefined): boolean {
+export function mayEnter(call: Call, communityid: number | null | undefined, person = call.me): boolean {
   const community = call.db.communitycategory.get(communityid);
   if (!community) return false;
-  return (
-    community.isprivate === 0 || call.isAdmin || membership(call, community.communitycategoryid)?.status === 'accepted'
-  );
+  const isMember = membership(call, community.communitycategoryid, person)?.status === 'accepted';
+  return community.isprivate === 0 || isMember || call.db.appuser.get(person)?.isadmin === true;
 }
 
 export function isPostOpen(call: Call, postid: number | null | undefined): boolean {

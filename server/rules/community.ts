@@ -43,16 +43,19 @@ function touchCommunity({db}: Call, communityid: number | null): void {
 function tellOfComment(call: Call, comment: Row<'communitypostcomment'>): void {
   const post = call.db.communitypost.get(comment.communitypostidfk);
   const answered = call.db.communitypostcomment.get(comment.parentid);
+  const listener = answered?.commentedby ?? post?.postedby;
+  const home = post?.communitycategoryidfk ?? comment.communitycategoryidfk;
+  if (!listener || !mayEnter(call, home, listener)) return;
   const what = answered ? 'replied' : 'commented';
   const how = comment.mediatype === 'text' ? 'text' : 'image';
-  notify(call, answered?.commentedby ?? post?.postedby, {
+  notify(call, listener, {
     type: 'communitycomment',
     typekey: `${what}-${how}`,
     notificationtext: '{USERNAME} commented on a community post you are following.',
     relatedtext: comment.comments,
     associatedid: post ? comment.communitypostcommentid : comment.communitycategoryidfk,
     parentassociatedid: comment.communitypostidfk,
-    communitycategoryid: post?.communitycategoryidfk ?? comment.communitycategoryidfk,
+    communitycategoryid: home,
     communitypostid: comment.communitypostidfk,
   });
 }
@@ -113,7 +116,10 @@ export const communityRules: AllRules = {
       writeExtra(call, post, sent);
       touchCommunity(call, post.communitycategoryidfk);
       const followers = call.db.communityfollower.filter(
-        row => row.type === 'community' && row.communitycategoryid === post.communitycategoryidfk,
+        row =>
+          row.type === 'community' &&
+          row.communitycategoryid === post.communitycategoryidfk &&
+          mayEnter(call, post.communitycategoryidfk, row.useridfk),
       );
       for (const {useridfk} of followers) {
         notify(call, useridfk, {
