@@ -29,6 +29,8 @@ function listenOnce() {
   };
   // Text fields keep their keys from whoever listens later.
   window.addEventListener('keydown', press, {capture: true});
+  // The menu of the navigation library would close as well, from below what the key has closed.
+  window.addEventListener('keyup', event => event.key === 'Escape' && event.stopPropagation(), {capture: true});
   onDemoAction('back', pressBack);
 }
 
