@@ -167,11 +167,11 @@ export async function openPhone({server: wishes, context: device}: Options = {})
     },
     hurry: async () => {
       // Under something else they can't be reached yet, so it is tried again before the next step.
-      const quickly = {timeout: 500};
-      const options = {noWaitAfter: true};
-      await page.addLocatorHandler(button('kSkip'), skip => skip.click(quickly).catch(() => undefined), options);
+      await page.addLocatorHandler(button('kSkip'), skip => skip.click({timeout: 500}).catch(() => undefined), {
+        noWaitAfter: true,
+      });
       for (const key of ['kNotificationAccessSubtitle', 'kCalendarAccessSubtitle'] as const) {
-        await page.addLocatorHandler(text(key), () => page.keyboard.press('Escape'), options);
+        await page.addLocatorHandler(text(key), () => page.keyboard.press('Escape'));
       }
     },
     tell: (action, value) =>

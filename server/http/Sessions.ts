@@ -37,9 +37,11 @@ export class Sessions {
     return this.open(session.appuserid, session.eventid);
   }
 
-  expire(token: string): void {
-    const session = this.byToken.get(token);
-    if (session) session.endsAt = Date.now();
+  /** Ends one session, or without a token each, in a way that can still be renewed. */
+  expire(token?: string): void {
+    for (const [each, session] of this.byToken) {
+      if (!token || each === token) session.endsAt = Date.now();
+    }
   }
 
   endAll(): void {

@@ -43,8 +43,15 @@ export function devTools(world: World, faults: Faults): Hono {
     world.db.eventsettings.change(settings, {cachedon: timeText()});
     return done(c);
   });
+  tools.post('/close', async c => {
+    const {eventid = 2417} = await record(c);
+    const event = world.db.event.find(row => row.eventid === Number(eventid));
+    if (!event) throw new Refusal('not found', 404);
+    world.db.event.change(event, {isover: 1});
+    return done(c);
+  });
   tools.post('/expire', c => {
-    world.sessions.expire(c.req.header('X-DreamFactory-Session-Token') ?? '');
+    world.sessions.expire(c.req.header('X-DreamFactory-Session-Token'));
     return done(c);
   });
   tools.post('/mandatory', c => {

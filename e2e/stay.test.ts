@@ -1,0 +1,64 @@
+import {openPhone, type Phone} from './support/openPhone';
+
+let phone: Phone;
+
+beforeEach(async () => {
+  phone = await openPhone();
+});
+afterEach(() => phone.close());
+
+const title = (name: string) => phone.page.getByText(name, {exact: true}).last();
+
+/** The app asks for news of the event as soon as the network is back. */
+async function reconnect(): Promise<void> {
+  const answer = phone.page.waitForResponse(/get_common\/mycontent/);
+  await phone.tell('network', false);
+  await phone.tell('network', true);
+  await answer;
+}
+
+it('takes the user to another event of theirs without a new sign-in, and to the right one after a restart', async () => {
+  await phone.signIn('ana');
+  await phone.hurry();
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap('kSwitch');
+  await phone.tap(title('Harbour Partner Day'));
+  await phone.tap('kNoText');
+  await phone.miss('kSwitchEventConfirm');
+  await phone.tap(title('Harbour Partner Day'));
+  await phone.tap('kYesText');
+  for (const start of [() => phone.miss('kSwitchEventConfirm'), () => phone.start()]) {
+    await start();
+    await phone.tap(phone.button('kEventMenu'));
+    await phone.see(title('Ana Ferreira'));
+    await phone.see(title('Harbour Partner Day'));
+  }
+});
+
+it('tells the user within half a minute that the event has ended', async () => {
+  await phone.page.clock.install();
+  await phone.signIn('ana');
+  await phone.hurry();
+  await phone.dev('close');
+  await phone.page.clock.fastForward(15_000);
+  expect(await phone.text('kValidityExpireTitle').isVisible()).toBe(false);
+  await phone.page.clock.fastForward(6_000);
+  await phone.tap('kOk');
+  await phone.see('kSearchText');
+});
+
+it('renews a session that has run out, and says so when that is refused', async () => {
+  await phone.signIn('ana');
+  await phone.hurry();
+  await phone.dev('expire');
+  const renewal = phone.page.waitForResponse(/user\/session/);
+  await reconnect();
+  expect((await renewal).ok()).toBe(true);
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.see(title('Ana Ferreira'));
+
+  await phone.dev('reset');
+  await reconnect();
+  await phone.see('kSessionExpired');
+  await phone.see('kSearchText');
+});
