@@ -1,0 +1,61 @@
+import {openPhone, type Phone} from './support/openPhone';
+
+let phone: Phone;
+
+beforeEach(async () => {
+  phone = await openPhone();
+});
+afterEach(() => phone.close());
+
+const event = () => phone.page.getByText('Harbour Makers Forum', {exact: true}).last();
+
+it('closes what lies on top, one thing at a press', async () => {
+  await phone.start();
+  await phone.tap('kSearchText');
+  await phone.field().fill('makers');
+  await phone.tap(event());
+  await phone.see('kViewMoreText');
+  await phone.back();
+  await phone.miss('kViewMoreText');
+  await phone.tap(event());
+  await phone.tap('kViewMoreText');
+
+  // An advertisement is skipped or opened, nothing else.
+  await phone.see(phone.button('kSkip'));
+  await phone.back();
+  await phone.page.waitForTimeout(500);
+  await phone.hurry();
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap('kHeyThere');
+  await phone.field().fill('ana@demo.test');
+  await phone.tap('kContinueText');
+  await phone.see('kConfirm');
+  await phone.back();
+  await phone.miss('kConfirm');
+  await phone.page.getByRole('checkbox').click();
+  await phone.tap('kContinueText');
+  await phone.see('kEnterCodeToLogin');
+  await phone.back();
+  await phone.see('kEnterRegistrationEmail');
+  await phone.back();
+  await phone.see('kHeyThere');
+  await phone.back();
+  await phone.page.waitForTimeout(500);
+  expect((await phone.text('kHeyThere').boundingBox())?.x).toBeLessThan(0);
+  expect(await phone.text('kPressAgainToExit').isVisible()).toBe(false);
+});
+
+it('leaves the app at the second press within a second', async () => {
+  await phone.start();
+  await phone.see('kSearchText');
+  await phone.back();
+  await phone.see('kPressAgainToExit');
+  await phone.page.waitForTimeout(1100);
+  await phone.back();
+  await phone.see('kSearchText');
+  await phone.back();
+  // All that is left is the app's icon, as it were.
+  await phone.miss(phone.button('kSearchText'));
+  await phone.tap(phone.page.getByRole('button'));
+  await phone.see('kSearchText');
+});
