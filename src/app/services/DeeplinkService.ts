@@ -8,6 +8,7 @@ import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {navigationRef} from '@/core/navigation/navigationRef';
@@ -25,6 +26,9 @@ import {idOf} from './push/idOf';
 import {canOpenContent, isContentKind, openContent} from './push/openContent';
 
 export type DeepLinkRecord = {eventid?: string; type?: string; subtype?: string; urlparam?: string};
+
+/** The busy layer covers the whole app while the event of a link is looked up. */
+const BUSY_LIMIT_MS = 20_000;
 
 type LinkQuery = Partial<Record<string, string>>;
 
@@ -89,6 +93,7 @@ export class DeeplinkService {
       {[ApiResourcesT.search]: null},
       {searchText: eventid, type: 'event', id: true, group: buildValue('MR_GROUP_ID') || undefined},
       'full',
+      {signal: timeLimit(BUSY_LIMIT_MS)},
     );
     const row = rowsOf(reply)?.[0];
     if (!row) return;

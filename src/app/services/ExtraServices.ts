@@ -36,6 +36,7 @@ import {openUserProfile, type ProfileToOpen} from './openUserProfile';
 import {profileToComplete} from './profileToComplete';
 
 const DIRECTORY_FRESH_MS = 30_000;
+const BUSY_LIMIT_MS = 30_000;
 
 type Timer = ReturnType<typeof setTimeout> | 0;
 
@@ -49,12 +50,17 @@ function later(milliseconds: number, run: () => void): void {
   }, milliseconds);
 }
 
-/** Requests are not counted: the first to end takes the indicator away. */
+let busyLimit: Timer = 0;
+
+/** Requests are not counted: the first to end takes the indicator away. One that hangs must not block the app for good. */
 function toggleHud(show: boolean, mode: HudMode): void {
   requestAnimationFrame(() => {
     store.dispatch(setNavShimmer(show && mode === 'nav'));
-    if (mode === 'nav') Hud.hideHud();
-    else if (show) Hud.showHud();
+    if (mode !== 'nav' && !show) return;
+    clearTimeout(busyLimit);
+    if (mode === 'nav') return Hud.hideHud();
+    Hud.showHud();
+    busyLimit = setTimeout(() => Hud.hideHud(), BUSY_LIMIT_MS);
   });
 }
 
@@ -101,6 +107,8 @@ export class ExtraServices {
     this.notificationService = new NotificationService();
     void lockPortrait();
     this.stopListening = this.answerEvents();
+    // A sign-in that ended with the app must not leave a guest in an event that asks for one.
+    if (isInsideEvent() && !selIsLoggedIn(store.getState())) void this.refresher.renewSession();
   }
 
   private answerEvents(): (() => void)[] {

@@ -11,7 +11,7 @@ import {ofEvent} from '@/state/requests';
 
 const DEVICES = {[ApiResourcesT.appuserdevices]: null};
 
-/** Nobody reads the answer to a registration, so a network that hangs must not hold the user up. */
+/** A network that hangs must not hold up whoever comes or goes. */
 const TIME_LIMIT_MS = 10_000;
 
 async function writeDevice(row: {appuserid?: number; email?: string; logout?: true}): Promise<void> {
@@ -33,7 +33,8 @@ type DeviceReply = ApiResponseRecord<DeviceRows> | ApiErrorRecord;
 /** `user` is the part of the filter that names the user. */
 export function findDevice(user: string, hud: HudMode): Promise<DeviceReply> {
   const query = {filter: allOf(ofEvent(), user), fields: 'logindeviceid'};
-  return NetworkAPI.request<DeviceRows>(kHttpMethod.GET, kRequestType.TABLE, DEVICES, query, hud);
+  const signal = timeLimit(TIME_LIMIT_MS);
+  return NetworkAPI.request<DeviceRows>(kHttpMethod.GET, kRequestType.TABLE, DEVICES, query, hud, {signal});
 }
 
 /** Asks which device the signed-in user is registered with. */

@@ -28,6 +28,9 @@ const RENEW_AFTER_DAYS = 3;
 /** The event is not set up while a renewal runs, so one must not hang for long. */
 const RENEWAL_LIMIT_MS = 30_000;
 
+/** The busy layer covers the whole app while somebody signs in. */
+const BUSY_LIMIT_MS = 20_000;
+
 /** Enters an event. Takes an event row of the back end, or a record already made of one. */
 export const updateEventInfo = createOperation(
   'updateEventInfo',
@@ -122,7 +125,8 @@ async function completeSignIn(
 /** An answer that comes after the user has left takes nobody in. */
 async function askToSignIn(service: RequestType, fields: object, hud: 'full' | 'none'): Promise<SignInReplyRecord> {
   const stay = currentStay();
-  const reply = await NetworkAPI.request(kHttpMethod.POST, service, {}, fields, hud);
+  const limit = {signal: timeLimit(BUSY_LIMIT_MS)};
+  const reply = await NetworkAPI.request(kHttpMethod.POST, service, {}, fields, hud, limit);
   if (!isCurrentStay(stay)) throw new Error('The event was left');
   return reply as SignInReplyRecord;
 }
@@ -255,6 +259,7 @@ export const switchUserToEvent = createOperation(
       {[ApiResourcesT.appuser]: null},
       {fields: '*', include_token: true, filter, eventid},
       'full',
+      {signal: timeLimit(BUSY_LIMIT_MS)},
     );
     const row = NetworkAPI.isValidResponse(reply) ? reply.resource[0] : undefined;
     if (!row || !isCurrentStay(stay)) throw new Error();
