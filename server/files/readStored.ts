@@ -1,6 +1,7 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 
+import type * as drawing from '../art/drawPicture';
 import {notFound} from '../http/Refusal';
 import {type World} from '../World';
 import {readFont} from './badgeFonts';
@@ -15,9 +16,9 @@ function titleOf(path: string): string {
   return name.charAt(0).toUpperCase() + name.slice(1);
 }
 
-/** The drawing tools load with the first picture, not with the server. */
-async function picture(path: string, width: number | undefined): Promise<Uint8Array> {
-  const {drawPicture} = await import('../art/drawPicture');
+/** The drawing tools load with the first picture, not with the server. `import()` would fail in the tests. */
+function picture(path: string, width: number | undefined): Promise<Uint8Array> {
+  const {drawPicture} = require('../art/drawPicture') as typeof drawing;
   return drawPicture(path, width);
 }
 
