@@ -1,4 +1,3 @@
-import {Image as CachedImage} from 'expo-image';
 import {useEffect, useRef, useState} from 'react';
 import {
   Image,
@@ -18,6 +17,7 @@ import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 import {localSource} from '@/platform/files';
+import {PictureSurface} from '@/platform/PictureSurface';
 import {CustomButton} from './CustomButton';
 import {SKTextLabel} from './SKTextLabel';
 import {Spinner} from './Spinner';
@@ -172,30 +172,25 @@ function FetchedImage({
 
   return (
     <>
-      <CachedImage
+      <PictureSurface
         key={attempt}
-        recyclingKey={address}
         source={{...(source as object), uri: localSource(address)}}
-        placeholder={standIn}
-        placeholderContentFit={contentFits[resizeMode]}
-        contentFit={contentFits[resizeMode]}
-        cachePolicy="memory-disk"
+        fit={contentFits[resizeMode]}
+        standIn={standIn}
         tintColor={tintColor}
         style={imgStyle}
-        // As on the phone: a mouse would otherwise drag the picture away instead of what it lies on.
-        draggable={false}
-        accessible={Boolean(accessibilityLabel)}
         accessibilityLabel={accessibilityLabel}
         onLayout={onLayout}
-        onLoad={({source: loaded}) => onLoad?.(loaded)}
-        onLoadEnd={() => {
+        onLoad={size => {
           settle();
+          onLoad?.(size);
           onLoadEnd?.();
         }}
         onError={() => {
           settle();
           setFailed(address);
           onError?.();
+          onLoadEnd?.();
         }}
       />
       {slow === address && (

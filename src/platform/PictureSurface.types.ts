@@ -1,0 +1,16 @@
+import {type ImageStyle, type LayoutChangeEvent, type StyleProp} from 'react-native';
+
+export interface PictureSurfaceProps {
+  source: {uri: string; headers?: Record<string, string>};
+  fit: 'cover' | 'contain' | 'fill' | 'none';
+  /** One of the app's pictures, drawn until this one is there. */
+  standIn?: number;
+  /** Fills the picture's shape. */
+  tintColor?: string;
+  accessibilityLabel?: string;
+  style?: StyleProp<ImageStyle>;
+  onLayout?(event: LayoutChangeEvent): void;
+  /** Gives the size in the picture's own pixels. */
+  onLoad(size: {width: number; height: number}): void;
+  onError(): void;
+}
