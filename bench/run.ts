@@ -4,18 +4,22 @@ import {spawnSync} from 'node:child_process';
 import {readdirSync, readFileSync, statSync} from 'node:fs';
 import {type AddressInfo} from 'node:net';
 import {join} from 'node:path';
-import {chromium, type Page} from 'playwright-core';
+import {type BrowserContext, chromium, type Page} from 'playwright-core';
 
+import {drawPicture} from '../server/art/drawPicture';
 import {createServer} from '../server/createServer';
 import {fileOf} from '../server/pages/serveFolder';
 import {defaultSettings} from '../server/settings';
+import {type SheetBench} from './attendeeSheet';
 import {enterEvent} from './enterEvent';
 import {type Bench} from './stateAndStorage';
 
 const ROUNDS = 7;
 const DIRECTORY = 10_000;
 const PASSCODE = '246810';
-const pages = ['emptyPage', 'stateAndStorage'];
+const pages = ['emptyPage', 'stateAndStorage', 'attendeeSheet'];
+/** This machine's processor against that of a phone. */
+const PHONE_SLOWDOWN = 4;
 
 interface Row {
   what: string;
@@ -66,11 +70,13 @@ function measuredServer(): Hono {
   const directory = directoryReply();
   server.get('/bench/:page/', async c => {
     const folder = `build/bench/${c.req.param('page')}`;
-    const keys = `<script>window.__BUILD__={API_URL:'/bench/api/',API_KEY:'bench'}</script>`;
+    const keys = `<script>window.__BUILD__={API_URL:'/bench/api/',FILE_URL:'/bench/files/',API_KEY:'bench'}</script>`;
     return c.html(readFileSync(`${folder}/index.html`, 'utf8').replace('<head>', `<head>${keys}`));
   });
   server.get('/bench/api/get_common/users', c => c.body(directory, 200, {'Content-Type': 'application/json'}));
-  server.get('/_expo/*', async (c, next) => {
+  const portrait = drawPicture('morvella/2417/images/appusers/ana.png', 320);
+  server.get('/bench/files/*', async c => c.body(new Uint8Array(await portrait), 200, {'Content-Type': 'image/png'}));
+  server.on('GET', ['/_expo/*', '/assets/*'], async (c, next) => {
     for (const name of pages) {
       const file = await fileOf(`build/bench/${name}`, c.req.path);
       if (file) return file;
@@ -138,6 +144,8 @@ async function measure(base: string, rows: Row[]): Promise<void> {
     {what: 'a small change with 10,000 attendees', floor: 'with none', ratio: await times('smallChange'), goal: '1.2'},
   );
 
+  rows.push(await measureSheet(context, base));
+
   await page.evaluate(() => localStorage.clear());
   await enterEvent(page, base, PASSCODE);
   await page.goto(`${base}/bench/stateAndStorage/`);
@@ -166,6 +174,35 @@ async function measure(base: string, rows: Row[]): Promise<void> {
   await browser.close();
 }
 
+/** How much longer a frame takes on the average, late ones included, while the user scrolls. */
+async function measureSheet(context: BrowserContext, base: string): Promise<Row> {
+  const page = await context.newPage();
+  await page.goto(`${base}/bench/attendeeSheet/`);
+  const scroll = (list: keyof SheetBench) =>
+    page.evaluate(async which => (await (window as unknown as {bench: Promise<SheetBench>}).bench)[which](), list);
+  await scroll('app');
+  const processor = await context.newCDPSession(page);
+  await processor.send('Emulation.setCPUThrottlingRate', {rate: PHONE_SLOWDOWN});
+
+  const ratios: number[] = [];
+  const late = {app: 0, floor: 0};
+  for (let round = 0; round < ROUNDS; round++) {
+    const app = await scroll('app');
+    const floor = await scroll('floor');
+    late.app += app.due - app.drawn;
+    late.floor += floor.due - floor.drawn;
+    ratios.push(app.due / app.drawn / (floor.due / floor.drawn));
+  }
+  await page.close();
+  return {
+    what: 'scrolling 10,000 people in the attendee sheet',
+    floor: 'plain texts',
+    ratio: median(ratios),
+    note: `${late.app} frames late against ${late.floor}`,
+    goal: '1.5',
+  };
+}
+
 /** Counts what changes on the page in the second after the timer's next status check was answered. */
 async function drawnDuringCheck(): Promise<number> {
   const checks = () => performance.getEntriesByType('resource').filter(({name}) => name.includes('ping_status')).length;
@@ -192,7 +229,8 @@ async function main(): Promise<void> {
   const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
   rows.push({what: 'browser bundle', floor: '-', note: megabytes(sizeOf('build/web/_expo', /\.js$/)), goal: '-'});
   rows.push({what: 'Android bundle', floor: '-', note: megabytes(sizeOf('build/android/_expo', /\.hbc$/)), goal: '-'});
-  console.table(rows.map(({ratio, note, ...row}) => ({...row, measured: note ?? `${ratio?.toFixed(2)} ×`})));
+  const measured = ({ratio, note}: Row) => [ratio && `${ratio.toFixed(2)} ×`, note].filter(Boolean).join(', ');
+  console.table(rows.map(row => ({what: row.what, floor: row.floor, goal: row.goal, measured: measured(row)})));
   process.exit(0);
 }
 
