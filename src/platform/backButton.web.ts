@@ -16,7 +16,8 @@ let isListening = false;
 function listenOnce() {
   if (isListening) return;
   isListening = true;
-  window.history.pushState(MARK, '');
+  // After a restart the tab still stands on the page that the former run put in front.
+  if (!window.history.state?.isAppPage) window.history.pushState(MARK, '');
   window.addEventListener('popstate', ({state}: PopStateEvent) => {
     if (state?.isAppPage) return;
     window.history.pushState(MARK, '');

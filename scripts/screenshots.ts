@@ -1,0 +1,59 @@
+import {mkdirSync} from 'node:fs';
+
+import {closeBrowser, openPhone, type Phone} from '../e2e/support/openPhone';
+import {look} from './lib/project.mjs';
+
+const folder = 'docs/screenshots';
+
+/** Lets pictures arrive and movements end. */
+async function shoot({page}: Phone, name: string): Promise<void> {
+  await page.waitForTimeout(2000);
+  await page.screenshot({path: `${folder}/${name}.jpg`, type: 'jpeg', quality: 82});
+}
+
+/** Advertisements and questions come up one after the other in the first seconds. */
+async function sendAwayPopups(phone: Phone): Promise<void> {
+  for (let second = 0; second < 10; second++) {
+    await phone.page.waitForTimeout(1000);
+    const skip = phone.button('kSkip');
+    if (await skip.isVisible()) await skip.click({timeout: 1000}).catch(() => undefined);
+    else await phone.page.keyboard.press('Escape');
+  }
+}
+
+async function shootWayIn(): Promise<void> {
+  const phone = await openPhone({server: {build: look}});
+  await phone.start();
+  await phone.see('kSearchText');
+  await shoot(phone, 'finder');
+  await phone.tap('kSearchText');
+  await phone.field().fill('harbour');
+  await phone.tap(phone.page.getByText('Harbour Makers Forum', {exact: true}));
+  await shoot(phone, 'preview');
+  await phone.close();
+}
+
+async function shootEvent(name: string, context: object, language: 'en' | 'ar' = 'en'): Promise<void> {
+  const phone = await openPhone({context, server: {build: look}});
+  await phone.signIn('ana', language);
+  await sendAwayPopups(phone);
+  await phone.tap(phone.button('kEventMenu'));
+  await shoot(phone, `menu-${name}`);
+  await phone.back();
+  await shoot(phone, `dashboard-${name}`);
+  await phone.close();
+}
+
+async function main(): Promise<void> {
+  mkdirSync(folder, {recursive: true});
+  await Promise.all([
+    shootWayIn(),
+    shootEvent('light', {}),
+    shootEvent('dark', {colorScheme: 'dark'}),
+    shootEvent('arabic', {locale: 'ar'}, 'ar'),
+  ]);
+  await closeBrowser();
+  process.exit(0);
+}
+
+void main();
