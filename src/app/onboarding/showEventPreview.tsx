@@ -10,8 +10,12 @@ import {inEventLanguage} from './eventTexts';
 /** The sheet slides away meanwhile. */
 const SHEET_RUN = 300;
 
+/** The event that the user has decided on is about to open. */
+let isEntering = false;
+
 /** Shows what an event is about and carries out what the user decides there. */
 export function showEventPreview(row: EventSearchRecord): void {
+  if (isEntering) return;
   const {language} = row;
   const event = eventDictionary(row);
   let isDecided = false;
@@ -24,7 +28,11 @@ export function showEventPreview(row: EventSearchRecord): void {
       speakEventLanguage(language);
       NavigationUtil.navigate('Common', {screen: 'SignIn', params: {event}});
     } else if (outcome !== undefined) {
-      setTimeout(() => void enterEvent(row), SHEET_RUN);
+      isEntering = true;
+      setTimeout(() => {
+        isEntering = false;
+        void enterEvent(row);
+      }, SHEET_RUN);
     }
   };
 
