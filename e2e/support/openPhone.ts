@@ -27,7 +27,8 @@ interface Options {
 
 /** A phone with the app on it, beside a demo server of its own. */
 export interface Phone {
-  page: Page;
+  /** The page of the running app. */
+  readonly page: Page;
   context: BrowserContext;
   base: string;
   /** Starts the app, or starts it again with what it saved. */
@@ -53,9 +54,13 @@ export interface Phone {
   hurry(): Promise<void>;
   /** What happens around the phone: a push, a link, the network. */
   tell(action: string, value?: unknown): Promise<void>;
+  /** Ends the app at once, as the system may do. */
+  kill(): Promise<void>;
   /** The newest passcode that was mailed to this address. */
   passcode(address: string): Promise<string>;
   fault(fault: Fault): Promise<void>;
+  /** Ends all faults. */
+  heal(): Promise<void>;
   dev(tool: string, body?: object): Promise<void>;
   close(): Promise<void>;
 }
@@ -116,7 +121,7 @@ export async function openPhone({server: wishes, context: device}: Options = {})
     ...device,
   });
   context.setDefaultTimeout(15_000);
-  const page = await context.newPage();
+  let page = await context.newPage();
 
   let texts: Record<string, string> = english.dynamic;
   const text = (key: TextKey) => page.getByText(texts[key], {exact: true}).filter({visible: true}).first();
@@ -132,7 +137,9 @@ export async function openPhone({server: wishes, context: device}: Options = {})
   };
 
   const phone: Phone = {
-    page,
+    get page() {
+      return page;
+    },
     context,
     base,
     text,
@@ -185,7 +192,16 @@ export async function openPhone({server: wishes, context: device}: Options = {})
       }
       throw new Error(`No passcode was mailed to ${address}`);
     },
+    kill: async () => {
+      const end = page.waitForEvent('crash');
+      await page.goto('chrome://crash').catch(() => undefined);
+      await end;
+      page = await context.newPage();
+    },
     fault: fault => dev('fault', fault),
+    heal: async () => {
+      await fetch(`${base}/dev/fault`, {method: 'DELETE'});
+    },
     close: async () => {
       await context.close();
       await new Promise(resolve => {

@@ -50,7 +50,8 @@ export class Faults {
     const isPreflight = c.req.method === 'OPTIONS';
     const fault =
       isPreflight || c.req.path.startsWith('/dev/') ? undefined : this.next(`${c.req.method} ${c.req.path}`);
-    if (fault?.delay) await new Promise(resolve => setTimeout(resolve, fault.delay));
+    // A reply that is still to come does not keep the server from ending.
+    if (fault?.delay) await new Promise(resolve => setTimeout(resolve, fault.delay).unref());
     if (fault?.status) {
       const error = {code: fault.status, message: 'a fault on purpose'};
       return new Response(JSON.stringify({error}), {
