@@ -33,7 +33,7 @@ export function NetworkingPopup({modalId}: {modalId?: string}) {
   };
 
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, styles.sheet, BackgroundColor()]}>
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
       <View style={styles.content}>
         <View style={styles.texts}>
           <SKTextLabel
@@ -65,7 +65,6 @@ export function NetworkingPopup({modalId}: {modalId?: string}) {
 }
 
 const styles = StyleSheet.create({
-  sheet: {width: '100%', maxWidth: 600, alignSelf: 'center'},
   content: {padding: SKMargin.m24, gap: SKMargin.m20},
   texts: {gap: SKMargin.m8},
   choice: {gap: SKMargin.m12, minHeight: 32},

@@ -32,6 +32,8 @@ export const CommonStyles = StyleSheet.create({
   mainScren: {flex: 1, padding: m16},
   absoluteBottom: {position: 'absolute', left: 0, right: 0, bottom: 0},
   roundedTop: {borderTopLeftRadius: 20, borderTopRightRadius: 20},
+  /** Sheets and forms don't fill the width of a tablet. */
+  narrow: {width: '100%', maxWidth: 600, alignSelf: 'center'},
   overlay: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0, backgroundColor: 'rgba(0, 0, 0, 0.4)'},
   shadow: {
     shadowColor: colorWithOpacity(SKColors.black),

@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {device} from '@/platform/device';
 import {SKButton} from './SKButton';
 import {ScreenOverlayManager} from './ScreenOverlayManager';
 import {SKTextDetector} from './SKTextDetector';
@@ -32,6 +31,9 @@ export type AlertRecord = {
   modalId?: string;
 };
 
+/** Tablets and browser windows. */
+const WIDE = 600;
+
 /** Shows a message or a choice. A blocking alert can be left by one of its buttons only. */
 export function showAlert(alert: AlertRecord, asSheet = false, blocking = false): void {
   ScreenOverlayManager.showCustomComponent(SKAlert, alert, true, {
@@ -49,6 +51,7 @@ function SKAlert(alert: AlertRecord) {
   const {title, desc, subtitle, showAsSheet = false, onPress, modalId} = alert;
   useContext(ThemeContext);
   const {width} = useWindowDimensions();
+  const isWide = width >= WIDE;
 
   const press = (button: AlertButton) => {
     if (modalId) ScreenOverlayManager.close(modalId);
@@ -58,9 +61,7 @@ function SKAlert(alert: AlertRecord) {
 
   return (
     <SafeAreaView edges={['bottom']}>
-      <View
-        style={[styles.card, device.isTablet && [styles.tablet, {marginHorizontal: width * 0.2}], BackgroundColor()]}
-      >
+      <View style={[styles.card, isWide && [styles.tablet, {marginHorizontal: width * 0.2}], BackgroundColor()]}>
         {title != null && <SKTextLabel text={title} fontType="medium" fontSize={SKFontSize.size18} />}
         {desc != null && (
           <SKTextDetector
@@ -68,7 +69,7 @@ function SKAlert(alert: AlertRecord) {
             dataDetectorType="all"
             fontSize={SKFontSize.size14}
             color={SKColors.grey500}
-            numberOfLines={device.isTablet ? 30 : 15}
+            numberOfLines={isWide ? 30 : 15}
             style={CommonStyles.marginTopStandard}
           />
         )}

@@ -38,7 +38,7 @@ export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modal
   return (
     <SafeAreaView
       edges={['bottom']}
-      style={[CommonStyles.roundedTop, CommonStyles.hideOverflow, styles.sheet, BackgroundColor()]}
+      style={[CommonStyles.roundedTop, CommonStyles.hideOverflow, CommonStyles.narrow, BackgroundColor()]}
     >
       <View style={CommonStyles.paddingVertical12}>
         {title ? (
@@ -89,6 +89,5 @@ export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modal
 }
 
 const styles = StyleSheet.create({
-  sheet: {width: '100%', maxWidth: 600, alignSelf: 'center'},
   title: {borderRadius: 16, paddingHorizontal: SKMargin.m12, paddingVertical: 2},
 });

@@ -63,6 +63,7 @@ export function AppInputPopup({
       edges={['bottom']}
       style={[
         CommonStyles.roundedTop,
+        CommonStyles.narrow,
         CommonStyles.paddingStandard,
         CommonStyles.justifySpaceBetween,
         multiline ? styles.tall : styles.low,
