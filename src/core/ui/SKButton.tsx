@@ -75,7 +75,7 @@ export const SKButton = memo(function SKButton({
 
   return (
     <AnimatedButton
-      accessibilityState={{disabled, busy: showLoader}}
+      aria-busy={showLoader}
       delayLongPress={200}
       {...rest}
       disabled={disabled}

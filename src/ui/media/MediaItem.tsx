@@ -115,8 +115,9 @@ function Cover({isPlaying, onPress}: {isPlaying: boolean; onPress?: () => void})
   if (!onPress) return <View style={[style, styles.untouched]}>{glyph}</View>;
   return (
     <CustomButton
+      accessibilityRole="switch"
       accessibilityLabel={LanguageText.dynamic.kPlay}
-      accessibilityState={{selected: isPlaying}}
+      aria-checked={isPlaying}
       onPress={onPress}
       style={style}
     >

@@ -28,7 +28,7 @@ export function MediaPreview({media, onSend, modalId}: MediaPreviewRequest & {mo
   const {width, height} = useWindowDimensions();
   const {top, bottom} = useSafeAreaInsets();
   const field = useRef<SKTextInputRef>(null);
-  const {kAddCaption, kSubmitText, kClose} = LanguageText.dynamic;
+  const {kAddCaption, kPhotoText, kSubmitText, kClose} = LanguageText.dynamic;
 
   const send = () => {
     hideKeyboard();
@@ -50,7 +50,7 @@ export function MediaPreview({media, onSend, modalId}: MediaPreviewRequest & {mo
         style={[CommonStyles.alignSelfStart, styles.close]}
       />
       {media.mime.startsWith('image/') ? (
-        <AppImage source={{uri: media.path}} accessibilityLabel={kAddCaption} style={CommonStyles.flexOne} />
+        <AppImage source={{uri: media.path}} accessibilityLabel={kPhotoText} style={CommonStyles.flexOne} />
       ) : (
         <MediaItem
           source={media.path}

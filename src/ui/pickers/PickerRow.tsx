@@ -24,7 +24,8 @@ type PickerRowProps<Id> = {
   item: PickerItemRecord<Id>;
   /** Where the row stands in the list as shown. */
   place: number;
-  isSelected: boolean;
+  /** Absent where no entry holds already, as in a list of actions. */
+  isSelected?: boolean;
   minHeight: number;
   onPress: (item: PickerItemRecord<Id>, place: number) => void;
 };
@@ -35,7 +36,8 @@ function PickerLine<Id>({item, place, isSelected, minHeight, onPress}: PickerRow
   const color = type === 'destructive' ? SKColors.red200 : isSelected ? SKColors.theme : SKColors.grey700;
   return (
     <CustomButton
-      aria-selected={isSelected}
+      accessibilityRole={isSelected === undefined ? 'button' : 'radio'}
+      aria-checked={isSelected}
       onPress={() => onPress(item, place)}
       style={[
         CommonStyles.paddingHorizontal16,

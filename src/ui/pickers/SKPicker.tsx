@@ -106,7 +106,7 @@ export function SKPicker<Id>({
               <PickerRow
                 item={item}
                 place={index}
-                isSelected={selected !== undefined && item.id === selected}
+                isSelected={selected === undefined ? undefined : item.id === selected}
                 minHeight={itemHeight}
                 onPress={choose}
               />

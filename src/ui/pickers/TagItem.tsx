@@ -12,6 +12,7 @@ import {type FontType, SKTextLabel} from '@/core/ui/SKTextLabel';
 
 export type TagItemProps = {
   item: InterestRecord;
+  /** Absent where a touch chooses nothing. */
   selected?: boolean;
   /** Outlined on white, or filled with grey. */
   type?: 'border' | 'fill';
@@ -26,7 +27,7 @@ export type TagItemProps = {
 
 export const TagItem = memo(function TagItem({
   item,
-  selected = false,
+  selected,
   type = 'border',
   icon,
   fontSize = SKFontSize.size14,
@@ -66,7 +67,13 @@ export const TagItem = memo(function TagItem({
   );
   if (!onSelect) return <View style={chipStyle}>{content}</View>;
   return (
-    <CustomButton aria-selected={selected} hitSlop={SKMargin.m4} onPress={() => onSelect(item)} style={chipStyle}>
+    <CustomButton
+      accessibilityRole={selected === undefined ? 'button' : 'checkbox'}
+      aria-checked={selected}
+      hitSlop={SKMargin.m4}
+      onPress={() => onSelect(item)}
+      style={chipStyle}
+    >
       {content}
     </CustomButton>
   );

@@ -49,7 +49,7 @@ export function TagsView({
             <TagItem
               key={place}
               item={tag}
-              selected={isChosen}
+              selected={arrSelected && isChosen}
               type={type}
               icon={showIcons ? (isChosen ? SKIconType.minusCircle : SKIconType.plusCircle) : undefined}
               fontSize={fontSize}
