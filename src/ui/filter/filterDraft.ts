@@ -132,7 +132,7 @@ export function rowsOf({groups, collapsed, subcategories}: FilterDraft, setup: F
     const {title, type, usetags, data} = group;
     const isNarrowed = !browseByText && isSubcategories(group, setup);
     if (hiddenSections?.includes(title) || (isNarrowed && subcategories.length === 0)) return [];
-    if (usetags && (usetags.length === 0 || browseByText)) return [];
+    if (usetags?.length === 0 || (browseByText && (usetags || type === 'dropdown'))) return [];
 
     const rows: FilterRow[] = [];
     if (title && !browseByText) rows.push({kind: 'heading', key: `${place}`, group: place});
