@@ -45,7 +45,11 @@ export function PictureSurface({
           if (standIn !== undefined) setLoaded(uri);
           onLoad({width: naturalWidth, height: naturalHeight});
         }}
-        onError={onError}
+        onError={({currentTarget}) => {
+          // The browser's own mark for a broken picture says nothing to the user.
+          currentTarget.style.visibility = 'hidden';
+          onError();
+        }}
       />
     </View>
   );

@@ -22,4 +22,5 @@ export function CountBadge({count, fontSize, style}: {count: number; fontSize: n
   );
 }
 
-const styles = StyleSheet.create({badge: {paddingHorizontal: 5, minWidth: 16}});
+// The font's digits stand high in their line.
+const styles = StyleSheet.create({badge: {paddingHorizontal: 5, paddingTop: 2, minWidth: 16}});

@@ -21,9 +21,16 @@ export function FilterButton({count, style, ...button}: SKButtonProps & {count: 
       // A glyph alone would be hard to hit.
       style={[CommonStyles.paddingHorizontal12, style]}
     >
-      <CountBadge count={count} fontSize={SKFontSize.size12} style={styles.badge} />
+      <CountBadge
+        count={count}
+        fontSize={SKFontSize.size12}
+        style={[styles.badge, Boolean(button.text) && styles.besideText]}
+      />
     </SKButton>
   );
 }
 
-const styles = StyleSheet.create({badge: {position: 'absolute', top: -10, end: -8}});
+const styles = StyleSheet.create({
+  badge: {position: 'absolute', top: -10, end: -8},
+  besideText: {end: -16},
+});
