@@ -1,19 +1,16 @@
-import {NavigationContainer, type ParamListBase} from '@react-navigation/native';
-import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {useEffect} from 'react';
 import {View} from 'react-native';
-import {Provider} from 'react-redux';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKButton} from '@/core/ui/SKButton';
-import {isRTL} from '@/platform/layoutDirection';
+import {updateProductCategories} from '@/state/appEvent/appEventSlice';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
 import {AppFilter} from '@/ui/filter/AppFilter';
 import {FilterButton} from '@/ui/filter/FilterButton';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-
-const Stack = createNativeStackNavigator<ParamListBase>();
+import {GalleryStack} from './GalleryStack';
 
 const options = (count: number, name: string) =>
   Array.from({length: count}, (_option, place) => ({key: `${name}${place}`, value: `${name} ${place + 1}`}));
@@ -41,21 +38,17 @@ const lists = {
   ],
 };
 
-/** The filter screen in a stack of its own. */
+const productCategories = ['Category 1', 'Category 2'].map((name, place) => ({
+  name,
+  master_subcategory_by_categoryid: [{name: `Subcategory ${place + 1}`}, {name: `Subcategory ${place + 3}`}],
+}));
+
 export function FilterSection() {
-  return (
-    <Provider store={store}>
-      <NavigationContainer direction={isRTL() ? 'rtl' : 'ltr'} documentTitle={{enabled: false}}>
-        <Stack.Navigator>
-          <Stack.Screen name="Start" component={Start} options={{headerShown: false}} />
-          <Stack.Screen name="AppFilter" component={AppFilter} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
+  useEffect(() => void store.dispatch(updateProductCategories(productCategories)), []);
+  return <GalleryStack start={FilterParts} screens={{AppFilter}} />;
 }
 
-function Start() {
+function FilterParts() {
   const {navigate} = useRootNavigation();
   const filterList = useAppSelector(state => state.appTemp.filterList);
   const count = (type: string) =>

@@ -1,5 +1,5 @@
 import {type ComponentType, useEffect, useMemo, useState} from 'react';
-import {ScrollView, StyleSheet, useColorScheme, useWindowDimensions, View} from 'react-native';
+import {StyleSheet, useColorScheme, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider, SafeAreaView} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
@@ -19,6 +19,7 @@ import {PlatformRoot} from '@/platform/PlatformRoot';
 import {preparePlatform} from '@/platform/prepare';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
+import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {AttendeesSection} from './AttendeesSection';
 import {BaseUiSection} from './BaseUiSection';
 import {ConversationSection} from './ConversationSection';
@@ -51,7 +52,7 @@ const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = 
 export function Gallery() {
   const systemIsDark = useColorScheme() === 'dark';
   const [isDarkMode, setDarkMode] = useState(systemIsDark);
-  const [chosen, setChosen] = useState(sections[0].name);
+  const [chosen, setChosen] = useState(0);
   const {width, height} = useWindowDimensions();
   useEffect(() => void preparePlatform(), []);
   const landscape = width > height;
@@ -60,7 +61,7 @@ export function Gallery() {
     () => ({isDarkMode, color: colorWithOpacity(SKColors.theme), landscape}),
     [isDarkMode, landscape],
   );
-  const {Section, fillsPage} = sections.find(({name}) => name === chosen) ?? sections[0];
+  const {Section, fillsPage} = sections[chosen];
 
   return (
     <SafeAreaProvider>
@@ -93,29 +94,12 @@ export function Gallery() {
                     style={styles.switch}
                   />
                 </View>
-                {sections.length > 1 && (
-                  <ScrollView
-                    horizontal
-                    style={[CommonStyles.noFlex, BackgroundColor()]}
-                    contentContainerStyle={CommonStyles.paddingHorizontal4}
-                  >
-                    {sections.map(({name}) => (
-                      <SKButton
-                        key={name}
-                        type="text"
-                        text={name}
-                        fontType={name === chosen ? 'bold' : 'regular'}
-                        onPress={() => setChosen(name)}
-                        style={styles.switch}
-                      />
-                    ))}
-                  </ScrollView>
-                )}
+                <ScrollableSegment data={sections} selectedIndex={chosen} onPress={setChosen} />
                 {/* Built anew with the appearance, as the screens of the app are when they open. */}
                 {fillsPage ? (
-                  <Section key={String(isDarkMode)} />
+                  <Section key={`${isDarkMode}`} />
                 ) : (
-                  <SKKeyboardAwareScrollView key={String(isDarkMode)} contentContainerStyle={styles.content}>
+                  <SKKeyboardAwareScrollView key={`${isDarkMode}`} contentContainerStyle={styles.content}>
                     <Section />
                   </SKKeyboardAwareScrollView>
                 )}

@@ -1,8 +1,6 @@
-import {NavigationContainer, useNavigation} from '@react-navigation/native';
-import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Provider} from 'react-redux';
 import Svg, {Circle, Path} from 'react-native-svg';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -12,10 +10,8 @@ import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {isRTL} from '@/platform/layoutDirection';
 import {setPipInfo} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch} from '@/state/hooks';
-import {store} from '@/state/store';
 import {countryList, getFlagFromCountryName} from '@/ui/countries/countryList';
 import {SessionFileCell} from '@/ui/files/SessionFileCell';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
@@ -31,6 +27,7 @@ import {VideoPip} from '@/ui/video/VideoPip';
 import {VideoPlayer} from '@/ui/video/VideoPlayer';
 import {YouTubePlayer, type YouTubePlayerRef} from '@/ui/video/YouTubePlayer';
 import {GalleryCard} from './GalleryCard';
+import {GalleryStack} from './GalleryStack';
 
 // Files of the demo event.
 const CLIP = 'morvella/2417/files/sponsors/galleryvideos/turbine.mp4';
@@ -39,20 +36,11 @@ const DOCUMENTS = ['documents/rope_guide.pdf', 'documents/keynote.pdf.enc'].map(
 const YOUTUBE = 'https://www.youtube.com/watch?v=aqz-KE-bpKQ';
 const MEDIA = [PHOTO, CLIP, 'morvella/2417/images/files/sponsors/turbine2.png'];
 
-const Stack = createNativeStackNavigator();
-
 export function MediaSection() {
   return (
-    // The floating player writes the state, which the gallery's own sample does not allow.
-    <Provider store={store}>
-      <NavigationContainer direction={isRTL() ? 'rtl' : 'ltr'} documentTitle={{enabled: false}}>
-        <Stack.Navigator>
-          <Stack.Screen name="Media" component={MediaParts} options={{headerShown: false}} />
-          <Stack.Screen name="AppMediaViewer" component={AppMediaViewer} />
-        </Stack.Navigator>
-        <VideoPip />
-      </NavigationContainer>
-    </Provider>
+    <GalleryStack start={MediaParts} screens={{AppMediaViewer}}>
+      <VideoPip />
+    </GalleryStack>
   );
 }
 
