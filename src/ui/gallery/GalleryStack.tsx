@@ -4,6 +4,7 @@ import {type ComponentType, type ReactNode, useContext} from 'react';
 import {Provider} from 'react-redux';
 
 import {navigationRef} from '@/core/navigation/navigationRef';
+import {useBackPress} from '@/core/navigation/useBackPress';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {isRTL} from '@/platform/layoutDirection';
@@ -22,6 +23,11 @@ type GalleryStackProps = {
 /** For parts that are screens of their own, or write the state, which the gallery's own sample does not allow. */
 export function GalleryStack({start, screens, children}: GalleryStackProps) {
   useContext(ThemeContext);
+  useBackPress(() => {
+    const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+    if (canGoBack) navigationRef.goBack();
+    return canGoBack;
+  });
   return (
     <Provider store={store}>
       <NavigationContainer ref={navigationRef} direction={isRTL() ? 'rtl' : 'ltr'} documentTitle={{enabled: false}}>
