@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#888',
     borderRadius: 12,
+    fontFamily: 'DMSans-Medium',
     fontSize: 16,
     textAlign: 'center',
     color: '#fff',
