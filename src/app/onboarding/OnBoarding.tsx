@@ -106,5 +106,5 @@ function useEnglish(): void {
 }
 
 const styles = StyleSheet.create({
-  introduction: {padding: SKMargin.m24, gap: SKMargin.m12},
+  introduction: {width: '100%', maxWidth: 640, padding: SKMargin.m24, gap: SKMargin.m12},
 });

@@ -1,5 +1,5 @@
 import {useContext} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -17,11 +17,15 @@ type SKPermissionsProps = {
   onPress: (answer: boolean) => void;
 };
 
+const ROOM_BESIDE = 32;
+const WIDEST = 440;
+
 /** Says why the app needs a permission, before the system asks for it. */
 export function SKPermissions({title, subtitle, icon, onPress}: SKPermissionsProps) {
   useContext(ThemeContext);
+  const width = Math.min(useWindowDimensions().width - 2 * ROOM_BESIDE, WIDEST);
   return (
-    <View style={[CommonStyles.alignCenter, styles.card, BackgroundColor()]}>
+    <View style={[CommonStyles.alignCenter, styles.card, {width}, BackgroundColor()]}>
       <View style={[CommonStyles.flexCenter, styles.circle, BackgroundColor(SKColors.theme)]}>
         <SKTextLabel
           text={iconStringForText(icon)}
@@ -48,6 +52,6 @@ export function SKPermissions({title, subtitle, icon, onPress}: SKPermissionsPro
 }
 
 const styles = StyleSheet.create({
-  card: {marginHorizontal: 32, padding: SKMargin.m24, borderRadius: 16},
+  card: {alignSelf: 'center', padding: SKMargin.m24, borderRadius: 16},
   circle: {width: 48, height: 48, borderRadius: 24},
 });
