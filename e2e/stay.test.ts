@@ -35,6 +35,29 @@ it('takes the user to another event of theirs without a new sign-in, and to the 
   }
 });
 
+it('asks one question after the other, and none over an advertisement', async () => {
+  await phone.signIn('ana');
+  const skip = phone.button('kSkip');
+  const questions = [phone.text('kNotificationAccessSubtitle'), phone.text('kCalendarAccessSubtitle')];
+  const shown = async () => Promise.all(questions.map(question => question.isVisible()));
+  for (let ad = 0; ad < 2; ad++) {
+    await phone.see(skip);
+    await phone.page.waitForTimeout(2000);
+    expect(await shown()).toEqual([false, false]);
+    await phone.tap(skip);
+    await phone.miss(skip);
+  }
+  await phone.see(questions[0]);
+  await phone.tap(phone.button('kContinueText'));
+  // The system's own question.
+  const allow = phone.page.getByRole('button', {name: 'Allow', exact: true});
+  await phone.see(allow);
+  await phone.page.waitForTimeout(2000);
+  expect(await shown()).toEqual([false, false]);
+  await phone.tap(allow);
+  await phone.see(questions[1]);
+});
+
 it('tells the user within half a minute that the event has ended', async () => {
   await phone.page.clock.install();
   await phone.signIn('ana');
