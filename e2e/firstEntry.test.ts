@@ -26,7 +26,10 @@ it('takes a newcomer from the first start to the menu of an event and to its sig
   await phone.tap('kSearchText');
   await phone.field().fill('no such event');
   await phone.see(phone.page.getByText('Please try again searching with another keyword.'));
+  await phone.tell('network', false);
   await phone.field().fill(' makers ');
+  await phone.see('kNoInternetMsg');
+  await phone.tell('network', true);
   await phone.tap(event());
   await phone.tap('kClose');
   await phone.miss(phone.button('kClose'));

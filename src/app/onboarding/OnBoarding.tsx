@@ -1,4 +1,4 @@
-import {useEffect, useLayoutEffect, useReducer, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {DeeplinkService} from '@/app/services/DeeplinkService';
@@ -53,6 +53,14 @@ export function OnBoarding() {
   useEffect(() => {
     if (isGroup) searchEvent('', true);
   }, [isGroup, searchEvent]);
+
+  const connectionChanged = useEffectEvent((isConnected: boolean) => {
+    if (isConnected && search.outcome?.isAnswer === false) searchEvent(query, true);
+  });
+  useEffect(
+    () => Events.subscribe<boolean>(EventNames.InternetChange, 'OnBoarding', status => connectionChanged(status)),
+    [],
+  );
 
   const find = (text: string) => {
     setQuery(text);

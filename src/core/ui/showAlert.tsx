@@ -81,7 +81,7 @@ function SKAlert(alert: AlertRecord) {
             style={CommonStyles.marginTopStandard}
           />
         )}
-        <View style={[CommonStyles.marginTopDouble, !showAsSheet && CommonStyles.flexRow]}>
+        <View style={[shown.length > 0 && CommonStyles.marginTopDouble, !showAsSheet && CommonStyles.flexRow]}>
           {shown.map((name, place) => (
             <SKButton
               key={name}
