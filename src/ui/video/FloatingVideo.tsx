@@ -58,7 +58,8 @@ export function FloatingVideo({info}: {info: PipInfoRecord}) {
   const farthest = useMemo(() => ({x: width - PIP_SIZE.width, y: height - BOTTOM}), [width, height]);
 
   return (
-    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    // Web pages below would take the pointer away from a drag.
+    <View style={[StyleSheet.absoluteFill, !isDragging && styles.resting]}>
       {isDragging && (
         <LinearGradient
           colors={[colorWithOpacity(SKColors.red100, 0), colorWithOpacity(SKColors.red100, 0.4)]}
@@ -109,7 +110,7 @@ export function FloatingVideo({info}: {info: PipInfoRecord}) {
 }
 
 const styles = StyleSheet.create({
-  layer: {pointerEvents: 'box-none'},
+  resting: {pointerEvents: 'box-none'},
   closingBand: {height: 150},
   box: {...PIP_SIZE, borderRadius: 8, overflow: 'hidden', backgroundColor: '#000'},
   player: {pointerEvents: 'none'},
