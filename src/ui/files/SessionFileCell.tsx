@@ -70,6 +70,7 @@ export function SessionFileCell({
   return (
     <CustomButton
       disabled={status === 'loading'}
+      accessibilityLabel={name}
       onPress={press}
       style={[
         CommonStyles.flexRow,

@@ -67,7 +67,7 @@ export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modal
             style={CommonStyles.marginHorizontal12}
           />
         )}
-        <View style={{height: Math.min(height - ROOM_ABOVE, data.length * ROW_HEIGHT)}}>
+        <View style={{height: Math.min(Math.max(height - ROOM_ABOVE, ROW_HEIGHT), data.length * ROW_HEIGHT)}}>
           <RecyclingList
             data={ids}
             extraData={points}

@@ -51,7 +51,8 @@ export function UserImageView({
   const isShown = !isAnonymous && Boolean(user && (force || isShownToOthers(user)));
   const photo = isShown ? user?.profileurl : undefined;
   const canOpen = photo ? true : !isAnonymous && Boolean(user && isShownToOthers(user));
-  const {kAnonymousShort, kGuestUserShort, kGuestUser} = LanguageText.dynamic;
+  const {kAnonymousShort, kAnonymousText, kGuestUserShort, kGuestUser} = LanguageText.dynamic;
+  const name = isAnonymous ? kAnonymousText : isShown && user ? fullNameOf(user) : kGuestUser;
 
   function initials(): string {
     if (isAnonymous) return kAnonymousShort;
@@ -74,7 +75,7 @@ export function UserImageView({
       frameurl={frameurl}
       disabled={disabled}
       onPress={canOpen ? open : undefined}
-      accessibilityLabel={accessibilityLabel ?? (isShown && user ? fullNameOf(user) : kGuestUser)}
+      accessibilityLabel={accessibilityLabel ?? name}
       style={style}
     >
       {photo ? (

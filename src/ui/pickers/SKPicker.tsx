@@ -47,6 +47,8 @@ export function SKPicker<Id>({
 }: PickerRequest<Id> & {isCentred?: boolean; modalId?: string}) {
   useContext(ThemeContext);
   const {width, height} = useWindowDimensions();
+  // A low window still shows some entries.
+  const room = Math.max(height - ROOM_ABOVE, 2 * itemHeight);
   const [searched, setSearched] = useState('');
   const [contentHeight, setContentHeight] = useState(0);
   const shown = useMemo(() => {
@@ -92,7 +94,7 @@ export function SKPicker<Id>({
             style={CommonStyles.marginHorizontal16}
           />
         )}
-        <View style={{height: Math.min(height - ROOM_ABOVE, Math.max(data.length * itemHeight, contentHeight))}}>
+        <View style={{height: Math.min(room, Math.max(data.length * itemHeight, contentHeight))}}>
           <RecyclingList
             // Long titles need more than a line.
             onContentSizeChange={(_width, newHeight) => setContentHeight(held => Math.max(held, newHeight))}
