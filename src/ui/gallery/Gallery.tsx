@@ -24,6 +24,7 @@ import {AttendeesSection} from './AttendeesSection';
 import {BaseUiSection} from './BaseUiSection';
 import {ConversationSection} from './ConversationSection';
 import {FilterSection} from './FilterSection';
+import {HeadersSection} from './HeadersSection';
 import {InputsSection} from './InputsSection';
 import {ListsSection} from './ListsSection';
 import {MediaSection} from './MediaSection';
@@ -36,6 +37,7 @@ import {TabsSection} from './TabsSection';
 /** A section that brings its own list fills the page; the others scroll. */
 const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = [
   {name: 'Base', Section: BaseUiSection},
+  {name: 'Headers', Section: HeadersSection, fillsPage: true},
   {name: 'Inputs', Section: InputsSection},
   {name: 'Pickers', Section: PickersSection},
   {name: 'Tabs', Section: TabsSection},

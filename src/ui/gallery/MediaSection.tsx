@@ -5,6 +5,7 @@ import Svg, {Circle, Path} from 'react-native-svg';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {fontFamilyWithType} from '@/core/theme/fonts';
 import {ImageSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
@@ -190,6 +191,7 @@ function Documents() {
 
 function Designed() {
   const color = colorWithOpacity(SKColors.theme);
+  const fontFamily = fontFamilyWithType('default', 'medium');
   return (
     <GalleryCard title="Fitted text, shapes and flags">
       {['Ana', 'Maximiliane Oberhuber-Schwarzenegger of the Northern Harbour Company'].map(name => (
@@ -199,7 +201,7 @@ function Designed() {
           height={60}
           fontSize={40}
           minimumFontScale={0.1}
-          style={[styles.fitted, {backgroundColor: colorWithOpacity(SKColors.theme, 0.1), color}]}
+          style={[styles.fitted, {fontFamily, color}, BackgroundColor(SKColors.theme, 0.1)]}
         >
           {name}
         </SKAutoFitText>

@@ -31,7 +31,7 @@ async function readSets(): Promise<IconFinder> {
 }
 
 /** The icon sets are large: they load when the first icon is asked for. */
-export async function loadIconFinder(): Promise<IconFinder> {
+async function loadIconFinder(): Promise<IconFinder> {
   loading ??= readSets();
   try {
     finder = await loading;
