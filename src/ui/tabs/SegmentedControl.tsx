@@ -21,6 +21,7 @@ type SegmentedControlProps = {
   width?: number;
   height?: number;
   activeTextColor?: SKColors;
+  /** White unless set: greys can't be read on many brand colours. */
   textColor?: SKColors;
   style?: StyleProp<ViewStyle>;
 };
