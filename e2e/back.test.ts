@@ -40,8 +40,8 @@ it('closes what lies on top, one thing at a press', async () => {
   await phone.back();
   await phone.see('kHeyThere');
   await phone.back();
-  await phone.page.waitForTimeout(500);
-  expect((await phone.text('kHeyThere').boundingBox())?.x).toBeLessThan(0);
+  const greeting = await phone.text('kHeyThere').elementHandle();
+  await phone.page.waitForFunction(node => Number(node?.getBoundingClientRect().right) < 0, greeting);
   expect(await phone.text('kPressAgainToExit').isVisible()).toBe(false);
 });
 
@@ -52,7 +52,7 @@ it('leaves the app at the second press within a second', async () => {
   await phone.see('kPressAgainToExit');
   await phone.page.waitForTimeout(1100);
   await phone.back();
-  await phone.see('kSearchText');
+  expect(await phone.text('kSearchText').isVisible()).toBe(true);
   await phone.back();
   // All that is left is the app's icon, as it were.
   await phone.miss(phone.button('kSearchText'));

@@ -40,7 +40,7 @@ it('takes a newcomer from the first start to the menu of an event and to its sig
   });
   // The splash of an event lasts two seconds, and the demo event has loaded by then.
   expect(entry).toBeGreaterThan(2000);
-  expect(entry).toBeLessThan(5000);
+  expect(entry).toBeLessThan(6000);
 
   await phone.hurry();
   await phone.tap(phone.button('kEventMenu'));

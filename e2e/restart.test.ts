@@ -49,14 +49,16 @@ it('follows the phone into the dark, at once and after a restart', async () => {
   phone = await openPhone({server: {build: {MR_EVENT_ID: '2417'}}});
   await phone.start();
   const name = phone.page.getByRole('heading', {name: 'Harbour Makers Forum'}).first();
-  const hasLightText = () =>
-    name.evaluate(node => /\((\d+)/.exec(getComputedStyle(node).color)?.[1]).then(red => Number(red) > 200);
-  await phone.see(name);
-  expect(await hasLightText()).toBe(false);
+  const seeText = async (colour: 'light' | 'dark') => {
+    await phone.see(name);
+    await phone.page.waitForFunction(
+      ({node, isLight}) => node && Number(/\d+/.exec(getComputedStyle(node).color)) > 200 === isLight,
+      {node: await name.elementHandle(), isLight: colour === 'light'},
+    );
+  };
+  await seeText('dark');
   await phone.page.emulateMedia({colorScheme: 'dark'});
-  await phone.page.waitForTimeout(300);
-  expect(await hasLightText()).toBe(true);
+  await seeText('light');
   await phone.start();
-  await phone.see(name);
-  expect(await hasLightText()).toBe(true);
+  await seeText('light');
 });

@@ -35,7 +35,7 @@ export interface Phone {
   start(path?: string): Promise<void>;
   /** The language in which the app is expected to speak from now on. */
   speak(language: Language): void;
-  /** Starts the app and signs somebody into the demo event by a link. There it speaks the phone's language. */
+  /** Starts the app by a link and signs somebody into the demo event. There it speaks the phone's language. */
   signIn(name: string, language?: Language): Promise<void>;
   /** The visible element with this text of the app. */
   text(key: TextKey): Locator;
@@ -67,8 +67,11 @@ export interface Phone {
 
 const PASSCODE = '123456';
 
+const signInPath = (name: string, eventid: number, passcode: string) =>
+  `${eventid}/autologin?email=${encodeURIComponent(`${name}@demo.test`)}&passcode=${passcode}`;
+
 export const signInLink = (name: string, eventid = 2417, passcode = PASSCODE) =>
-  `harbour://demo/open/${eventid}/autologin?email=${encodeURIComponent(`${name}@demo.test`)}&passcode=${passcode}`;
+  `harbour://demo/open/${signInPath(name, eventid, passcode)}`;
 
 const isAppFile = ({pathname}: URL) => !/^\/(api|store|dev)\//.test(pathname);
 
@@ -153,9 +156,7 @@ export async function openPhone({server: wishes, context: device}: Options = {})
       await page.goto(`${base}/app/${path}`);
     },
     signIn: async (name, language = 'en') => {
-      await phone.start();
-      await phone.see('kSearchText');
-      await phone.tell('link', signInLink(name));
+      await phone.start(signInPath(name, 2417, PASSCODE));
       await page.getByRole('checkbox').click();
       await phone.tap(button('kLoginText'));
       phone.speak(language);
