@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import {parseCurrentLanguageContent} from '@/core/common/text';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {SKColors} from '@/core/theme/SKColors';
+import {colorOnTheme} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {buildValue} from '@/platform/buildConfig';
 import {isRTL} from '@/platform/layoutDirection';
@@ -33,7 +33,7 @@ export function DrawerEventName() {
             text={parseCurrentLanguageContent(name ?? '').toLocaleUpperCase()}
             fontFamily={buildValue('CUSTOM_FONT_NAME') ? 'custom' : 'bebas'}
             fontSize={SKFontSize.size24}
-            color={SKColors.whiteNoChange}
+            color={colorOnTheme()}
             textAlign={isRTL() ? 'left' : 'right'}
             numberOfLines={1}
           />

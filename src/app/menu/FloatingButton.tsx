@@ -6,7 +6,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
@@ -98,7 +98,7 @@ export function FloatingButton({onPress, icon = SKIconType.plus, label, lift = 0
               text={iconStringForText(icon)}
               fontFamily="icon"
               fontSize={device.isTablet ? SKFontSize.size24 : SKFontSize.size16}
-              color={isExpanded ? SKColors.grey500 : SKColors.whiteNoChange}
+              color={isExpanded ? SKColors.grey500 : colorOnTheme()}
             />
           </Animated.View>
         </CustomButton>

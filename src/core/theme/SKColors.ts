@@ -103,6 +103,21 @@ export function colorWithOpacity(color: SKColors = SKColors.white, alpha = 1): s
   return `rgba(${(EVENT_CONSTANTS.isDarkMode ? DarkColors : LightColors)[color]}, ${alpha})`;
 }
 
+/** A colour's luminance as WCAG defines it, from 0 for black to 1 for white. */
+function luminanceOf(color: SKColors): number {
+  const table = EVENT_CONSTANTS.isDarkMode ? DarkColors : LightColors;
+  const [red, green, blue] = table[color].split(',').map(part => {
+    const share = Number(part) / 255;
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+/** What can be read on the event's colour: white, or black where white would have less than a contrast of 3. */
+export function colorOnTheme(): SKColors.whiteNoChange | SKColors.blackNoChange {
+  return 1.05 / (luminanceOf(SKColors.theme) + 0.05) < 3 ? SKColors.blackNoChange : SKColors.whiteNoChange;
+}
+
 export function BackgroundColor(color: SKColors = SKColors.white, alpha = 1) {
   return {backgroundColor: colorWithOpacity(color, alpha)};
 }

@@ -4,7 +4,7 @@ import {Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewSty
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, BorderColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage, type AppImageSource} from './AppImage';
@@ -130,8 +130,7 @@ export const SKButton = memo(function SKButton({
 
 function contentColor(type: SKButtonProps['type']): SKColors {
   if (type === 'text') return SKColors.theme;
-  if (type !== 'primary') return SKColors.grey500;
-  return EVENT_CONSTANTS.isDarkMode ? SKColors.grey700 : SKColors.white;
+  return type === 'primary' ? colorOnTheme() : SKColors.grey500;
 }
 
 function buttonLook(type: SKButtonProps['type']): StyleProp<ViewStyle> {

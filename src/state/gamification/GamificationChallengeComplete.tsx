@@ -7,7 +7,7 @@ import type {GamificationChallengeRecord, GamificationChallengeType} from '@/cor
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, colorOnTheme, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
@@ -73,15 +73,15 @@ export function GamificationChallengeComplete({
               text={iconStringForText(SKIconType.crossCircleFill)}
               fontFamily="icon"
               fontSize={SKFontSize.size20}
-              color={SKColors.whiteNoChange}
+              color={colorOnTheme()}
             />
           </CustomButton>
-          <SKTextLabel text={texts.kCongratulations} fontSize={SKFontSize.size12} color={SKColors.whiteNoChange} />
+          <SKTextLabel text={texts.kCongratulations} fontSize={SKFontSize.size12} color={colorOnTheme()} />
           <SKTextLabel
             text={(hideLeaderboardButton ? texts.kTaskCompleted : texts.kChallengeCompleted).toUpperCase()}
             fontType="bold"
             fontSize={SKFontSize.size18}
-            color={SKColors.whiteNoChange}
+            color={colorOnTheme()}
             textAlign="center"
           />
         </View>

@@ -6,7 +6,7 @@ import {useStore} from 'react-redux';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
@@ -51,13 +51,7 @@ export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modal
               BackgroundColor(SKColors.theme),
             ]}
           >
-            <SKTextLabel
-              text={title}
-              shouldParse
-              fontType="medium"
-              color={SKColors.whiteNoChange}
-              accessibilityRole="header"
-            />
+            <SKTextLabel text={title} shouldParse fontType="medium" color={colorOnTheme()} accessibilityRole="header" />
           </View>
         ) : null}
         {hasSearch && (

@@ -3,7 +3,7 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
 import {LanguageText} from '@/core/language/LanguageText';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -31,7 +31,7 @@ export function SKPermissions({title, subtitle, icon, onPress}: SKPermissionsPro
           text={iconStringForText(icon)}
           fontFamily="icon"
           fontSize={SKFontSize.size24}
-          color={SKColors.whiteNoChange}
+          color={colorOnTheme()}
         />
       </View>
       <SKTextLabel text={title} fontType="medium" textAlign="center" style={CommonStyles.marginTopStandard} />

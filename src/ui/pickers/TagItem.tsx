@@ -4,7 +4,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {type InterestRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, BorderColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
@@ -51,7 +51,7 @@ export const TagItem = memo(function TagItem({
         fontSize={fontSize}
         fontType={fontType}
         numberOfLines={numberOfLines}
-        color={selected ? SKColors.whiteNoChange : undefined}
+        color={selected ? colorOnTheme() : undefined}
         style={styles.label}
       />
       {icon !== undefined && (
@@ -59,7 +59,7 @@ export const TagItem = memo(function TagItem({
           text={iconStringForText(icon)}
           fontFamily="icon"
           fontSize={fontSize}
-          color={selected ? SKColors.whiteNoChange : SKColors.grey300}
+          color={selected ? colorOnTheme() : SKColors.grey300}
           style={styles.icon}
         />
       )}

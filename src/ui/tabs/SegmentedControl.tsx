@@ -3,7 +3,7 @@ import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -21,7 +21,7 @@ type SegmentedControlProps = {
   width?: number;
   height?: number;
   activeTextColor?: SKColors;
-  /** White unless set: greys can't be read on many brand colours. */
+  /** Unless set it can be read on the event's colour, which greys often can't. */
   textColor?: SKColors;
   style?: StyleProp<ViewStyle>;
 };
@@ -37,7 +37,7 @@ export function SegmentedControl({
   width,
   height = 45,
   activeTextColor,
-  textColor = SKColors.whiteNoChange,
+  textColor = colorOnTheme(),
   style,
 }: SegmentedControlProps) {
   useContext(ThemeContext);
