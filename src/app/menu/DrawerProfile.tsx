@@ -29,6 +29,7 @@ export function DrawerProfile({messages, onOpen}: DrawerProfileProps) {
   const {navigate} = useRootNavigation();
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const user = useAppSelector(selUserInfo);
+  const canOpen = !isLoggedIn || hasScreen('MyProfile');
   const {kHeyThere, kMyProfile, kTapToLogin, kSettings} = LanguageText.dynamic;
 
   const openProfile = () => {
@@ -38,17 +39,19 @@ export function DrawerProfile({messages, onOpen}: DrawerProfileProps) {
 
   return (
     <SafeAreaView edges={['top']} style={BackgroundColor(SKColors.grey10)}>
-      <CustomButton onPress={openProfile} style={styles.profile}>
+      <CustomButton disabled={!canOpen} onPress={openProfile} style={styles.profile}>
         <ProfileName name={user?.username || kHeyThere} fontSize={SKFontSize.size18} numberOfLines={2} disabled />
         <View style={[CommonStyles.flexRow, styles.buttons]}>
-          <View pointerEvents="none">
-            <SKButton
-              text={isLoggedIn ? kMyProfile.toLocaleUpperCase() : kTapToLogin}
-              fontSize={SKFontSize.size10}
-              focusable={false}
-              style={styles.button}
-            />
-          </View>
+          {canOpen && (
+            <View pointerEvents="none">
+              <SKButton
+                text={isLoggedIn ? kMyProfile.toLocaleUpperCase() : kTapToLogin}
+                fontSize={SKFontSize.size10}
+                focusable={false}
+                style={styles.button}
+              />
+            </View>
+          )}
           {hasScreen('UserSettings') && (
             <SKButton
               text={kSettings.toLocaleUpperCase()}

@@ -2,14 +2,19 @@ import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {useAdminTools} from '@/app/switching/useAdminTools';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen} from '@/core/navigation/routes';
 import {SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {selHasAdminFeature, selHasUserFeature, selShowSupport} from '@/state/appEvent/appEventSelectors';
+import {
+  selHasAdminFeature,
+  selHasUserFeature,
+  selMenuUserAccess,
+  selShowSupport,
+} from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn, selUnreadNotificationCount, selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {buildValue} from '@/platform/buildConfig';
@@ -24,7 +29,9 @@ export function DrawerSideBar({onOpen}: {onOpen: (entry: MenuEntry) => void}) {
   const features = useAppSelector(selHasUserFeature);
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const user = useAppSelector(selUserInfo);
-  const hasAdminFeature = useAppSelector(selHasAdminFeature);
+  const adminAccess = useAppSelector(state => selMenuUserAccess(state, {menu: 'adminfeatures'}));
+  const hasAdminTools = useAdminTools(adminAccess).length > 0;
+  const hasAdminFeature = useAppSelector(selHasAdminFeature) && hasAdminTools;
   const hasSeveralEvents = useAppSelector(({appUser}) => appUser.eventCount > 1) && !buildValue('MR_EVENT_ID');
   const hasSupport = useAppSelector(selShowSupport);
   const unreadSupport = useAppSelector(state => state.appSettings.supportUnreadCount);
@@ -58,17 +65,15 @@ export function DrawerSideBar({onOpen}: {onOpen: (entry: MenuEntry) => void}) {
     !features && {icon: gear, text: kSettings, route: 'UserSettings'},
   ];
 
-  // The colours of dark appearances are light ones, on which nobody could read the white captions.
-  const strength = EVENT_CONSTANTS.isDarkMode ? 0.5 : 1;
   return (
-    <SafeAreaView edges={['top', 'bottom']} style={[styles.bar, BackgroundColor(SKColors.theme, strength)]}>
+    <SafeAreaView edges={['top', 'bottom']} style={[styles.bar, BackgroundColor(SKColors.theme)]}>
       {features && user && <DrawerBadge user={user} onOpen={onOpen} />}
       <DrawerEventName />
       {buttons.map(
         button =>
           button &&
           button.route &&
-          hasScreen(button.route) && <DrawerButton key={button.route} {...button} textColor={SKColors.whiteNoChange} />,
+          hasScreen(button.route) && <DrawerButton key={button.route} {...button} textColor={colorOnTheme()} />,
       )}
     </SafeAreaView>
   );

@@ -3,6 +3,7 @@ import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {hasScreen} from '@/core/navigation/routes';
 import type {ModalFrameOptions} from '@/core/ui/CustomModal';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
@@ -24,17 +25,20 @@ function closeUppermostOverlay(): void {
 }
 
 export function openUserProfile({userid, forceEdit, skipNetworking}: ProfileToOpen): void {
-  closeUppermostOverlay();
   const state = store.getState();
   // Links and pushes bring ids as texts.
   const appuserid = Number(userid);
+  const isOwn = appuserid === selUserId(state);
+  const ownScreen = forceEdit ? 'EditProfile' : 'MyProfile';
+  if (!hasScreen(isOwn ? ownScreen : 'UserProfile')) return;
+  closeUppermostOverlay();
   const openOther = () => NavigationUtil.pushOrNavigate('UserProfile', {appuserid}, 'appuserid');
 
   if (!selIsLoggedIn(state)) {
     Events.trigger(EventNames.OpenSignIn);
-  } else if (appuserid === selUserId(state)) {
+  } else if (isOwn) {
     void store.dispatch(fetchAppInitInfo({refresh: false}));
-    NavigationUtil.navigate(forceEdit ? 'EditProfile' : 'MyProfile');
+    NavigationUtil.navigate(ownScreen);
   } else if (skipNetworking) {
     openOther();
   } else {
