@@ -1,11 +1,13 @@
-import {useContext, useEffect, useRef, useState} from 'react';
+import {useContext, useEffect, useRef, useState, useSyncExternalStore} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
+import {isHomeCovered} from '@/app/navigation/isHomeCovered';
 import {NotificationService} from '@/app/services/NotificationService';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
+import {navigationRef} from '@/core/navigation/navigationRef';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -18,6 +20,8 @@ import {useAppSelector} from '@/state/hooks';
 
 const DELAY_MS = 5000;
 
+const onNavigation = (listener: () => void) => navigationRef.addListener('state', listener);
+
 /** Invites users who once agreed to pushes, and get none now, to turn them on again. */
 export function TurnOnPush() {
   useContext(ThemeContext);
@@ -29,6 +33,7 @@ export function TurnOnPush() {
   const [isVisible, setVisible] = useState(false);
   const [isOpted, setOpted] = useState(NotificationService.pushOpted);
   const wasOpted = useRef(isOpted);
+  const isCovered = useSyncExternalStore(onNavigation, isHomeCovered);
 
   useEffect(() => {
     if (!insideEvent) return undefined;
@@ -55,7 +60,7 @@ export function TurnOnPush() {
     [],
   );
 
-  if (!isVisible || isOpted || !wasAsked || !isLoggedIn) return null;
+  if (!isVisible || isCovered || isOpted || !wasAsked || !isLoggedIn) return null;
   const {kTurnOnPush, kTurnOnPushDesc, kTurnOn, kClose} = LanguageText.dynamic;
   return (
     <View

@@ -1,3 +1,4 @@
+import {askInTurn} from '@/app/services/askInTurn';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -10,5 +11,6 @@ export function isNewerVersionAvailable(version: string): void {
   if (!(build > Number(device.buildNumber))) return;
   const {kUpgradeApp, kUpgradeAppDesc, kUpdate} = LanguageText.dynamic;
   const openStore = () => void NavigationUtil.openURL(`market://details?id=${APP_CONFIGS.bundleID}`);
-  showAlert({title: kUpgradeApp, subtitle: kUpgradeAppDesc, primary: kUpdate, onPress: openStore}, true);
+  const alert = {title: kUpgradeApp, subtitle: kUpgradeAppDesc, primary: kUpdate, onPress: openStore};
+  void askInTurn(() => showAlert(alert, true));
 }

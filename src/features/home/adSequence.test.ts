@@ -1,8 +1,9 @@
-import {type ReactElement} from 'react';
+import {createElement, type ReactElement} from 'react';
 
 import {type AdRecord} from '@/core/records/eventRecords';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
+import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {endStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {createAdSequence} from './adSequence';
@@ -30,17 +31,20 @@ function start() {
   return sequence;
 }
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  store.dispatch(setShowSplash(false));
+});
 afterEach(() => {
   while (popup()) ScreenOverlayManager.hide();
   jest.useRealTimers();
 });
 
-it('shows one over the whole screen, then one in its middle, and no more', () => {
+it('shows one over the whole screen, then one in its middle, and no more', async () => {
   ads('splash', 'home', 'splash', 'home');
   const sequence = start();
   expect(shown()).toBeUndefined();
-  jest.advanceTimersByTime(500);
+  await jest.advanceTimersByTimeAsync(500);
   expect(popup()).toMatchObject({fullScreen: true, adObject: {screen: 'splash'}});
 
   // The list changes as soon as one of them is marked as seen.
@@ -48,36 +52,48 @@ it('shows one over the whole screen, then one in its middle, and no more', () =>
   sequence.resume();
   press(false);
   expect(shown()).toBeUndefined();
-  jest.advanceTimersByTime(500);
+  await jest.advanceTimersByTimeAsync(500);
   expect(popup()).toMatchObject({fullScreen: false, adObject: {screen: 'home'}});
 
   press(false);
   sequence.resume();
-  jest.runAllTimers();
+  await jest.advanceTimersByTimeAsync(2000);
   expect(shown()).toBeUndefined();
 });
 
 it.each([
   ['what an advertisement has opened', true],
   ['the screen that the user has gone on to', false],
-])('does not cover %s, but goes on when the user is back', (_case, isOpened) => {
+])('does not cover %s, but goes on when the user is back', async (_case, isOpened) => {
   ads('splash', 'home');
   const sequence = start();
-  jest.advanceTimersByTime(500);
+  await jest.advanceTimersByTimeAsync(500);
   press(isOpened);
   sequence.pause();
-  jest.runAllTimers();
+  await jest.advanceTimersByTimeAsync(2000);
   expect(shown()).toBeUndefined();
   sequence.resume();
+  await jest.advanceTimersByTimeAsync(500);
   expect(shown()).toBe('home');
 });
 
-it('shows at once what comes late, save for those over the whole screen', () => {
+it('waits until the user has closed what they have opened', async () => {
+  ads('home');
+  const id = ScreenOverlayManager.showCustomView(createElement('div'), false);
+  start();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(ScreenOverlayManager.shared.arrPopupIds).toEqual([id]);
+  ScreenOverlayManager.hide(id);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(shown()).toBe('home');
+});
+
+it('shows at once what comes late, save for those over the whole screen', async () => {
   ads();
   const sequence = start();
   ads('splash');
   sequence.resume();
-  jest.runAllTimers();
+  await jest.advanceTimersByTimeAsync(2000);
   expect(shown()).toBeUndefined();
   ads('splash', 'home');
   sequence.resume();
@@ -87,9 +103,9 @@ it('shows at once what comes late, save for those over the whole screen', () => 
 it.each([
   ['the event was left', () => endStay()],
   ['the screen is gone', (sequence: ReturnType<typeof start>) => sequence.end()],
-])('shows nothing once %s', (_case, leave) => {
+])('shows nothing once %s', async (_case, leave) => {
   ads('splash');
   leave(start());
-  jest.runAllTimers();
+  await jest.advanceTimersByTimeAsync(2000);
   expect(shown()).toBeUndefined();
 });

@@ -1,71 +1,74 @@
+import {isScreenTaken, untilCalm} from '@/app/services/calm';
 import {pickRandom} from '@/core/common/recordHelpers';
 import {type AdRecord} from '@/core/records/eventRecords';
 import {selHomeAds, selSplashAds} from '@/state/appEvent/appEventSelectors';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {type RootState} from '@/state/store';
 import {showAdPopup} from './showAdPopup';
 
 /** Before the first advertisement, and after one has closed. */
 const PAUSE = 500;
 
+type Step = () => void;
+
 /**
  * The advertisements that open over the dashboard: one over the whole screen and then one in its middle, and no more
- * until the app or the event is entered anew.
+ * until the app or the event is entered anew. None covers what the user has opened.
  */
 export function createAdSequence(getState: () => RootState) {
-  const stay = currentStay();
-  let stage: 'start' | 'splash' | 'between' | 'over' = 'start';
-  let mayGoOn = false;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isFocused = false;
   let isEnded = false;
+  /** What a return to the dashboard, or a change of the advertisements, leads to. */
+  let next: Step | undefined = begin;
+  /** What waits until nothing has been in its way for a moment. */
+  let waiting: Step | undefined;
 
-  const later = (run: () => void) => {
-    if (isEnded) return;
-    timer = setTimeout(() => {
-      if (isCurrentStay(stay)) run();
-    }, PAUSE);
-  };
-  const show = (ads: AdRecord[], fullScreen: boolean, onPress: (isOpened: boolean) => void) => {
+  async function afterPause(step: Step): Promise<void> {
+    waiting = step;
+    const isCalm = await untilCalm(PAUSE);
+    if (!isCalm || isEnded || !isFocused || waiting !== step) return;
+    waiting = undefined;
+    step();
+  }
+
+  function show(ads: AdRecord[], fullScreen: boolean, onPress: (isOpened: boolean) => void): void {
+    next = undefined;
     const adObject = pickRandom(ads);
     if (adObject) showAdPopup({fullScreen, adObject, onPress});
-  };
+  }
 
-  const step = () => {
-    const splashAds = selSplashAds(getState());
-    const homeAds = selHomeAds(getState());
-    if (stage === 'start' && splashAds.length > 0) {
-      stage = 'splash';
-      later(() =>
-        show(splashAds, true, isOpened =>
-          later(() => {
-            // The next one covers neither what this one has opened nor a screen that the user has gone on to.
-            if (isOpened) mayGoOn = false;
-            stage = 'between';
-            step();
-          }),
-        ),
-      );
-    } else if (stage === 'start') {
-      stage = 'between';
-    }
-    if (stage === 'between' && mayGoOn && homeAds.length > 0) {
-      stage = 'over';
-      show(homeAds, false, () => undefined);
-    }
-  };
+  function begin(): void {
+    next = showHomeAd;
+    if (selSplashAds(getState()).length > 0) void afterPause(showSplashAd);
+    else showHomeAd();
+  }
+
+  function showSplashAd(): void {
+    show(selSplashAds(getState()), true, isOpened => {
+      next = showHomeAd;
+      // What it has opened keeps the screen until the user comes back from there.
+      if (!isOpened) void afterPause(showHomeAd);
+    });
+  }
+
+  function showHomeAd(): void {
+    const ads = selHomeAds(getState());
+    if (ads.length === 0) return;
+    if (isScreenTaken()) void afterPause(showHomeAd);
+    else show(ads, false, () => undefined);
+  }
 
   return {
     /** The dashboard has the focus, or there are other advertisements. */
     resume() {
-      mayGoOn = true;
-      step();
+      isFocused = true;
+      if (waiting) void afterPause(waiting);
+      else next?.();
     },
     pause() {
-      mayGoOn = false;
+      isFocused = false;
     },
     end() {
       isEnded = true;
-      clearTimeout(timer);
     },
   };
 }

@@ -14,7 +14,7 @@ import {EventPicture} from './EventPicture';
 
 /** Which event it is, when and where. */
 export function EventIdentity() {
-  useContext(ThemeContext);
+  const {landscape} = useContext(ThemeContext);
   const icon = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.icon);
   const name = useAppSelector(state => state.appEvent.eventInfo?.eventname);
   const period = useAppSelector(({appEvent: {eventInfo}}) =>
@@ -23,7 +23,11 @@ export function EventIdentity() {
   const country = useAppSelector(state => state.appEvent.eventInfo?.country?.trim());
   return (
     <View style={[CommonStyles.flexRow, styles.row]}>
-      <EventPicture name="icon" file={icon} style={[styles.icon, BackgroundColor()]} />
+      <EventPicture
+        name="icon"
+        file={icon}
+        style={[styles.icon, landscape && styles.iconInWideWindow, BackgroundColor()]}
+      />
       <View style={[CommonStyles.flexOne, CommonStyles.justifyCenter, styles.texts]}>
         <SKTextLabel
           text={name}
@@ -59,9 +63,13 @@ export function EventIdentity() {
 /** How far the icon stands in the cover. */
 const RISE = device.isTablet ? 50 : 20;
 
+const icon = ImageWidthHeight(80, 80);
+
 const styles = StyleSheet.create({
   row: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m12},
-  icon: {...ImageWidthHeight(80, 80), marginTop: -RISE, borderRadius: 10},
+  icon: {...icon, marginTop: -RISE, borderRadius: 10},
+  // Sizes follow the width of the screen, of which the menu takes a part here.
+  iconInWideWindow: {width: Math.min(icon.width, 120), height: Math.min(icon.height, 120)},
   texts: {paddingVertical: SKMargin.m12, gap: 2},
   place: {gap: 4},
 });

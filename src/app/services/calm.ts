@@ -1,0 +1,19 @@
+import {isHomeCovered} from '@/app/navigation/isHomeCovered';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+const STEP_MS = 100;
+
+/** Whether what the app shows of its own accord would now cover something. */
+export const isScreenTaken = () =>
+  store.getState().appTemp.showSplash || ScreenOverlayManager.shared.arrPopupIds.length > 0 || isHomeCovered();
+
+/** Waits until nothing has been open over the event's screens for so long. Gives false when the event was left. */
+export async function untilCalm(milliseconds: number): Promise<boolean> {
+  const stay = currentStay();
+  for (let calm = 0; calm < milliseconds && isCurrentStay(stay); calm = isScreenTaken() ? 0 : calm + STEP_MS) {
+    await new Promise(resolve => setTimeout(resolve, STEP_MS));
+  }
+  return isCurrentStay(stay);
+}
