@@ -3,6 +3,7 @@ import {useColorScheme, useWindowDimensions} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 
 import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {getAppLanguage} from '@/core/language/LanguageText';
 import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Hud} from '@/core/ui/Hud';
@@ -26,8 +27,8 @@ export function AppContent() {
   const parts = useLaterParts();
   const appearance = useAppSelector(state => state.appSettings.appAppearance);
   const themecolor = useAppSelector(state => state.appEvent.eventInfo?.themecolor);
-  // Texts are read while drawing, so a change of language must draw everything anew as well.
-  useAppSelector(state => state.appSettings.currentLanguage);
+  // Texts are read while drawing, so everything is drawn anew as soon as those of another language are there.
+  useAppSelector(getAppLanguage);
   const systemIsDark = useColorScheme() === 'dark';
   const isDarkMode = appearance === 'auto' ? systemIsDark : appearance === 'dark';
   const {width, height} = useWindowDimensions();

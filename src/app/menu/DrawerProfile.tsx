@@ -37,33 +37,42 @@ export function DrawerProfile({messages, onOpen}: DrawerProfileProps) {
     else Events.trigger(EventNames.OpenSignIn);
   };
 
-  return (
-    <SafeAreaView edges={['top']} style={BackgroundColor(SKColors.grey10)}>
-      <CustomButton disabled={!canOpen} onPress={openProfile} style={styles.profile}>
-        <ProfileName name={user?.username || kHeyThere} fontSize={SKFontSize.size18} numberOfLines={2} disabled />
-        <View style={[CommonStyles.flexRow, styles.buttons]}>
-          {canOpen && (
-            <View pointerEvents="none">
-              <SKButton
-                text={isLoggedIn ? kMyProfile.toLocaleUpperCase() : kTapToLogin}
-                fontSize={SKFontSize.size10}
-                focusable={false}
-                style={styles.button}
-              />
-            </View>
-          )}
-          {hasScreen('UserSettings') && (
+  const greeting = (
+    <>
+      <ProfileName name={user?.username || kHeyThere} fontSize={SKFontSize.size18} numberOfLines={2} disabled />
+      <View style={[CommonStyles.flexRow, styles.buttons]}>
+        {canOpen && (
+          <View pointerEvents="none">
             <SKButton
-              text={kSettings.toLocaleUpperCase()}
-              icon={SKIconType.gear}
+              text={isLoggedIn ? kMyProfile.toLocaleUpperCase() : kTapToLogin}
               fontSize={SKFontSize.size10}
-              hitSlop={SKMargin.m12}
-              onPress={() => navigate('UserSettings')}
+              focusable={false}
               style={styles.button}
             />
-          )}
-        </View>
-      </CustomButton>
+          </View>
+        )}
+        {hasScreen('UserSettings') && (
+          <SKButton
+            text={kSettings.toLocaleUpperCase()}
+            icon={SKIconType.gear}
+            fontSize={SKFontSize.size10}
+            hitSlop={SKMargin.m12}
+            onPress={() => navigate('UserSettings')}
+            style={styles.button}
+          />
+        )}
+      </View>
+    </>
+  );
+  return (
+    <SafeAreaView edges={['top']} style={BackgroundColor(SKColors.grey10)}>
+      {canOpen ? (
+        <CustomButton onPress={openProfile} style={styles.profile}>
+          {greeting}
+        </CustomButton>
+      ) : (
+        <View style={styles.profile}>{greeting}</View>
+      )}
       <DrawerShortcuts messages={messages} onOpen={onOpen} />
     </SafeAreaView>
   );

@@ -11,6 +11,7 @@ import {
   type RootScreens,
 } from '@/core/navigation/routes';
 import {Overview} from '@/features/home/Overview';
+import {UserSettings} from '@/features/settings/UserSettings';
 import {AppFilter} from '@/ui/filter/AppFilter';
 import {AppMediaViewer} from '@/ui/media/AppMediaViewer';
 
@@ -33,6 +34,7 @@ export const menuScreens: Loaders<MenuScreens> = {
 
 export const rootScreens: Loaders<RootScreens> = {
   SwitchEvent: () => SwitchEvent,
+  UserSettings: () => UserSettings,
 };
 
 const names = new Set(['Splash', 'Home', 'Common']);

@@ -1,0 +1,53 @@
+import {openPhone, type Phone} from './support/openPhone';
+
+let phone: Phone;
+
+beforeEach(async () => {
+  phone = await openPhone();
+});
+afterEach(() => phone.close());
+
+async function openSettings(): Promise<void> {
+  await phone.hurry();
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap(phone.page.getByRole('button', {name: 'SETTINGS', exact: true}));
+}
+
+it('changes the language of the whole app, and turns the layout where it is read the other way', async () => {
+  await phone.signIn('ana');
+  await openSettings();
+  for (const [title, language, direction] of [
+    ['Français', 'fr', 'ltr'],
+    ['العربية', 'ar', 'rtl'],
+  ] as const) {
+    await phone.tap('kChooseLanguage');
+    await phone.tap(phone.page.getByText(title, {exact: true}).last());
+    await phone.tap('kYesText');
+    phone.speak(language);
+    await phone.see(direction === 'ltr' ? 'kSettings' : phone.button('kEventMenu'));
+    expect(await phone.page.evaluate(() => document.documentElement.dir)).toBe(direction);
+  }
+});
+
+it('keeps the chosen appearance and sounds, and lets a guest out of the event', async () => {
+  await phone.start();
+  await phone.tap('kSearchText');
+  await phone.field().fill('makers');
+  await phone.tap(phone.page.getByText('Harbour Makers Forum', {exact: true}));
+  await phone.tap('kViewMoreText');
+  await openSettings();
+  await phone.tap('kDarkModeSettings');
+  await phone.tap('kDarkMode');
+  const sounds = phone.page.getByRole('switch');
+  await phone.tap(sounds);
+  await phone.start();
+  await openSettings();
+  await phone.see('kDarkMode');
+  expect(await sounds.isChecked()).toBe(false);
+
+  await phone.tap('kEXIT');
+  await phone.tap('kYesText');
+  await phone.see('kSearchText');
+  await phone.start();
+  await phone.see('kSearchText');
+});

@@ -1,0 +1,59 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKSwitch} from '@/ui/input/SKSwitch';
+
+export type Toggle = {value: boolean; change: (value: boolean) => void};
+export type Choice = {current?: string; open: () => void};
+
+type SettingRowProps = {title: string; description: string; toggle?: Toggle; choice?: Choice};
+
+/** A setting with its switch, or with what is chosen and the way to the choice. */
+export function SettingRow({title, description, toggle, choice}: SettingRowProps) {
+  useContext(ThemeContext);
+  const style = [
+    CommonStyles.flexRow,
+    CommonStyles.alignCenter,
+    CommonStyles.borderRadiusStandard,
+    styles.row,
+    BackgroundColor(),
+  ];
+  const texts = (
+    <View style={[CommonStyles.flexOne, styles.texts]}>
+      <SKTextLabel text={title} fontType="medium" />
+      <SKTextLabel text={description} fontSize={SKFontSize.size12} color={SKColors.grey400} />
+    </View>
+  );
+  if (toggle) {
+    return (
+      <View style={style}>
+        {texts}
+        <SKSwitch value={toggle.value} onValueChange={toggle.change} accessibilityLabel={title} />
+      </View>
+    );
+  }
+  return (
+    <CustomButton onPress={choice?.open} style={style}>
+      {texts}
+      {choice?.current !== undefined && <SKTextLabel text={choice.current} fontSize={SKFontSize.size14} />}
+      <SKTextLabel
+        text={iconStringForText(SKIconType.chevronRight)}
+        fontFamily="icon"
+        fontSize={SKFontSize.size12}
+        color={SKColors.grey300}
+      />
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {minHeight: 64, padding: SKMargin.m16, gap: SKMargin.m12},
+  texts: {gap: 2},
+});
