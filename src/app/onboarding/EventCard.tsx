@@ -3,7 +3,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {iconSquare, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
@@ -22,7 +22,7 @@ type EventCardProps = {
 
 /** One event in a list. */
 export const EventCard = memo(function EventCard({item, onPress, card = false, style}: EventCardProps) {
-  useContext(ThemeContext);
+  const {landscape} = useContext(ThemeContext);
   const textAlign = card ? 'center' : undefined;
   const country = item.country?.trim();
 
@@ -40,7 +40,7 @@ export const EventCard = memo(function EventCard({item, onPress, card = false, s
     >
       <AppImage
         source={NetworkAPI.getImagePath(item.eventicon)}
-        style={[CommonStyles.borderRadiusStandard, styles.icon, BackgroundColor(SKColors.grey50)]}
+        style={[CommonStyles.borderRadiusStandard, iconSquare(60, landscape), BackgroundColor(SKColors.grey50)]}
       />
       <View style={card ? CommonStyles.alignSelfStretch : CommonStyles.flexOne}>
         <SKTextLabel
@@ -75,5 +75,4 @@ export const EventCard = memo(function EventCard({item, onPress, card = false, s
 const styles = StyleSheet.create({
   card: {gap: SKMargin.m12, marginBottom: SKMargin.m12},
   row: {paddingVertical: SKMargin.m4},
-  icon: ImageWidthHeight(60, 60),
 });

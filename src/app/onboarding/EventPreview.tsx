@@ -1,3 +1,4 @@
+import {useContext} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -5,8 +6,9 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type EventRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {ImageSize, ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {iconSquare, ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -32,10 +34,10 @@ const ROOM_ABOVE = 100;
 export function EventPreview({event, language, close}: EventPreviewProps) {
   // The sheet and all that follows on from it draw in the event's colour.
   applyEventLook(event);
-  const window = useWindowDimensions();
-  const height = window.height - ROOM_ABOVE;
+  const {landscape} = useContext(ThemeContext);
+  const height = useWindowDimensions().height - ROOM_ABOVE;
   // In a window wider than high the texts need the room.
-  const coverHeight = Math.min(ImageSize(200), height * (window.width > height ? 0.25 : 0.5));
+  const coverHeight = Math.min(ImageSize(200), height * (landscape ? 0.25 : 0.5));
   const {kClose, kLoginText, kViewMoreText} = LanguageText.dynamic;
   const needsLogin = Boolean(event.settings?.isloginmandatory);
   const details = [eventDates(event), event.country?.trim()].filter(Boolean);
@@ -54,7 +56,7 @@ export function EventPreview({event, language, close}: EventPreviewProps) {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.body} style={CommonStyles.flexOne}>
         <AppImage
           source={NetworkAPI.getFilePath(event.eventicon, THUMB)}
-          style={[CommonStyles.borderRadiusStandard, styles.icon, BackgroundColor(SKColors.grey50)]}
+          style={[CommonStyles.borderRadiusStandard, iconSquare(64, landscape), BackgroundColor(SKColors.grey50)]}
         />
         <SKTextLabel
           text={inEventLanguage(event.eventname, language)}
@@ -89,7 +91,6 @@ export function EventPreview({event, language, close}: EventPreviewProps) {
 
 const styles = StyleSheet.create({
   body: {padding: SKMargin.m24},
-  icon: ImageWidthHeight(64, 64),
   line: {height: 1},
   foot: {margin: SKMargin.m24, gap: SKMargin.m12},
   main: {flex: 2},

@@ -2,7 +2,7 @@ import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {iconSquare, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -23,11 +23,7 @@ export function EventIdentity() {
   const country = useAppSelector(state => state.appEvent.eventInfo?.country?.trim());
   return (
     <View style={[CommonStyles.flexRow, styles.row]}>
-      <EventPicture
-        name="icon"
-        file={icon}
-        style={[styles.icon, landscape && styles.iconInWideWindow, BackgroundColor()]}
-      />
+      <EventPicture name="icon" file={icon} style={[styles.icon, iconSquare(80, landscape), BackgroundColor()]} />
       <View style={[CommonStyles.flexOne, CommonStyles.justifyCenter, styles.texts]}>
         <SKTextLabel
           text={name}
@@ -63,13 +59,9 @@ export function EventIdentity() {
 /** How far the icon stands in the cover. */
 const RISE = device.isTablet ? 50 : 20;
 
-const icon = ImageWidthHeight(80, 80);
-
 const styles = StyleSheet.create({
   row: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m12},
-  icon: {...icon, marginTop: -RISE, borderRadius: 10},
-  // Sizes follow the width of the screen, of which the menu takes a part here.
-  iconInWideWindow: {width: Math.min(icon.width, 120), height: Math.min(icon.height, 120)},
+  icon: {marginTop: -RISE, borderRadius: 10},
   texts: {paddingVertical: SKMargin.m12, gap: 2},
   place: {gap: 4},
 });
