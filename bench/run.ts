@@ -185,12 +185,12 @@ async function measureSheet(context: BrowserContext, base: string): Promise<Row>
   await processor.send('Emulation.setCPUThrottlingRate', {rate: PHONE_SLOWDOWN});
 
   const ratios: number[] = [];
-  const late = {app: 0, floor: 0};
+  const late: Record<keyof SheetBench, number[]> = {app: [], floor: []};
   for (let round = 0; round < ROUNDS; round++) {
     const app = await scroll('app');
     const floor = await scroll('floor');
-    late.app += app.due - app.drawn;
-    late.floor += floor.due - floor.drawn;
+    late.app.push(app.due - app.drawn);
+    late.floor.push(floor.due - floor.drawn);
     ratios.push(app.due / app.drawn / (floor.due / floor.drawn));
   }
   await page.close();
@@ -198,7 +198,7 @@ async function measureSheet(context: BrowserContext, base: string): Promise<Row>
     what: 'scrolling 10,000 people in the attendee sheet',
     floor: 'plain texts',
     ratio: median(ratios),
-    note: `${late.app} frames late against ${late.floor}`,
+    note: `${median(late.app)} frames late against ${median(late.floor)}`,
     goal: '1.5',
   };
 }

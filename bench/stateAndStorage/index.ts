@@ -41,7 +41,7 @@ const rounds = {
     localStorage.clear();
     const {store, persistor} = createStore();
     NetworkAPI.userAccess.sessionToken = 'bench';
-    const floor = await timed(async () => (await fetch('/api/get_common/users')).json());
+    const floor = await timed(async () => (await fetch('/bench/api/get_common/users')).json());
     const app = await timed(() => takeInDirectory({store, persistor}));
     if (store.getState().appAttendees.ids.length !== 10_000) throw new Error('The directory did not arrive');
     return {app, floor};
