@@ -4,6 +4,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 import {isHomeCovered} from '@/app/navigation/isHomeCovered';
 import {NotificationService} from '@/app/services/NotificationService';
+import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -24,7 +25,7 @@ const onNavigation = (listener: () => void) => navigationRef.addListener('state'
 
 /** Invites users who once agreed to pushes, and get none now, to turn them on again. */
 export function TurnOnPush() {
-  useContext(ThemeContext);
+  const {landscape} = useContext(ThemeContext);
   const {bottom} = useSafeAreaInsets();
   const wasAsked = useAppSelector(state => state.appSettings.pushPermissionAsked);
   const insideEvent = useAppSelector(state => state.appEvent.insideEvent);
@@ -64,7 +65,13 @@ export function TurnOnPush() {
   const {kTurnOnPush, kTurnOnPushDesc, kTurnOn, kClose} = LanguageText.dynamic;
   return (
     <View
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.card, BackgroundColor(), {bottom: 80 + bottom}]}
+      style={[
+        CommonStyles.flexRow,
+        CommonStyles.alignCenter,
+        styles.card,
+        BackgroundColor(),
+        {bottom: 80 + bottom, start: 12 + (landscape ? APP_CONFIGS.sideMenuWidth : 0)},
+      ]}
     >
       <SKTextLabel
         text={iconStringForText(SKIconType.notification)}
@@ -103,7 +110,6 @@ export function TurnOnPush() {
 const styles = StyleSheet.create({
   card: {
     position: 'absolute',
-    start: 12,
     end: 12,
     padding: SKMargin.m16,
     gap: SKMargin.m12,

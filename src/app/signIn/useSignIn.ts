@@ -6,6 +6,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type CommonScreens, hasScreen} from '@/core/navigation/routes';
 import {useBackPress} from '@/core/navigation/useBackPress';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {clearCookies} from '@/platform/cookies';
 import {hideKeyboard} from '@/platform/keyboard';
 import {clearEmailToken} from '@/state/appUser/appUserSlice';
@@ -60,6 +61,8 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
   const run = async (send: () => Promise<unknown>) => {
     if (running.current) return;
     running.current = true;
+    // What was wrong with the last try would stay over the event's splash.
+    SKToastMsg.hideToast();
     await send();
     running.current = false;
   };
