@@ -27,7 +27,9 @@ export const onKeyboard: KeyboardModule['onKeyboard'] = (event, listener) => {
 };
 
 export const hideKeyboard: KeyboardModule['hideKeyboard'] = () => {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  // A button keeps the focus, so that it has it again when the overlay it opened has gone.
+  const {activeElement} = document;
+  if (activeElement instanceof HTMLInputElement || activeElement instanceof HTMLTextAreaElement) activeElement.blur();
 };
 
 export const isKeyboardShown: KeyboardModule['isKeyboardShown'] = () => height > 0;
