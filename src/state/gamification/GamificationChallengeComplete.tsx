@@ -3,6 +3,7 @@ import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native';
 import ConfettiCannon from 'react-native-confetti-cannon';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
+import {hasScreen} from '@/core/navigation/routes';
 import type {GamificationChallengeRecord, GamificationChallengeType} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -123,7 +124,7 @@ export function GamificationChallengeComplete({
               />
             </View>
           )}
-          {!hideLeaderboardButton && (
+          {!hideLeaderboardButton && hasScreen('Gamification') && (
             <SKButton
               text={texts.kLeaderboardText}
               style={[CommonStyles.alignSelfStretch, CommonStyles.marginTopStandard]}
