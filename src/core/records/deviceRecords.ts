@@ -1,19 +1,11 @@
+import type {BrotherCustomRoll} from '@/platform/printer.types';
 import type {InterestRecord} from './eventRecords';
 
 export type AppAppearance = 'auto' | 'dark' | 'light';
 
 /** The geometry of a badge roll that the user describes by hand. */
-export type CustomRollRecord = {
+export type CustomRollRecord = BrotherCustomRoll & {
   rolltype: 'Roll' | 'DieCut' | 'MarkRoll';
-  tapewidth: number;
-  tapelength: number;
-  top: number;
-  left: number;
-  bottom: number;
-  right: number;
-  gaplength: number;
-  markverticaloffset: number;
-  marklength: number;
   unit: 'inch' | 'mm';
 };
 
