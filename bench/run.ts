@@ -147,6 +147,11 @@ async function measure(base: string, rows: Row[]): Promise<void> {
   rows.push(await measureSheet(context, base));
 
   await page.evaluate(() => localStorage.clear());
+  // Advertisements change by themselves, at times just when the status check is being watched.
+  await context.route(/\/preview\//, async route => {
+    const response = await route.fetch();
+    await route.fulfill({response, json: {...(await response.json()), ads: []}});
+  });
   await enterEvent(page, base, PASSCODE);
   await page.goto(`${base}/bench/stateAndStorage/`);
   await page.evaluate(async () => (await (window as unknown as {bench: Promise<Bench>}).bench).growEvent());
