@@ -35,7 +35,7 @@ it('takes the user to another event of theirs without a new sign-in, and to the 
   }
 });
 
-it('asks one question after the other, and none over an advertisement', async () => {
+it('asks one question after the other, and none over an advertisement or the opened menu', async () => {
   await phone.signIn('ana');
   const skip = phone.button('kSkip');
   const questions = [phone.text('kNotificationAccessSubtitle'), phone.text('kCalendarAccessSubtitle')];
@@ -47,6 +47,10 @@ it('asks one question after the other, and none over an advertisement', async ()
     await phone.tap(skip);
     await phone.miss(skip);
   }
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.page.waitForTimeout(2000);
+  expect(await shown()).toEqual([false, false]);
+  await phone.back();
   await phone.see(questions[0]);
   await phone.tap(phone.button('kContinueText'));
   // The system's own question.
