@@ -1,6 +1,6 @@
 import {mkdirSync} from 'node:fs';
 
-import {closeBrowser, openPhone, type Phone} from '../e2e/support/openPhone';
+import {closeBrowser, openPhone, type Phone, signInLink} from '../e2e/support/openPhone';
 import {look} from './lib/project.mjs';
 
 const folder = 'docs/screenshots';
@@ -30,6 +30,10 @@ async function shootWayIn(): Promise<void> {
   await phone.field().fill('harbour');
   await phone.tap(phone.page.getByText('Harbour Makers Forum', {exact: true}));
   await shoot(phone, 'preview');
+  await phone.tap('kClose');
+  await phone.tell('link', signInLink('ana'));
+  await phone.see('kLoginFromDeeplink');
+  await shoot(phone, 'sign-in');
   await phone.close();
 }
 
@@ -44,10 +48,35 @@ async function shootEvent(name: string, context: object, language: 'en' | 'ar' =
   await phone.close();
 }
 
+async function shootSettings(): Promise<void> {
+  const phone = await openPhone({server: {build: look}});
+  await phone.signIn('ana');
+  await phone.hurry();
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap(phone.page.getByRole('button', {name: 'SETTINGS', exact: true}));
+  await shoot(phone, 'settings');
+  await phone.close();
+}
+
+/** A wide window has the menu beside the screens. */
+async function shootTablet(name: string, context: object): Promise<void> {
+  const phone = await openPhone({
+    context: {viewport: {width: 1024, height: 768}, ...context},
+    server: {build: {...look, MR_EVENT_ID: '2417'}},
+  });
+  await phone.start();
+  await sendAwayPopups(phone);
+  await shoot(phone, `tablet-${name}`);
+  await phone.close();
+}
+
 async function main(): Promise<void> {
   mkdirSync(folder, {recursive: true});
   await Promise.all([
     shootWayIn(),
+    shootSettings(),
+    shootTablet('light', {}),
+    shootTablet('dark', {colorScheme: 'dark'}),
     shootEvent('light', {}),
     shootEvent('dark', {colorScheme: 'dark'}),
     shootEvent('arabic', {locale: 'ar'}, 'ar'),
