@@ -11,7 +11,7 @@ import {
   type RootScreens,
 } from '@/core/navigation/routes';
 import {Overview} from '@/features/home/Overview';
-import {UserSettings} from '@/features/settings/UserSettings';
+import {UserSettings} from '@/features/content/UserSettings';
 import {AppFilter} from '@/ui/filter/AppFilter';
 import {AppMediaViewer} from '@/ui/media/AppMediaViewer';
 
