@@ -1,7 +1,7 @@
 import {serve} from '@hono/node-server';
 import {Hono} from 'hono';
 import {spawnSync} from 'node:child_process';
-import {readdirSync, readFileSync, statSync} from 'node:fs';
+import {existsSync, readdirSync, readFileSync, statSync} from 'node:fs';
 import {type AddressInfo} from 'node:net';
 import {join} from 'node:path';
 import {type BrowserContext, chromium, type Page} from 'playwright-core';
@@ -234,6 +234,8 @@ async function main(): Promise<void> {
   const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
   rows.push({what: 'browser bundle', floor: '-', note: megabytes(sizeOf('build/web/_expo', /\.js$/)), goal: '-'});
   rows.push({what: 'Android bundle', floor: '-', note: megabytes(sizeOf('build/android/_expo', /\.hbc$/)), goal: '-'});
+  const testTime = existsSync('build/testSeconds') ? `${readFileSync('build/testSeconds', 'utf8')} s` : 'not run yet';
+  rows.push({what: 'the last whole run of npm test', floor: '-', note: testTime, goal: '900 s'});
   const measured = ({ratio, note}: Row) => [ratio && `${ratio.toFixed(2)} ×`, note].filter(Boolean).join(', ');
   console.table(rows.map(row => ({what: row.what, floor: row.floor, goal: row.goal, measured: measured(row)})));
   process.exit(0);

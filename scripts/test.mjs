@@ -1,4 +1,4 @@
-import {cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
+import {cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join, relative} from 'node:path';
 
@@ -69,22 +69,25 @@ await main(async () => {
   if (unknown) throw new Stop(`There is no part "${unknown}". The parts are: ${Object.keys(parts).join(', ')}.`);
   if (chosen.includes('journeys')) await buildWebApp();
 
+  const start = Date.now();
   let passed = 0;
   let failed = 0;
   for (const group of groups) {
     const running = group.filter(name => chosen.length === 0 || chosen.includes(name));
     await Promise.all(
       running.map(async name => {
-        const start = Date.now();
+        const partStart = Date.now();
         const result = await parts[name]().catch(error => ({code: 1, output: String(error.message ?? error)}));
         passed += result.passed ?? (result.code === 0 ? 1 : 0);
         failed += result.failed ?? (result.code === 0 ? 0 : 1);
-        const seconds = ((Date.now() - start) / 1000).toFixed(0);
+        const seconds = ((Date.now() - partStart) / 1000).toFixed(0);
         console.log(`${result.code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
         if (result.code !== 0) console.log(result.output);
       }),
     );
   }
+  // The measurements print how long a whole run takes.
+  if (chosen.length === 0) writeFileSync(join(root, 'build', 'testSeconds'), ((Date.now() - start) / 1000).toFixed(0));
   console.log(`\n${passed} passed, ${failed} failed`);
   process.exitCode = failed === 0 ? 0 : 1;
 });
