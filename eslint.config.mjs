@@ -1,4 +1,5 @@
 import reactHooks from 'eslint-plugin-react-hooks';
+import simpleImportSort from 'eslint-plugin-simple-import-sort';
 import tseslint from 'typescript-eslint';
 
 /** Packages that exist on the phone alone: only a file of src/platform may import them. */
@@ -24,7 +25,11 @@ export default tseslint.config(
   {ignores: ['node_modules', 'dist', 'build', '.expo', '.data', 'android', 'public', 'src/assets', 'coverage']},
   {
     files: ['**/*.ts', '**/*.tsx'],
-    plugins: {'@typescript-eslint': tseslint.plugin, 'react-hooks': reactHooks},
+    plugins: {
+      '@typescript-eslint': tseslint.plugin,
+      'react-hooks': reactHooks,
+      'simple-import-sort': simpleImportSort,
+    },
     languageOptions: {
       parser: tseslint.parser,
       parserOptions: {project: ['./tsconfig.json', './tsconfig.web.json'], tsconfigRootDir: import.meta.dirname},
@@ -32,11 +37,28 @@ export default tseslint.config(
     linterOptions: {reportUnusedDisableDirectives: 'error'},
     rules: {
       'no-console': ['error', {allow: ['warn', 'error']}],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ImportDeclaration[importKind="type"]:not(:has(ImportNamespaceSpecifier))',
+          message: 'Write `import {type X}`.',
+        },
+      ],
       '@typescript-eslint/consistent-type-imports': ['error', {fixStyle: 'inline-type-imports'}],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-floating-promises': 'error',
       'react-hooks/exhaustive-deps': 'error',
       'react-hooks/rules-of-hooks': 'error',
+      // Packages, then the app's own files.
+      'simple-import-sort/imports': [
+        'error',
+        {
+          groups: [
+            ['^node:', '^@?\\w'],
+            ['^@/', '^\\.'],
+          ],
+        },
+      ],
     },
   },
   {

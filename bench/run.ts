@@ -1,9 +1,9 @@
-import {serve} from '@hono/node-server';
-import {Hono} from 'hono';
 import {spawnSync} from 'node:child_process';
 import {existsSync, readdirSync, readFileSync, statSync} from 'node:fs';
 import {type AddressInfo} from 'node:net';
 import {join} from 'node:path';
+import {serve} from '@hono/node-server';
+import {Hono} from 'hono';
 import {type BrowserContext, chromium, type Page} from 'playwright-core';
 
 import {drawPicture} from '../server/art/drawPicture';

@@ -1,5 +1,4 @@
 import {english} from '@/core/language/english';
-
 import {openPhone, type Phone} from './support/openPhone';
 
 let phone: Phone;

@@ -1,5 +1,5 @@
 import {registerRootComponent} from 'expo';
-import {useWindowDimensions, Text, View} from 'react-native';
+import {Text, useWindowDimensions, View} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 

@@ -1,10 +1,10 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {createRealmObjects} from '@/core/storage/database';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {openSqlDatabase} from '@/platform/database';
 import {preparePlatform} from '@/platform/prepare';
 import {fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
-import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {updateScheduleList} from '@/state/appOther/appOtherSlice';
 import {createStore} from '@/state/store';
 

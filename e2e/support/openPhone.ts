@@ -1,5 +1,5 @@
-import {serve, type ServerType} from '@hono/node-server';
 import {type AddressInfo} from 'node:net';
+import {serve, type ServerType} from '@hono/node-server';
 import {
   type Browser,
   type BrowserContext,
@@ -11,7 +11,6 @@ import {
 } from 'playwright-core';
 
 import {english} from '@/core/language/english';
-
 import {createServer} from '../../server/createServer';
 import {type Fault} from '../../server/http/faults';
 import {translations} from '../../server/seed/translations';

@@ -2,11 +2,11 @@
  * Draws the short clip that stands for every video of the demo event, and its still image.
  * Run by hand where ffmpeg is installed: npx tsx server/art/makeClip.ts
  */
-import {Resvg} from '@resvg/resvg-js';
 import {spawnSync} from 'node:child_process';
 import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
+import {Resvg} from '@resvg/resvg-js';
 
 import {scene} from './scene';
 import {at} from './svg';

@@ -1,5 +1,4 @@
 import {cipherMe, shiftKey} from '@/core/common/letterShift';
-
 import {type Call, SERVER} from '../http/Call';
 import {type Row} from '../tables/schema';
 import {type AnyRow, type Database} from '../tables/Table';

@@ -1,6 +1,6 @@
+import {join} from 'node:path';
 import {Hono} from 'hono';
 import {html, raw} from 'hono/html';
-import {join} from 'node:path';
 
 import {onePagePdf} from '../files/pdf';
 import {SERVER} from '../http/Call';

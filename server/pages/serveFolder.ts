@@ -1,6 +1,6 @@
-import {getMimeType} from 'hono/utils/mime';
 import {readFile} from 'node:fs/promises';
 import {join, normalize, sep} from 'node:path';
+import {getMimeType} from 'hono/utils/mime';
 
 /** A file of a folder, or nothing when there is none; no path leads out of the folder. */
 export async function fileOf(folder: string, path: string): Promise<Response | undefined> {

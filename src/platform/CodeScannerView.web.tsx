@@ -2,8 +2,8 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {type CodeScannerModule} from './CodeScannerView.types';
-import {TypedCode} from './TypedCode';
 import {publicAddress} from './publicAddress';
+import {TypedCode} from './TypedCode';
 
 const PAUSE = 150;
 

@@ -1,6 +1,6 @@
-import {device} from './device';
 import {type BackButtonModule} from './backButton.types';
 import {onDemoAction} from './demoControls';
+import {device} from './device';
 
 const handlers: (() => boolean)[] = [];
 

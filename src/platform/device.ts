@@ -5,7 +5,7 @@ import {
   nativeApplicationVersion,
   nativeBuildVersion,
 } from 'expo-application';
-import {deviceName, deviceType, DeviceType, modelName, osVersion} from 'expo-device';
+import {deviceName, DeviceType, deviceType, modelName, osVersion} from 'expo-device';
 
 import {type Device} from './device.types';
 

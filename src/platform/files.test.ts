@@ -1,5 +1,5 @@
-import {appendFile} from './formFile';
 import {files, localSource} from './files';
+import {appendFile} from './formFile';
 
 const folder = `${files.documentsPath}/test`;
 

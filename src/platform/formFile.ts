@@ -1,4 +1,4 @@
-import {localSource, files} from './files';
+import {files, localSource} from './files';
 import {type FormFileModule} from './formFile.types';
 
 export const appendFile: FormFileModule['appendFile'] = async (form, field, {uri, type, filename}) => {

@@ -1,6 +1,7 @@
-import {createAsyncThunk, type AsyncThunk} from '@reduxjs/toolkit';
+import {type AsyncThunk, createAsyncThunk} from '@reduxjs/toolkit';
+
 import {currentStay, isCurrentStay} from '@/state/stay';
-import type {AppDispatch, RootState} from '@/state/store';
+import {type AppDispatch, type RootState} from '@/state/store';
 
 export type OperationApi = {
   getState: () => RootState;

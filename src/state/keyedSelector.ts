@@ -1,4 +1,4 @@
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 const EMPTY = Object.freeze([]) as unknown as never[];
 

@@ -1,4 +1,4 @@
-import type {Action, SerializedError} from '@reduxjs/toolkit';
+import {type Action, type SerializedError} from '@reduxjs/toolkit';
 
 type Outcome<Arg> = Action<string> & {meta: {arg: Arg; requestId: string}};
 

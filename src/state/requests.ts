@@ -2,9 +2,9 @@ import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kRequestType, type HttpMethod} from '@/core/http/requestTypes';
-import type {ApiResource} from '@/core/http/resources';
-import type {ApiErrorRecord, HudMode} from '@/core/records/apiRecords';
+import {type HttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {type ApiResource} from '@/core/http/resources';
+import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
 
 export const hasSession = () => Common.isHavingContent(NetworkAPI.userAccess.sessionToken);
 

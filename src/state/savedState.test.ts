@@ -1,12 +1,12 @@
 import {keyValueStore} from '@/platform/keyValueStore';
+import {updateEventInitInfo} from './appEvent/appEventSlice';
+import {updateOtherInitInfo} from './appOther/appOtherSlice';
 import {
   setAppOpened,
   toggleMute,
   updateAppAppearance,
   updateKioskCheckinUserQueue,
 } from './appSettings/appSettingsSlice';
-import {updateEventInitInfo} from './appEvent/appEventSlice';
-import {updateOtherInitInfo} from './appOther/appOtherSlice';
 import {setShowSplash} from './appTemp/appTempSlice';
 import {updateCurrentUserInfo} from './appUser/appUserSlice';
 import {createStore} from './store';

@@ -1,6 +1,6 @@
 import {onAppStateChange} from '@/platform/appState';
 import {keyValueStore} from '@/platform/keyValueStore';
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 type Fields = Record<string, unknown>;
 type SavedSlice = Exclude<keyof RootState, 'appTemp'>;

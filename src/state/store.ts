@@ -1,4 +1,7 @@
 import {combineReducers, configureStore, type ThunkDispatch, type UnknownAction} from '@reduxjs/toolkit';
+
+import {keepStateSaved, loadSavedState} from '@/state/savedState';
+import {bindStore} from '@/state/storeAccess';
 import {appAttendeesSlice} from './appAttendees/appAttendeesSlice';
 import {appEventSlice, type AppEventState} from './appEvent/appEventSlice';
 import {appNetworkingSlice} from './appNetworking/appNetworkingSlice';
@@ -6,8 +9,6 @@ import {appOtherSlice, type AppOtherState} from './appOther/appOtherSlice';
 import {appSettingsSlice, type AppSettingsState} from './appSettings/appSettingsSlice';
 import {appTempSlice, type AppTempState} from './appTemp/appTempSlice';
 import {appUserSlice, type AppUserState} from './appUser/appUserSlice';
-import {keepStateSaved, loadSavedState} from '@/state/savedState';
-import {bindStore} from '@/state/storeAccess';
 
 export type RootState = {
   appSettings: AppSettingsState;

@@ -9,6 +9,7 @@ import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {buildValue} from '@/platform/buildConfig';
 import {
   selHasAdminFeature,
   selHasUserFeature,
@@ -17,7 +18,6 @@ import {
 } from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn, selUnreadNotificationCount, selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {buildValue} from '@/platform/buildConfig';
 import {DrawerBadge} from './DrawerBadge';
 import {DrawerButton, type DrawerButtonProps} from './DrawerButton';
 import {DrawerEventName} from './DrawerEventName';

@@ -10,8 +10,8 @@ import {
   registerScreens,
   type RootScreens,
 } from '@/core/navigation/routes';
-import {Overview} from '@/features/home/Overview';
 import {UserSettings} from '@/features/content/UserSettings';
+import {Overview} from '@/features/home/Overview';
 import {AppFilter} from '@/ui/filter/AppFilter';
 import {AppMediaViewer} from '@/ui/media/AppMediaViewer';
 

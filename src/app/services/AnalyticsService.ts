@@ -7,7 +7,7 @@ import {ApiResourcesT} from '@/core/http/resources';
 import {onTableChange} from '@/core/storage/changes';
 import {createRealmObjects, openRealmInstance} from '@/core/storage/database';
 import {deleteRows, findRows} from '@/core/storage/liveRows';
-import type {RowOf} from '@/core/storage/schema';
+import {type RowOf} from '@/core/storage/schema';
 import {AnalyticsModel} from '@/core/storage/schemas/AnalyticsModel';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';

@@ -4,8 +4,8 @@ import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {updateProductCategories} from '@/state/appEvent/appEventSlice';
 import {setEventForm} from '@/state/appOther/appOtherSlice';
 import {fetchLeadForm} from '@/state/appUser/appUserThunks';
-import {fetchEventFormById} from '@/state/operations/surveyOperations';
 import {fetchCategoryList} from '@/state/operations/companyOperations';
+import {fetchEventFormById} from '@/state/operations/surveyOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 

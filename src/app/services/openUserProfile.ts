@@ -4,7 +4,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
-import type {ModalFrameOptions} from '@/core/ui/CustomModal';
+import {type ModalFrameOptions} from '@/core/ui/CustomModal';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';

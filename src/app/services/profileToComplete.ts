@@ -1,7 +1,7 @@
-import type {UserRecord} from '@/core/records/userRecords';
+import {type UserRecord} from '@/core/records/userRecords';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {findMissing, openForm, visibleFields} from '@/state/forms/formLogic';
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 function isComplete({formsettings, profileurl, form_responses: form = [], userinterests_by_appuserid}: UserRecord) {
   if (formsettings?.profileimage_visibility === 'mandatory' && !profileurl) return false;

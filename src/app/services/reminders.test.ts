@@ -10,7 +10,7 @@ import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {NotificationService} from './NotificationService';
-import {removeReminder, saveReminder, type Reminder} from './reminders';
+import {type Reminder, removeReminder, saveReminder} from './reminders';
 import {askedQuestion, enterEvent, shownAlert} from './testing/enterEvent';
 
 /** Eight in the morning, wherever the test runs. */

@@ -1,21 +1,21 @@
 import {IS_DEV} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import type {EventRecord, UserAccessRecord} from '@/core/records/eventRecords';
+import {type EventRecord, type UserAccessRecord} from '@/core/records/eventRecords';
 import {createRealmObjects} from '@/core/storage/database';
 import {deleteRows} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {UserExtraInfoModel} from '@/core/storage/schemas/UserExtraInfoModel';
-import {updateEventInitInfo, type EventInitInfo} from '@/state/appEvent/appEventSlice';
+import {type EventInitInfo, updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {setScheduleTimezoneEvent, updateSettingsInitInfo} from '@/state/appSettings/appSettingsSlice';
 import {pickColumns} from '@/state/dictionaries/pickColumns';
-import type {AppDispatch, RootState} from '@/state/store';
+import {type AppDispatch, type RootState} from '@/state/store';
 import {downloadEventMedia} from './downloadEventMedia';
 import {getModifiedTabs} from './getModifiedTabs';
 import {isNewerVersionAvailable} from './isNewerVersionAvailable';
-import type {MyContentRecord, PreviewContentRecord} from './setupRecords';
+import {type MyContentRecord, type PreviewContentRecord} from './setupRecords';
 
 type Context = {
   event: EventRecord;

@@ -1,4 +1,4 @@
-import type {EventRecord} from '@/core/records/eventRecords';
+import {type EventRecord} from '@/core/records/eventRecords';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {updateNetworkingInitInfo} from '@/state/appNetworking/appNetworkingSlice';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
@@ -6,9 +6,9 @@ import {updateSettingsInitInfo} from '@/state/appSettings/appSettingsSlice';
 import {updateUserInitInfo} from '@/state/appUser/appUserSlice';
 import {fetchMyMeetings, fetchSuggestedContacts} from '@/state/appUser/appUserThunks';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
-import type {AppDispatch, RootState} from '@/state/store';
+import {type AppDispatch, type RootState} from '@/state/store';
 import {getModifiedTabs} from './getModifiedTabs';
-import type {MyContentRecord} from './setupRecords';
+import {type MyContentRecord} from './setupRecords';
 
 /** Takes over what belongs to the signed-in user. */
 export function applyPersonalContent(

@@ -1,7 +1,7 @@
 import {NotificationService} from '@/app/services/NotificationService';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {timeZone} from '@/platform/locale';
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 /** What the back end learns of the device whenever it is asked for the event's state. */
 export function deviceReport({appSettings}: RootState) {

@@ -1,5 +1,5 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import type {EventRecord} from '@/core/records/eventRecords';
+import {type EventRecord} from '@/core/records/eventRecords';
 
 const MEDIA = [
   ['icon', 'eventicon'],

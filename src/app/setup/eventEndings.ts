@@ -1,7 +1,7 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {showAlert} from '@/core/ui/showAlert';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
-import type {AppDispatch} from '@/state/store';
+import {type AppDispatch} from '@/state/store';
 
 /** The exit takes open overlays away before it returns, so each alert comes after it and stays. */
 function leaveWith(dispatch: AppDispatch, alert: {title: string; desc?: string; subtitle?: string}): void {

@@ -2,7 +2,7 @@ import {APP_CONFIGS, SERVER_URLS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {getAppLanguage, LanguageText} from '@/core/language/LanguageText';
-import type {EventRow} from '@/core/records/eventRecords';
+import {type EventRow} from '@/core/records/eventRecords';
 import {createRealmObjects} from '@/core/storage/database';
 import {findRows} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';

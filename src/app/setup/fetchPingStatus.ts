@@ -16,12 +16,12 @@ import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
 import {createOperation} from '@/state/createOperation';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pickColumns} from '@/state/dictionaries/pickColumns';
-import type {AppDispatch} from '@/state/store';
+import {type AppDispatch} from '@/state/store';
 import {deviceReport} from './deviceReport';
 import {leaveClosedEvent, leaveForOtherDevice} from './eventEndings';
 import {fetchAppInitInfo} from './fetchAppInitInfo';
 import {noteVisit} from './noteVisit';
-import type {PingStatusRecord} from './setupRecords';
+import {type PingStatusRecord} from './setupRecords';
 
 const TIME_LIMIT_MS = 30_000;
 

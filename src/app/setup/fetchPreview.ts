@@ -5,7 +5,7 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {timeLimit} from '@/core/http/timeLimit';
 import {growingPause} from './growingPause';
-import type {PreviewContentRecord} from './setupRecords';
+import {type PreviewContentRecord} from './setupRecords';
 
 /** The first try's time; each further one gets as much again, since a large event may need it on a slow network. */
 const TIME_LIMIT_MS = 60_000;

@@ -1,4 +1,4 @@
-import type {UserAccessRecord} from '@/core/records/eventRecords';
+import {type UserAccessRecord} from '@/core/records/eventRecords';
 import {getModifiedTabs} from './getModifiedTabs';
 
 const tab = (apptabid: number, tabslected: string) => ({apptabid, tabslected, displaytabname: '', taborder: apptabid});

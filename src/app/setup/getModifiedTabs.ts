@@ -1,6 +1,6 @@
-import type {FloatingOption} from '@/core/records/deviceRecords';
-import type {MenuTabRecord, UserAccessRecord, UserFeatureRecord} from '@/core/records/eventRecords';
-import type {TabRow} from './setupRecords';
+import {type FloatingOption} from '@/core/records/deviceRecords';
+import {type MenuTabRecord, type UserAccessRecord, type UserFeatureRecord} from '@/core/records/eventRecords';
+import {type TabRow} from './setupRecords';
 
 const isStored = (tab: TabRow | MenuTabRecord): tab is MenuTabRecord => 'tabid' in tab;
 

@@ -1,20 +1,20 @@
+import {showInactiveUser} from '@/app/showInactiveUser';
 import {shiftKey} from '@/core/common/letterShift';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {timeLimit} from '@/core/http/timeLimit';
-import type {EventRecord} from '@/core/records/eventRecords';
-import {showInactiveUser} from '@/app/showInactiveUser';
+import {type EventRecord} from '@/core/records/eventRecords';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
-import type {AppDispatch, RootState} from '@/state/store';
+import {type AppDispatch, type RootState} from '@/state/store';
 import {applyContent} from './applyContent';
 import {applyPersonalContent} from './applyPersonalContent';
 import {deviceReport} from './deviceReport';
 import {leaveClosedEvent, leaveForOtherDevice} from './eventEndings';
 import {fetchPreview} from './fetchPreview';
-import type {MyContentRecord} from './setupRecords';
+import {type MyContentRecord} from './setupRecords';
 import {storeTranslation} from './storeTranslation';
 
 const TIME_LIMIT_MS = 30_000;

@@ -1,31 +1,31 @@
-import type {
-  GamificationChallengeRecord,
-  GamificationLogRecord,
-  MapLists,
-  NewsRecord,
-  ScheduleDayRecord,
-  SpeakerRecord,
-  SurveyRecord,
-  WebPageRecord,
+import {
+  type GamificationChallengeRecord,
+  type GamificationLogRecord,
+  type MapLists,
+  type NewsRecord,
+  type ScheduleDayRecord,
+  type SpeakerRecord,
+  type SurveyRecord,
+  type WebPageRecord,
 } from '@/core/records/contentRecords';
-import type {EventLanguageRecord} from '@/core/records/deviceRecords';
-import type {
-  AdRecord,
-  EventGuideRecord,
-  EventRow,
-  InterestRecord,
-  UserAccessRecord,
-  UserCategoryRecord,
+import {type EventLanguageRecord} from '@/core/records/deviceRecords';
+import {
+  type AdRecord,
+  type EventGuideRecord,
+  type EventRow,
+  type InterestRecord,
+  type UserAccessRecord,
+  type UserCategoryRecord,
 } from '@/core/records/eventRecords';
-import type {
-  BookmarkRecord,
-  NoteRecord,
-  NotificationRecord,
-  RsvpStatusRecord,
-  UserRow,
-  UserScanRecord,
+import {
+  type BookmarkRecord,
+  type NoteRecord,
+  type NotificationRecord,
+  type RsvpStatusRecord,
+  type UserRow,
+  type UserScanRecord,
 } from '@/core/records/userRecords';
-import type {NetworkingInitInfo} from '@/state/appNetworking/appNetworkingSlice';
+import {type NetworkingInitInfo} from '@/state/appNetworking/appNetworkingSlice';
 
 /** "waitlist": the user's login is switched off; "multiple": the user is signed in on another device. */
 export type AuthStatus = 'waitlist' | 'multiple' | (string & {});

@@ -1,7 +1,7 @@
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {devLog} from '@/core/devLog';
 import {files} from '@/platform/files';
-import type {PreviewContentRecord} from './setupRecords';
+import {type PreviewContentRecord} from './setupRecords';
 
 /** The code goes into a file name, so it must not lead anywhere else. */
 const LANGUAGE_CODE = /^[\w-]+$/;

@@ -5,7 +5,7 @@ import {EVENT_CONSTANTS, NETWORK_EXTRA_HEADERS, SERVER_URLS} from '@/core/consta
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {EventRow} from '@/core/records/eventRecords';
+import {type EventRow} from '@/core/records/eventRecords';
 import {findRows} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';

@@ -1,4 +1,4 @@
-import type {UserRecord} from '@/core/records/userRecords';
+import {type UserRecord} from '@/core/records/userRecords';
 import {updateAttendee} from '@/state/appAttendees/appAttendeesSlice';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {createOperation} from '@/state/createOperation';

@@ -1,7 +1,6 @@
-import type {ConfigType, Dayjs} from 'dayjs';
+import {type ConfigType, type Dayjs} from 'dayjs';
 
 import {LanguageText} from '@/core/language/LanguageText';
-
 import {dayjs} from './dayjs';
 
 /** Building a formatter costs far more than using it, and lists write thousands of times. */

@@ -1,7 +1,6 @@
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {images} from '@/core/theme/images';
 import {files} from '@/platform/files';
-
 import * as fileHelpers from './fileHelpers';
 
 const cached = (name: string) => `file://${APP_CONFIGS.mainPath}${name}`;

@@ -1,6 +1,6 @@
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import type {InterestRecord} from '@/core/records/eventRecords';
-import type {SessionRecord} from '@/core/records/contentRecords';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {type InterestRecord} from '@/core/records/eventRecords';
 import {images} from '@/core/theme/images';
 import {files} from '@/platform/files';
 import {shareFile} from '@/platform/share';

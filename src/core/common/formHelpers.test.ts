@@ -1,5 +1,4 @@
-import type {FormFieldRecord, FormFieldValue} from '@/core/records/formRecords';
-
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {
   rearrangeFormItemsByDependency,
   retrieveDependencyItemNames,

@@ -1,5 +1,4 @@
-import type {FormFieldOptionRecord, FormFieldRecord} from '@/core/records/formRecords';
-
+import {type FormFieldOptionRecord, type FormFieldRecord} from '@/core/records/formRecords';
 import {deepCopy} from './deepCopy';
 
 /** The names of the fields that some options reveal. */

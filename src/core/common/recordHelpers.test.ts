@@ -1,5 +1,4 @@
-import type {CommentRecord} from '@/core/records/socialRecords';
-
+import {type CommentRecord} from '@/core/records/socialRecords';
 import * as helpers from './recordHelpers';
 
 const comment = (commentid: number, parentid?: number) => ({commentid, parentid}) as CommentRecord;

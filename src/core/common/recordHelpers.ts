@@ -1,8 +1,7 @@
 import {COMMON_CONSTANTS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import type {FilterGroupRecord} from '@/core/records/deviceRecords';
-import type {ProductEntryRecord, ProductRecord} from '@/core/records/formRecords';
-import type {CommentRecord, LikeRecord} from '@/core/records/socialRecords';
-
+import {type FilterGroupRecord} from '@/core/records/deviceRecords';
+import {type ProductEntryRecord, type ProductRecord} from '@/core/records/formRecords';
+import {type CommentRecord, type LikeRecord} from '@/core/records/socialRecords';
 import {deepCopy} from './deepCopy';
 import * as letterShift from './letterShift';
 import {isHavingContent} from './text';

@@ -3,7 +3,6 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {recordedReports} from '@/platform/crashReports.web';
 import {files} from '@/platform/files';
-
 import {NetworkAPI} from './NetworkAPI';
 import {kHttpMethod, kRequestType} from './requestTypes';
 import {serverNow} from './serverTime';

@@ -3,7 +3,6 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type ApiErrorRecord, type ApiFailure, type ApiResponseRecord, type HudMode} from '@/core/records/apiRecords';
 import {appendFile} from '@/platform/formFile';
-
 import {type EndpointOptions, getEndpointWithParams, getEndpointWithPath} from './endpoints';
 import {type HttpMethod, kHttpMethod, kRequestType, type RequestType} from './requestTypes';
 import {send} from './send';

@@ -1,6 +1,5 @@
 import {isHavingContent} from '@/core/common/text';
 import {SERVER_URLS} from '@/core/constants/appConstants';
-
 import {type RequestType} from './requestTypes';
 
 export interface EndpointOptions {

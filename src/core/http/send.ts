@@ -10,7 +10,6 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type ApiErrorRecord, type ApiFailure, type ApiResponseRecord, type HudMode} from '@/core/records/apiRecords';
 import {crashReports} from '@/platform/crashReports';
-
 import {readReply, ReplyFailure, TransportFailure} from './readReply';
 import {type HttpMethod} from './requestTypes';
 import {addressWithoutSecrets, jsonWithoutSecrets} from './secrets';

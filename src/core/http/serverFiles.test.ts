@@ -1,7 +1,6 @@
 import {getHashedFilePath} from '@/core/common/fileHelpers';
 import {APP_CONFIGS, NETWORK_EXTRA_HEADERS, SERVER_URLS} from '@/core/constants/appConstants';
 import {files} from '@/platform/files';
-
 import {NetworkAPI} from './NetworkAPI';
 
 const {downloadFile, getFilePath, getImagePath, getVideoPath, getVideoThumbPath} = NetworkAPI;

@@ -2,7 +2,6 @@ import {getHashedFilePath, isVideoFile} from '@/core/common/fileHelpers';
 import {APP_CONFIGS, CACHE_IMG_RATIO, NETWORK_EXTRA_HEADERS, SERVER_URLS} from '@/core/constants/appConstants';
 import {files} from '@/platform/files';
 import {getImageSize} from '@/platform/imageSize';
-
 import {getEndpointWithPath} from './endpoints';
 import {kRequestType, type RequestType} from './requestTypes';
 import {userAccess} from './userAccess';

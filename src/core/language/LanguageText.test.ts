@@ -1,7 +1,6 @@
 import {parseCurrentLanguageContent} from '@/core/common/text';
 import {NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
 import * as layoutDirection from '@/platform/layoutDirection';
-
 import {english as englishTexts} from './english';
 import {languageFiles} from './languageFiles';
 import {fillText, getAppLanguage, LanguageText, setLanguageContent} from './LanguageText';

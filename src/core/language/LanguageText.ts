@@ -4,7 +4,6 @@ import {EVENT_CONSTANTS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConsta
 import {buildValue} from '@/platform/buildConfig';
 import {forceRTL, needsRestartFor, restartApp} from '@/platform/layoutDirection';
 import {interfaceLanguage} from '@/platform/locale';
-
 import {dateLocales} from './dateLocales';
 import {english} from './english';
 

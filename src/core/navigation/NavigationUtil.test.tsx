@@ -2,11 +2,10 @@ import {NavigationContainer} from '@react-navigation/native';
 import {act} from 'react';
 import {AppRegistry} from 'react-native';
 
-import {preparePlatform} from '@/platform/prepare';
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {findRows} from '@/core/storage/liveRows';
 import {AnalyticsModel} from '@/core/storage/schemas/AnalyticsModel';
-import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
-
+import {preparePlatform} from '@/platform/prepare';
 import {navigationRef} from './navigationRef';
 import {NavigationUtil} from './NavigationUtil';
 import {PlainStack as Stack} from './testing/PlainStack';

@@ -5,7 +5,6 @@ import {isHavingContent} from '@/core/common/text';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {devLog} from '@/core/devLog';
 import {canOpenAddress, openAddress, openLocalFile} from '@/platform/openAddress';
-
 import {type NavigateOptions, navigateWith, navigationRef, pushWith} from './navigationRef';
 import {type ParamsOf, type RootScreens} from './routes';
 

@@ -2,7 +2,6 @@ import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useEffectEvent} from 'react';
 
 import {onBackPress} from '@/platform/backButton';
-
 import {useScreenFocus} from './useScreenFocus';
 
 type Handler = () => boolean;

@@ -1,4 +1,4 @@
-import type {Flag} from '@/core/records/contentRecords';
+import {type Flag} from '@/core/records/contentRecords';
 
 /** One entry of the attendee directory. Rows are kept whole; a missing value can also arrive as null. */
 export type AttendeeRecord = {

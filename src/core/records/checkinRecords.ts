@@ -1,4 +1,4 @@
-import type {UserRow} from './userRecords';
+import {type UserRow} from './userRecords';
 
 /** The whole event, one of its days, or both at once from a scanned badge. */
 export type EventCheckinType = 'whole' | 'daily' | 'both';

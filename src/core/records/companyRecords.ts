@@ -1,5 +1,5 @@
-import type {AttendeeRecord} from './attendeeRecords';
-import type {FormFieldKey} from './formRecords';
+import {type AttendeeRecord} from './attendeeRecords';
+import {type FormFieldKey} from './formRecords';
 
 /** One filled field of a company's profile, as its page shows it. */
 export type ExhibitorDetailEntryRecord = {

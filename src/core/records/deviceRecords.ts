@@ -1,5 +1,5 @@
-import type {BrotherCustomRoll} from '@/platform/printer.types';
-import type {InterestRecord} from './eventRecords';
+import {type BrotherCustomRoll} from '@/platform/printer.types';
+import {type InterestRecord} from './eventRecords';
 
 export type AppAppearance = 'auto' | 'dark' | 'light';
 

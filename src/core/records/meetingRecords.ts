@@ -1,5 +1,5 @@
-import type {Flag} from './contentRecords';
-import type {MeetingRecord} from './userRecords';
+import {type Flag} from './contentRecords';
+import {type MeetingRecord} from './userRecords';
 
 /** A weekly time in which the user can be booked. */
 export type MeetingWindowRecord = {

@@ -1,4 +1,4 @@
-import type {Flag, GamificationLogRecord} from './contentRecords';
+import {type Flag, type GamificationLogRecord} from './contentRecords';
 
 /** The answer to one task of a quest. */
 export type QuestResponseRecord = {

@@ -1,5 +1,5 @@
-import type {Flag} from '@/core/records/contentRecords';
-import type {DesignerTemplateRecord} from '@/core/records/designRecords';
+import {type Flag} from '@/core/records/contentRecords';
+import {type DesignerTemplateRecord} from '@/core/records/designRecords';
 
 /**
  * Social content, chats and connections as the back end sends them. Rows are kept whole. A value that is missing

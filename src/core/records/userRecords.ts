@@ -1,4 +1,4 @@
-import type {FormFieldRecord} from './formRecords';
+import {type FormFieldRecord} from './formRecords';
 
 /** One user, the signed-in one or another. Built by `appuserDictionary` alone. */
 export type UserRecord = {

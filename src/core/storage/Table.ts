@@ -1,5 +1,4 @@
 import {type SqlRow, type SqlValue} from '@/platform/database.types';
-
 import {kCodecs} from './codecs';
 import {storedFold} from './folded';
 import {type Column, type ColumnType, type Kind, type Model} from './schema';

@@ -1,5 +1,4 @@
 import {type SqlValue} from '@/platform/database.types';
-
 import {type Kind} from './schema';
 
 interface Codec {

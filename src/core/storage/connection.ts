@@ -1,6 +1,5 @@
-import {type SqlDatabase, type SqlStatement, type SqlValue} from '@/platform/database.types';
 import {openSqlDatabase} from '@/platform/database';
-
+import {type SqlDatabase, type SqlStatement, type SqlValue} from '@/platform/database.types';
 import {tellChanges} from './changes';
 import {databaseConfig} from './databaseConfig';
 import {type Model} from './schema';

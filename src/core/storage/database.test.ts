@@ -1,5 +1,4 @@
 import {preparePlatform} from '@/platform/prepare';
-
 import {
   createRealmObjects,
   openRealmInstance,

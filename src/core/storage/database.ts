@@ -1,6 +1,5 @@
 import {devLog} from '@/core/devLog';
 import {type SqlValue} from '@/platform/database.types';
-
 import {
   beginTransaction,
   cancelTransaction,
@@ -13,8 +12,8 @@ import {
   tableOf,
 } from './connection';
 import {databaseConfig} from './databaseConfig';
-import {type Model} from './schema';
 import {updateRows} from './liveRows';
+import {type Model} from './schema';
 import {quoted, RowError, type Table} from './Table';
 
 type Row = Readonly<Record<string, unknown>>;

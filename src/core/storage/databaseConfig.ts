@@ -1,5 +1,4 @@
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-
 import {type Model} from './schema';
 import {AnalyticsModel} from './schemas/AnalyticsModel';
 import {ChatModel} from './schemas/ChatModel';

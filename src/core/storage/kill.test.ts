@@ -1,5 +1,4 @@
 import type * as Prepare from '@/platform/prepare';
-
 import type * as Database from './database';
 import type * as LiveRows from './liveRows';
 import type * as Models from './schemas/OfflineLeadModel';

@@ -2,7 +2,6 @@ import {act} from 'react';
 import {AppRegistry} from 'react-native';
 
 import {preparePlatform} from '@/platform/prepare';
-
 import {createRealmObjects, openRealmInstance, safeRealmTransaction} from './database';
 import {deleteRows, pauseLiveRows, resumeLiveRows, useLiveRow, useLiveRows} from './liveRows';
 import {type RowOf} from './schema';

@@ -1,7 +1,6 @@
 import {useMemo, useSyncExternalStore} from 'react';
 
 import {type SqlRow, type SqlValue} from '@/platform/database.types';
-
 import {onTableChange, tellAll, versionOf} from './changes';
 import {change, statement, tableOf} from './connection';
 import {type AnyQuery, type RowQuery, rowsSql} from './rowQuery';

@@ -1,5 +1,4 @@
 import {type SqlValue} from '@/platform/database.types';
-
 import {folded} from './folded';
 import {foldName, quoted, type Table} from './Table';
 

@@ -2,8 +2,8 @@ import {PixelRatio, StyleSheet} from 'react-native';
 
 import {isRTL} from '@/platform/layoutDirection';
 import {textAlignment} from '@/platform/textAlign';
-import {colorWithOpacity, SKColors} from './SKColors';
 import {ImageSize, SKMargin} from './sizes';
+import {colorWithOpacity, SKColors} from './SKColors';
 
 const {m4, m8, m12, m16, m20, m24} = SKMargin;
 

@@ -1,6 +1,6 @@
 import {uuidv4} from '@/core/common/text';
-import {type KeyboardFrame} from '@/platform/keyboard.types';
 import {onKeyboard} from '@/platform/keyboard';
+import {type KeyboardFrame} from '@/platform/keyboard.types';
 
 export type KeyboardEventKind = 'show' | 'change' | 'hide';
 type Listener = (frame: KeyboardFrame) => void;

@@ -6,8 +6,8 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {SKButton} from './SKButton';
 import {ScreenOverlayManager} from './ScreenOverlayManager';
+import {SKButton} from './SKButton';
 import {SKTextDetector} from './SKTextDetector';
 import {SKTextLabel} from './SKTextLabel';
 

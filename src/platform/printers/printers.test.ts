@@ -1,12 +1,11 @@
-import {createServer, type AddressInfo, type Socket} from 'node:net';
-
+import {type AddressInfo, createServer, type Socket} from 'node:net';
 import {encode} from 'fast-png';
 
 import {files} from '../files';
-import {printBadgeOn} from './printBadgeOn';
 import {dotsFromPng} from './blackDots';
 import {brotherLabel} from './brotherLabel';
 import {BrotherCustomModule, SunmiCustomModule, ZebraCustomModule} from './networkPrinters';
+import {printBadgeOn} from './printBadgeOn';
 import {zebraLabel} from './zebraLabel';
 
 // The phone's sockets have the interface of Node's.

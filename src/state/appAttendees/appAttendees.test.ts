@@ -1,6 +1,6 @@
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import type {AttendeeRecord} from '@/core/records/attendeeRecords';
+import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {
   selAllVisibleAttendeeIds,
   selAttendeeById,

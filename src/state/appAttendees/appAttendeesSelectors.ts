@@ -1,8 +1,9 @@
 import {createSelector} from '@reduxjs/toolkit';
+
 import {Common} from '@/core/common/Common';
-import type {AttendeeRecord} from '@/core/records/attendeeRecords';
+import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 const selIds = (state: RootState) => state.appAttendees.ids;
 const selEntities = (state: RootState) => state.appAttendees.entities;

@@ -1,6 +1,7 @@
 import {createAction, type UnknownAction} from '@reduxjs/toolkit';
+
 import {Common} from '@/core/common/Common';
-import type {AttendeeRecord} from '@/core/records/attendeeRecords';
+import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
 export type AppAttendeesState = {

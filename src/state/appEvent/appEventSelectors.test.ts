@@ -1,6 +1,6 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import type {MenuTabRecord, UserAccessRecord} from '@/core/records/eventRecords';
-import type {UserRecord} from '@/core/records/userRecords';
+import {type MenuTabRecord, type UserAccessRecord} from '@/core/records/eventRecords';
+import {type UserRecord} from '@/core/records/userRecords';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
 import {updateUserInitInfo} from '@/state/appUser/appUserSlice';
 import {createStore, type RootState} from '@/state/store';

@@ -1,18 +1,19 @@
 import {createSelector} from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
+
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import type {
-  AdminFeaturesRecord,
-  AdRecord,
-  BottomTabRecord,
-  CheckinAccessMode,
-  InterestRecord,
-  MenuTabRecord,
-  TabAccessRecord,
-  UserAccessRecord,
+import {
+  type AdminFeaturesRecord,
+  type AdRecord,
+  type BottomTabRecord,
+  type CheckinAccessMode,
+  type InterestRecord,
+  type MenuTabRecord,
+  type TabAccessRecord,
+  type UserAccessRecord,
 } from '@/core/records/eventRecords';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 const selAppTabs = (state: RootState) => state.appEvent.appTabs;
 const selAccess = (state: RootState) => state.appUser.userAccess;

@@ -1,12 +1,13 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
-import type {
-  AdRecord,
-  EventGuideRecord,
-  EventRecord,
-  InterestRecord,
-  MenuTabRecord,
-  ProductCategoryRecord,
-  UserCategoryRecord,
+
+import {
+  type AdRecord,
+  type EventGuideRecord,
+  type EventRecord,
+  type InterestRecord,
+  type MenuTabRecord,
+  type ProductCategoryRecord,
+  type UserCategoryRecord,
 } from '@/core/records/eventRecords';
 import {fulfilled} from '@/state/outcomes';
 

@@ -2,7 +2,7 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {EventGuideRecord} from '@/core/records/eventRecords';
+import {type EventGuideRecord} from '@/core/records/eventRecords';
 import {createOperation} from '@/state/createOperation';
 import {ofEvent, required, rowsOf, writeTable} from '@/state/requests';
 

@@ -1,5 +1,5 @@
 import {pickRandom, shuffleArray} from '@/core/common/recordHelpers';
-import type {AdRecord, EventSettingsRecord} from '@/core/records/eventRecords';
+import {type AdRecord, type EventSettingsRecord} from '@/core/records/eventRecords';
 
 /** The advertisements of one place as the event wants them there: all in turn, mixed anew, or a single one. */
 export function rotateAds(

@@ -1,6 +1,6 @@
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import type {CommunityPostRecord, PulsePostRecord, SocialPostRecord} from '@/core/records/socialRecords';
+import {type CommunityPostRecord, type PulsePostRecord, type SocialPostRecord} from '@/core/records/socialRecords';
 import {
   selCanEnterCommunity,
   selChatRequests,
@@ -39,8 +39,8 @@ import {
   fetchSocialPosts,
   followCommunity,
 } from '@/state/appNetworking/appNetworkingThunks';
-import {addToSeenPulse} from '@/state/appSettings/appSettingsSlice';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
+import {addToSeenPulse} from '@/state/appSettings/appSettingsSlice';
 import {logout, updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';

@@ -1,19 +1,20 @@
 import {createSelector} from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
+
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import type {
-  ChatThreadRecord,
-  CommentRecord,
-  CommunityPostRecord,
-  GalleryPostRecord,
-  PulsePostRecord,
-  ReportedKind,
-  SocialPostRecord,
+import {
+  type ChatThreadRecord,
+  type CommentRecord,
+  type CommunityPostRecord,
+  type GalleryPostRecord,
+  type PulsePostRecord,
+  type ReportedKind,
+  type SocialPostRecord,
 } from '@/core/records/socialRecords';
-import {postListKey, type PostList} from '@/state/appNetworking/appNetworkingSlice';
+import {type PostList, postListKey} from '@/state/appNetworking/appNetworkingSlice';
 import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 const selNetworking = (state: RootState) => state.appNetworking;
 const selMe = () => NetworkAPI.userAccess.userId;

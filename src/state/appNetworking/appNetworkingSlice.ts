@@ -1,20 +1,21 @@
 import {createSlice, original, type PayloadAction} from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
+
 import {Common} from '@/core/common/Common';
-import type {
-  ChatThreadRecord,
-  CommentKind,
-  CommentRecord,
-  CommunityPostRecord,
-  CommunityRecord,
-  GalleryPostRecord,
-  LikeRecord,
-  LiveQnaPostRecord,
-  PollVoteRecord,
-  PulsePostRecord,
-  ReportedContentRecord,
-  ReportedKind,
-  SocialPostRecord,
+import {
+  type ChatThreadRecord,
+  type CommentKind,
+  type CommentRecord,
+  type CommunityPostRecord,
+  type CommunityRecord,
+  type GalleryPostRecord,
+  type LikeRecord,
+  type LiveQnaPostRecord,
+  type PollVoteRecord,
+  type PulsePostRecord,
+  type ReportedContentRecord,
+  type ReportedKind,
+  type SocialPostRecord,
 } from '@/core/records/socialRecords';
 import {CONTENT_COLUMNS, likerOf} from '@/state/appNetworking/contentKinds';
 import {
@@ -23,10 +24,10 @@ import {
   moveCount,
   removeComment,
   replaceCopies,
+  type Row,
   setOfUser,
   threaded,
   threadedAll,
-  type Row,
 } from '@/state/appNetworking/postRows';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 

@@ -6,17 +6,17 @@ import {allOf, anyOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {
-  ChatThreadRecord,
-  CommunityPostRecord,
-  CommunityRecord,
-  GalleryPostRecord,
-  LiveQnaPostRecord,
-  PulsePostRecord,
-  ReportedContentRecord,
-  SocialPostRecord,
+import {
+  type ChatThreadRecord,
+  type CommunityPostRecord,
+  type CommunityRecord,
+  type GalleryPostRecord,
+  type LiveQnaPostRecord,
+  type PulsePostRecord,
+  type ReportedContentRecord,
+  type SocialPostRecord,
 } from '@/core/records/socialRecords';
-import type {PostPage} from '@/state/appNetworking/appNetworkingSlice';
+import {type PostPage} from '@/state/appNetworking/appNetworkingSlice';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, required, rowsOf, writeTable} from '@/state/requests';
 

@@ -1,4 +1,4 @@
-import type {CommentKind, LikeRecord} from '@/core/records/socialRecords';
+import {type CommentKind, type LikeRecord} from '@/core/records/socialRecords';
 
 /** The column names under which a kind of content keeps its parts. */
 export type ContentColumns = {

@@ -1,5 +1,5 @@
 import {Common} from '@/core/common/Common';
-import type {CommentKind, CommentRecord, CommunityPostRecord} from '@/core/records/socialRecords';
+import {type CommentKind, type CommentRecord, type CommunityPostRecord} from '@/core/records/socialRecords';
 import {CONTENT_COLUMNS} from '@/state/appNetworking/contentKinds';
 
 /** A row seen through the column names of its kind. */

@@ -1,5 +1,9 @@
-import type {GamificationChallengeRecord, ScheduleDayRecord, SurveyRecord} from '@/core/records/contentRecords';
-import type {BookmarkRecord, UserRecord} from '@/core/records/userRecords';
+import {
+  type GamificationChallengeRecord,
+  type ScheduleDayRecord,
+  type SurveyRecord,
+} from '@/core/records/contentRecords';
+import {type BookmarkRecord, type UserRecord} from '@/core/records/userRecords';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {
   selAllSessions,

@@ -1,24 +1,25 @@
 import {createSelector} from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
+
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
-import type {
-  AgendaRow,
-  GamificationChallengeRecord,
-  InteractiveMapRecord,
-  MapRecord,
-  NewsRecord,
-  ScheduleDayRecord,
-  SessionRecord,
-  SpeakerRecord,
-  SurveyRecord,
+import {
+  type AgendaRow,
+  type GamificationChallengeRecord,
+  type InteractiveMapRecord,
+  type MapRecord,
+  type NewsRecord,
+  type ScheduleDayRecord,
+  type SessionRecord,
+  type SpeakerRecord,
+  type SurveyRecord,
 } from '@/core/records/contentRecords';
-import type {BookmarkType} from '@/core/records/userRecords';
+import {type BookmarkType} from '@/core/records/userRecords';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {isChallengeFor, isSurveyFor} from '@/state/appOther/assignment';
 import {getBookmarkInfoByType} from '@/state/appUser/appUserSelectors';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 const selSchedules = (state: RootState) => state.appOther.schedules;
 const selNews = (state: RootState) => state.appOther.newsList;

@@ -1,15 +1,16 @@
 import {createSlice, current, type PayloadAction} from '@reduxjs/toolkit';
-import type {
-  BadgeTemplateRecord,
-  EventFormRecord,
-  GamificationChallengeRecord,
-  KioskSettingsRecord,
-  MapLists,
-  NewsRecord,
-  ScheduleDayRecord,
-  SpeakerRecord,
-  SurveyRecord,
-  WebPageRecord,
+
+import {
+  type BadgeTemplateRecord,
+  type EventFormRecord,
+  type GamificationChallengeRecord,
+  type KioskSettingsRecord,
+  type MapLists,
+  type NewsRecord,
+  type ScheduleDayRecord,
+  type SpeakerRecord,
+  type SurveyRecord,
+  type WebPageRecord,
 } from '@/core/records/contentRecords';
 import {fulfilled} from '@/state/outcomes';
 

@@ -3,12 +3,12 @@ import {allOf, is, isEmpty} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {
-  GamificationChallengeRecord,
-  MapLists,
-  NewsRecord,
-  ScheduleDayRecord,
-  SpeakerRecord,
+import {
+  type GamificationChallengeRecord,
+  type MapLists,
+  type NewsRecord,
+  type ScheduleDayRecord,
+  type SpeakerRecord,
 } from '@/core/records/contentRecords';
 import {createOperation} from '@/state/createOperation';
 import {required, rowsOf} from '@/state/requests';

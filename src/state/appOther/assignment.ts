@@ -1,4 +1,4 @@
-import type {GamificationChallengeRecord, SurveyRecord} from '@/core/records/contentRecords';
+import {type GamificationChallengeRecord, type SurveyRecord} from '@/core/records/contentRecords';
 
 export type AssignedUser = {appuserid?: number; usercategory?: string; gamification_teams?: string};
 

@@ -1,4 +1,4 @@
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 export const isOnboarding = (state: RootState) => state.appSettings.showOnboaring;
 export const selWindowWidth = (state: RootState) => state.appSettings.avaialbleWindowWidth;

@@ -1,14 +1,15 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+
 import {getInterfaceLanguage} from '@/core/language/LanguageText';
-import type {
-  AppAppearance,
-  AttendeeCheckinSettingsRecord,
-  EventLanguageRecord,
-  FloatingOption,
-  InteractionGuideRecord,
-  KioskCheckinQueueRecord,
-  PrinterSettingsRecord,
-  SessionCheckinSettingsRecord,
+import {
+  type AppAppearance,
+  type AttendeeCheckinSettingsRecord,
+  type EventLanguageRecord,
+  type FloatingOption,
+  type InteractionGuideRecord,
+  type KioskCheckinQueueRecord,
+  type PrinterSettingsRecord,
+  type SessionCheckinSettingsRecord,
 } from '@/core/records/deviceRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {device} from '@/platform/device';

@@ -1,7 +1,7 @@
-import type {FilterGroupRecord} from '@/core/records/deviceRecords';
+import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {createStore} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
-import {updateFilter, updateTempValue, type FilterGroupUpdate} from './appTempSlice';
+import {type FilterGroupUpdate, updateFilter, updateTempValue} from './appTempSlice';
 import {clearAIChatLogs, fetchAIChatLogs, fetchPublicMeetings} from './appTempThunks';
 
 const option = (key: string, selected?: boolean) => ({key, value: key, selected});

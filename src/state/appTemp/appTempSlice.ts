@@ -1,14 +1,15 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+
 import {LanguageText} from '@/core/language/LanguageText';
-import type {
-  AIChatLogRecord,
-  AIReplyRecord,
-  FilterGroupRecord,
-  PipInfoRecord,
-  PublicMeetingsRecord,
-  SunmiPOSRecord,
+import {
+  type AIChatLogRecord,
+  type AIReplyRecord,
+  type FilterGroupRecord,
+  type PipInfoRecord,
+  type PublicMeetingsRecord,
+  type SunmiPOSRecord,
 } from '@/core/records/deviceRecords';
-import type {FormFieldRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord} from '@/core/records/formRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {fulfilled} from '@/state/outcomes';
 import {parseJson} from '@/state/parseJson';

@@ -2,10 +2,10 @@ import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {PublicMeetingsRecord} from '@/core/records/deviceRecords';
+import {type PublicMeetingsRecord} from '@/core/records/deviceRecords';
 import {createOperation} from '@/state/createOperation';
 import {ofEvent, required, rowsOf} from '@/state/requests';
-import type {AIChatLogRow} from './appTempSlice';
+import {type AIChatLogRow} from './appTempSlice';
 
 export const fetchPublicMeetings = createOperation('appTemp/fetchPublicMeetings', async () => {
   const reply = await NetworkAPI.request<{resource: PublicMeetingsRecord}>(kHttpMethod.GET, kRequestType.COMMONGET, {

@@ -1,20 +1,21 @@
 import {createSelector} from '@reduxjs/toolkit';
+
 import {Common} from '@/core/common/Common';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import type {GamificationLogRecord} from '@/core/records/contentRecords';
-import type {InterestRecord} from '@/core/records/eventRecords';
-import type {PulsePostRecord} from '@/core/records/socialRecords';
-import type {
-  BookmarkRecord,
-  BookmarkType,
-  NetworkingStatusRecord,
-  NoteRecord,
-  UserScanRecord,
-  VolunteerInfoRecord,
+import {type GamificationLogRecord} from '@/core/records/contentRecords';
+import {type InterestRecord} from '@/core/records/eventRecords';
+import {type PulsePostRecord} from '@/core/records/socialRecords';
+import {
+  type BookmarkRecord,
+  type BookmarkType,
+  type NetworkingStatusRecord,
+  type NoteRecord,
+  type UserScanRecord,
+  type VolunteerInfoRecord,
 } from '@/core/records/userRecords';
 import {selHasScanFeature} from '@/state/appEvent/appEventSelectors';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
-import type {RootState} from '@/state/store';
+import {type RootState} from '@/state/store';
 
 const selBookmarks = (state: RootState) => state.appUser.bookmarks;
 const selInterests = (state: RootState) => state.appEvent.eventInterests;

@@ -1,5 +1,5 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import type {UserRecord} from '@/core/records/userRecords';
+import {type UserRecord} from '@/core/records/userRecords';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {createStore} from '@/state/store';
 import {fakeBackEnd, type SentRequest} from '@/state/testing/fakeBackEnd';

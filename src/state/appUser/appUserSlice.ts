@@ -1,23 +1,24 @@
 import {createSlice, current, isDraft, type PayloadAction} from '@reduxjs/toolkit';
+
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import type {GamificationLogRecord} from '@/core/records/contentRecords';
-import type {UserAccessRecord} from '@/core/records/eventRecords';
-import type {FormFieldRecord} from '@/core/records/formRecords';
-import type {
-  ActivityRecord,
-  BookmarkRecord,
-  ItineraryItemRecord,
-  MeetingRecord,
-  NoteRecord,
-  NotificationRecord,
-  RsvpStatusRecord,
-  ScanDataRecord,
-  SuggestedContactRecord,
-  UserQrsRecord,
-  UserRecord,
-  UserScanRecord,
+import {type GamificationLogRecord} from '@/core/records/contentRecords';
+import {type UserAccessRecord} from '@/core/records/eventRecords';
+import {type FormFieldRecord} from '@/core/records/formRecords';
+import {
+  type ActivityRecord,
+  type BookmarkRecord,
+  type ItineraryItemRecord,
+  type MeetingRecord,
+  type NoteRecord,
+  type NotificationRecord,
+  type RsvpStatusRecord,
+  type ScanDataRecord,
+  type SuggestedContactRecord,
+  type UserQrsRecord,
+  type UserRecord,
+  type UserScanRecord,
 } from '@/core/records/userRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {fulfilled, pending, rejected} from '@/state/outcomes';

@@ -1,19 +1,19 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, anyOf, is, isNot, word} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType, type HttpMethod, type RequestType} from '@/core/http/requestTypes';
+import {type HttpMethod, kHttpMethod, kRequestType, type RequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {HudMode} from '@/core/records/apiRecords';
-import type {GamificationLogRecord} from '@/core/records/contentRecords';
-import type {
-  ActivityRecord,
-  BookmarkRecord,
-  MeetingRecord,
-  NoteRecord,
-  NotificationRecord,
-  RsvpStatusRecord,
-  ScanDataRecord,
-  SuggestedContactRecord,
+import {type HudMode} from '@/core/records/apiRecords';
+import {type GamificationLogRecord} from '@/core/records/contentRecords';
+import {
+  type ActivityRecord,
+  type BookmarkRecord,
+  type MeetingRecord,
+  type NoteRecord,
+  type NotificationRecord,
+  type RsvpStatusRecord,
+  type ScanDataRecord,
+  type SuggestedContactRecord,
 } from '@/core/records/userRecords';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, required} from '@/state/requests';

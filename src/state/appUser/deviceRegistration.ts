@@ -4,7 +4,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {timeLimit} from '@/core/http/timeLimit';
-import type {ApiErrorRecord, ApiResponseRecord, HudMode} from '@/core/records/apiRecords';
+import {type ApiErrorRecord, type ApiResponseRecord, type HudMode} from '@/core/records/apiRecords';
 import {ofEvent} from '@/state/requests';
 
 // The back end keeps for each user of an event the device with which they are signed in.

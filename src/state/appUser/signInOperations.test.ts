@@ -1,4 +1,5 @@
 import {createElement} from 'react';
+
 import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -15,8 +16,8 @@ import {setPrinterSettings, setWindowWidth, toggleMute} from '@/state/appSetting
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {createStore} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
-import {fetchMyMeetings} from './appUserThunks';
 import {updateCurrentUserInfo} from './appUserSlice';
+import {fetchMyMeetings} from './appUserThunks';
 import * as session from './signInOperations';
 
 const DAY = 86400_000;

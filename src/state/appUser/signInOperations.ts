@@ -8,8 +8,8 @@ import {ApiResourcesT} from '@/core/http/resources';
 import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import type {EventRecord, EventRow} from '@/core/records/eventRecords';
-import type {SignInReplyRecord, UserRecord, UserRow} from '@/core/records/userRecords';
+import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
+import {type SignInReplyRecord, type UserRecord, type UserRow} from '@/core/records/userRecords';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {clearCookies} from '@/platform/cookies';
@@ -18,9 +18,9 @@ import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {currentStay, isCurrentStay} from '@/state/stay';
-import type {AppDispatch} from '@/state/store';
-import type {SignInResult} from './appUserSlice';
-import {findDevice, registerDevice, type DeviceRows} from './deviceRegistration';
+import {type AppDispatch} from '@/state/store';
+import {type SignInResult} from './appUserSlice';
+import {type DeviceRows, findDevice, registerDevice} from './deviceRegistration';
 
 /** A session younger than four whole days is not renewed. */
 const RENEW_AFTER_DAYS = 3;

@@ -1,4 +1,4 @@
-import type {UserRecord, UserRow} from '@/core/records/userRecords';
+import {type UserRecord, type UserRow} from '@/core/records/userRecords';
 import {parseJson} from '@/state/parseJson';
 import {pickColumns} from './pickColumns';
 

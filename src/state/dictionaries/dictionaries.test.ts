@@ -1,4 +1,5 @@
 import {Dimensions} from 'react-native';
+
 import {APP_CONFIGS, EVENT_CONSTANTS, OVERVIEW_EVENT_MENU} from '@/core/constants/appConstants';
 import {getAppLanguage, LanguageText} from '@/core/language/LanguageText';
 import {DarkColors, LightColors, SKColors} from '@/core/theme/SKColors';

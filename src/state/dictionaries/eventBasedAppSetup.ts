@@ -1,7 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {APP_CONFIGS, EVENT_CONSTANTS, OVERVIEW_EVENT_MENU} from '@/core/constants/appConstants';
 import {getAppLanguage, LanguageText, setLanguageContent} from '@/core/language/LanguageText';
-import type {EventRecord} from '@/core/records/eventRecords';
+import {type EventRecord} from '@/core/records/eventRecords';
 import {DarkColors, LightColors, SKColors} from '@/core/theme/SKColors';
 import {files} from '@/platform/files';
 

@@ -1,7 +1,8 @@
 import {Dimensions, PixelRatio} from 'react-native';
+
 import {Common} from '@/core/common/Common';
 import {deepCopy} from '@/core/common/deepCopy';
-import type {EventRecord, EventRow, EventSettingsRecord} from '@/core/records/eventRecords';
+import {type EventRecord, type EventRow, type EventSettingsRecord} from '@/core/records/eventRecords';
 import {parseJson} from '@/state/parseJson';
 import {pickColumns} from './pickColumns';
 

@@ -9,7 +9,7 @@ import {signDeviceOut} from '@/state/appUser/deviceRegistration';
 import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {endStay} from '@/state/stay';
-import type {AppDispatch} from '@/state/store';
+import {type AppDispatch} from '@/state/store';
 
 /** The event's screens leave the tree with the first drawing after the state was reset. */
 const OLD_SCREENS_MS = 100;

@@ -1,6 +1,6 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
-import type {FormFieldRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord} from '@/core/records/formRecords';
 import {answersText, choose, findFault, needsAnswer, openForm, toggleValue, visibleFields} from './formLogic';
 
 const options = [

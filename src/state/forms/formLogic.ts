@@ -1,10 +1,10 @@
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
-import type {
-  FormFieldOptionRecord,
-  FormFieldRecord,
-  FormFieldValue,
-  FormResponseRecord,
+import {
+  type FormFieldOptionRecord,
+  type FormFieldRecord,
+  type FormFieldValue,
+  type FormResponseRecord,
 } from '@/core/records/formRecords';
 
 type Form = readonly FormFieldRecord[];

@@ -1,5 +1,6 @@
-import type {StyleProp, ViewStyle} from 'react-native';
-import type {GamificationChallengeType} from '@/core/records/contentRecords';
+import {type StyleProp, type ViewStyle} from 'react-native';
+
+import {type GamificationChallengeType} from '@/core/records/contentRecords';
 import {images} from '@/core/theme/images';
 import {ImageWidthHeight} from '@/core/theme/sizes';
 import {AppImage} from '@/core/ui/AppImage';

@@ -1,10 +1,11 @@
 import {useContext, useEffect, useState} from 'react';
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native';
 import ConfettiCannon from 'react-native-confetti-cannon';
+
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen} from '@/core/navigation/routes';
-import type {GamificationChallengeRecord, GamificationChallengeType} from '@/core/records/contentRecords';
+import {type GamificationChallengeRecord, type GamificationChallengeType} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';

@@ -1,8 +1,9 @@
 import {Component} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
+
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
-import type {GamificationChallengeRecord} from '@/core/records/contentRecords';
+import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';

@@ -1,6 +1,6 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import type {ApiErrorRecord} from '@/core/records/apiRecords';
-import type {GamificationLogRecord} from '@/core/records/contentRecords';
+import {type ApiErrorRecord} from '@/core/records/apiRecords';
+import {type GamificationLogRecord} from '@/core/records/contentRecords';
 
 export type ChallengeReply = {resource: Partial<GamificationLogRecord> & {iscompleted?: boolean}};
 

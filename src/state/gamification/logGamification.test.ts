@@ -1,5 +1,5 @@
+import {type GamificationChallengeRecord, type LoggedChallengeType} from '@/core/records/contentRecords';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import type {GamificationChallengeRecord, LoggedChallengeType} from '@/core/records/contentRecords';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {updateUserInitInfo} from '@/state/appUser/appUserSlice';

@@ -3,17 +3,17 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import type {
-  GamificationChallengeRecord,
-  GamificationLogRecord,
-  LoggedChallengeType,
+import {
+  type GamificationChallengeRecord,
+  type GamificationLogRecord,
+  type LoggedChallengeType,
 } from '@/core/records/contentRecords';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selHasGamificationFeature} from '@/state/appEvent/appEventSelectors';
 import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
 import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
-import {completedChallenge, type ChallengeReply} from '@/state/gamification/completedChallenge';
+import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
 import {GamificationChallengeComplete} from '@/state/gamification/GamificationChallengeComplete';
 import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
 import {parseJson} from '@/state/parseJson';

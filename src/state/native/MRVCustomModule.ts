@@ -1,13 +1,14 @@
 import {Image} from 'react-native';
+
 import {Common} from '@/core/common/Common';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {loadFontFromFile} from '@/platform/fonts';
 import {getImageSize} from '@/platform/imageSize';
 import {removeNotifications, scheduleNotifications} from '@/platform/localNotifications';
-import type {LocalNotification} from '@/platform/localNotifications.types';
+import {type LocalNotification} from '@/platform/localNotifications.types';
 import {getCurrentLocation} from '@/platform/location';
 import {playSound} from '@/platform/sound';
-import type {SoundName} from '@/platform/sound.types';
+import {type SoundName} from '@/platform/sound.types';
 import {getState} from '@/state/storeAccess';
 
 function playInteractionSound(name: SoundName): void {

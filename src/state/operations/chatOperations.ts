@@ -2,15 +2,15 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {above, allOf, anyOf, atLeast, below, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
-import {ApiResourcesT, type ApiResource} from '@/core/http/resources';
+import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import type {
-  ChatMessageRecord,
-  ChatThreadRecord,
-  CommunityChatMessageRecord,
-  ConnectionStatus,
-  SupportMessageRecord,
-  SupportThreadRecord,
+import {
+  type ChatMessageRecord,
+  type ChatThreadRecord,
+  type CommunityChatMessageRecord,
+  type ConnectionStatus,
+  type SupportMessageRecord,
+  type SupportThreadRecord,
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';

@@ -8,17 +8,17 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
-import type {HudMode} from '@/core/records/apiRecords';
-import type {
-  CheckinActionType,
-  CheckinDayRecord,
-  CheckinDaysRecord,
-  CheckinStatisticsRecord,
-  CheckinUserRecord,
-  EventCheckinType,
-  LiveUserCountRecord,
+import {type HudMode} from '@/core/records/apiRecords';
+import {
+  type CheckinActionType,
+  type CheckinDayRecord,
+  type CheckinDaysRecord,
+  type CheckinStatisticsRecord,
+  type CheckinUserRecord,
+  type EventCheckinType,
+  type LiveUserCountRecord,
 } from '@/core/records/checkinRecords';
-import type {KioskCheckinQueueRecord} from '@/core/records/deviceRecords';
+import {type KioskCheckinQueueRecord} from '@/core/records/deviceRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
 import {showError} from '@/state/operations/showError';

@@ -5,12 +5,12 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import type {
-  CommunityMemberRecord,
-  CommunityMemberStatus,
-  CommunityPostExtraRecord,
-  CommunityPostRecord,
-  CommunityRecord,
+import {
+  type CommunityMemberRecord,
+  type CommunityMemberStatus,
+  type CommunityPostExtraRecord,
+  type CommunityPostRecord,
+  type CommunityRecord,
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';

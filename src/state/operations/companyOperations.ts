@@ -1,13 +1,13 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
-import type {CompanyDetailsRecord} from '@/core/records/companyRecords';
-import type {Flag} from '@/core/records/contentRecords';
-import type {ProductCategoryRecord} from '@/core/records/eventRecords';
-import type {FormFieldRecord, FormSettingsRecord, ProductRecord} from '@/core/records/formRecords';
-import type {RowOf} from '@/core/storage/schema';
-import type {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
-import type {SponsorModel} from '@/core/storage/schemas/SponsorModel';
+import {type CompanyDetailsRecord} from '@/core/records/companyRecords';
+import {type Flag} from '@/core/records/contentRecords';
+import {type ProductCategoryRecord} from '@/core/records/eventRecords';
+import {type FormFieldRecord, type FormSettingsRecord, type ProductRecord} from '@/core/records/formRecords';
+import {type RowOf} from '@/core/storage/schema';
+import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {rowsOf, writeTable} from '@/state/requests';
 

@@ -2,8 +2,8 @@ import {APP_CONFIGS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants'
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {FilterGroupRecord} from '@/core/records/deviceRecords';
-import type {EventRecord, EventRow} from '@/core/records/eventRecords';
+import {type FilterGroupRecord} from '@/core/records/deviceRecords';
+import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
 import {buildValue} from '@/platform/buildConfig';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
 import {rowsOf} from '@/state/requests';

@@ -3,8 +3,8 @@ import {NetworkAPI, type UploadFiles} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import type {HudMode} from '@/core/records/apiRecords';
-import type {Flag} from '@/core/records/contentRecords';
+import {type HudMode} from '@/core/records/apiRecords';
+import {type Flag} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 
 export type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};

@@ -7,7 +7,7 @@ import * as meetings from '@/state/operations/meetingOperations';
 import * as surveys from '@/state/operations/surveyOperations';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
-import {refusal, testOperations, type OperationRow} from '@/state/testing/operationTable';
+import {type OperationRow, refusal, testOperations} from '@/state/testing/operationTable';
 
 jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
 

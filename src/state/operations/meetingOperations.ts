@@ -3,16 +3,16 @@ import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {EventSettingsRecord} from '@/core/records/eventRecords';
-import type {
-  MeetingAvailabilityRecord,
-  MeetingBookingRecord,
-  MeetingRequestOptionsRecord,
-  MeetingSettingsRecord,
-  MeetingTableRequestRecord,
-  MeetingWindowRecord,
+import {type EventSettingsRecord} from '@/core/records/eventRecords';
+import {
+  type MeetingAvailabilityRecord,
+  type MeetingBookingRecord,
+  type MeetingRequestOptionsRecord,
+  type MeetingSettingsRecord,
+  type MeetingTableRequestRecord,
+  type MeetingWindowRecord,
 } from '@/core/records/meetingRecords';
-import type {MeetingStatus} from '@/core/records/userRecords';
+import {type MeetingStatus} from '@/core/records/userRecords';
 import {timeZone} from '@/platform/locale';
 import {parseJson} from '@/state/parseJson';
 import {ofEvent, rowsOf, writeTable} from '@/state/requests';

@@ -9,7 +9,7 @@ import * as profiles from '@/state/operations/profileOperations';
 import {sendPromptToAI} from '@/state/operations/sendPromptToAI';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
-import {refusal, testOperations, type OperationRow} from '@/state/testing/operationTable';
+import {type OperationRow, refusal, testOperations} from '@/state/testing/operationTable';
 
 jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
 

@@ -4,7 +4,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import type {AdminNotificationsRecord, PollResultsRecord} from '@/core/records/organiserRecords';
+import {type AdminNotificationsRecord, type PollResultsRecord} from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {parseJson} from '@/state/parseJson';
 import {ofEvent, writeTable} from '@/state/requests';

@@ -1,6 +1,6 @@
 import {Common} from '@/core/common/Common';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {FormFieldRecord, FormFieldValue} from '@/core/records/formRecords';
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {uploadFile} from '@/state/operations/uploads';
 
 /** A picture field of a profile form, and where its picture goes. */

@@ -1,5 +1,5 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import type {FormFieldRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {files} from '@/platform/files';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
@@ -11,7 +11,7 @@ import * as profiles from '@/state/operations/profileOperations';
 import * as speakers from '@/state/operations/speakerOperations';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
-import {refusal, testOperations, withUploads, type OperationRow} from '@/state/testing/operationTable';
+import {type OperationRow, refusal, testOperations, withUploads} from '@/state/testing/operationTable';
 
 jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
 

@@ -1,7 +1,7 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {AIReplyRecord} from '@/core/records/deviceRecords';
+import {type AIReplyRecord} from '@/core/records/deviceRecords';
 
 /** `openedAt` is when the user opened the companion, a UTC text. */
 export async function sendPromptToAI(prompt: string, openedAt: string): Promise<AIReplyRecord | undefined> {

@@ -4,12 +4,12 @@ import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import type {
-  SessionCheckinReplyRecord,
-  SessionCheckinRow,
-  SessionCheckinUsersRecord,
+import {
+  type SessionCheckinReplyRecord,
+  type SessionCheckinRow,
+  type SessionCheckinUsersRecord,
 } from '@/core/records/checkinRecords';
-import type {SessionRecord} from '@/core/records/contentRecords';
+import {type SessionRecord} from '@/core/records/contentRecords';
 import {showError} from '@/state/operations/showError';
 import {ofEvent, rowsOf, writeTable} from '@/state/requests';
 

@@ -5,7 +5,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
-import type {ItineraryItemRecord, RsvpStatusRecord} from '@/core/records/userRecords';
+import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateMyItinerary} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';

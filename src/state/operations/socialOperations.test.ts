@@ -11,7 +11,7 @@ import {deleteRecord, uploadFile} from '@/state/operations/uploads';
 import {endStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
-import {refusal, testOperations, withUploads, type OperationRow} from '@/state/testing/operationTable';
+import {type OperationRow, refusal, testOperations, withUploads} from '@/state/testing/operationTable';
 
 jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
 

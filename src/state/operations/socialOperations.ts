@@ -5,13 +5,13 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import type {
-  HashtagRecord,
-  PollVoteRecord,
-  ReportedContentRecord,
-  ReportedKind,
-  SocialBoostRecord,
-  SocialPostRecord,
+import {
+  type HashtagRecord,
+  type PollVoteRecord,
+  type ReportedContentRecord,
+  type ReportedKind,
+  type SocialBoostRecord,
+  type SocialPostRecord,
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {cfetchSocialPosts, fetchCommunityPosts, fetchSocialPosts} from '@/state/appNetworking/appNetworkingThunks';

@@ -1,8 +1,8 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
-import type {SpeakerRecord} from '@/core/records/contentRecords';
-import type {FormFieldRecord} from '@/core/records/formRecords';
+import {type SpeakerRecord} from '@/core/records/contentRecords';
+import {type FormFieldRecord} from '@/core/records/formRecords';
 import {isOnServer, type UploadFailed} from '@/state/operations/pictureColumns';
 import {uploadFile} from '@/state/operations/uploads';
 import {rowsOf, writeTable} from '@/state/requests';

@@ -2,13 +2,13 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, is, isIn, word} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
-import {ApiResourcesT, type ApiResource} from '@/core/http/resources';
-import type {GamificationChallengeRecord, GamificationLogRecord} from '@/core/records/contentRecords';
-import type {FormResponseRecord} from '@/core/records/formRecords';
-import type {QuestReplyRecord} from '@/core/records/questRecords';
+import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
+import {type GamificationChallengeRecord, type GamificationLogRecord} from '@/core/records/contentRecords';
+import {type FormResponseRecord} from '@/core/records/formRecords';
+import {type QuestReplyRecord} from '@/core/records/questRecords';
 import {Hud} from '@/core/ui/Hud';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {completedChallenge, type ChallengeReply} from '@/state/gamification/completedChallenge';
+import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, rowsOf, writeTable} from '@/state/requests';
 

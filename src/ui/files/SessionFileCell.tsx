@@ -16,7 +16,6 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {Spinner} from '@/core/ui/Spinner';
-
 import {useStoredFile} from './useStoredFile';
 
 export type SessionFileCellProps = {

@@ -1,6 +1,5 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
-
 import {
   type FilterDraft,
   type FilterSetup,

@@ -8,7 +8,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {setNavShimmer} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch} from '@/state/hooks';
-import {navBarWithProps, type HeaderRecord} from '@/ui/header/navBarWithProps';
+import {type HeaderRecord, navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {AccessDenied} from '@/ui/lists/AccessDenied';

@@ -6,7 +6,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {HorizontalScrollView, type HorizontalScrollRef} from '@/ui/tabs/HorizontalScrollView';
+import {type HorizontalScrollRef, HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {ScrollableSegment, type ScrollableSegmentRef} from '@/ui/tabs/ScrollableSegment';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
 import {SKPagination} from '@/ui/tabs/SKPagination';

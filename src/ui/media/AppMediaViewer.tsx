@@ -14,8 +14,7 @@ import {showStatusBar} from '@/platform/statusBar';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {HorizontalScrollView, type HorizontalScrollRef} from '@/ui/tabs/HorizontalScrollView';
-
+import {type HorizontalScrollRef, HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {MediaPage} from './MediaPage';
 
 /** Shows photos and videos on the whole screen, one to a page. */

@@ -14,7 +14,6 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {PlaybackFailure} from '@/ui/video/PlaybackFailure';
 import {usePlaybackRetry} from '@/ui/video/usePlaybackRetry';
 import {VideoPlayer, type VideoPlayerRef} from '@/ui/video/VideoPlayer';
-
 import {videoSource} from './videoSource';
 
 export type MediaItemProps = {

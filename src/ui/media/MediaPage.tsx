@@ -12,7 +12,6 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {PlaybackFailure} from '@/ui/video/PlaybackFailure';
 import {usePlaybackRetry} from '@/ui/video/usePlaybackRetry';
 import {VideoPlayer} from '@/ui/video/VideoPlayer';
-
 import {videoSource} from './videoSource';
 import {ZoomablePhoto} from './ZoomablePhoto';
 import {ZoomView} from './ZoomView';

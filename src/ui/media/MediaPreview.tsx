@@ -13,7 +13,6 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {hideKeyboard} from '@/platform/keyboard';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
-
 import {MediaItem} from './MediaItem';
 import {type PickedMediaRecord} from './showImagePicker';
 

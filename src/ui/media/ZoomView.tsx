@@ -6,7 +6,6 @@ import {scheduleOnRN} from 'react-native-worklets';
 
 import {ignoreClickOfDrag} from '@/platform/dragClick';
 import {useWheelZoom} from '@/platform/gestures';
-
 import {farthestPan, zoomedAbout} from './zoomLimits';
 
 export type ZoomViewProps = {

@@ -3,7 +3,6 @@ import {StyleSheet} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {AppImage} from '@/core/ui/AppImage';
-
 import {ZoomView, type ZoomViewProps} from './ZoomView';
 
 export type ZoomablePhotoProps = Omit<ZoomViewProps, 'children' | 'contentRatio'> & {

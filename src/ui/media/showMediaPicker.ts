@@ -2,7 +2,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {pickDocuments} from '@/platform/documentPicker';
 import {showPicker} from '@/ui/pickers/showPicker';
-
 import {type ImagePickerRequest, type MediaListener, showImagePicker} from './showImagePicker';
 
 export type MediaPickerRequest = {onSelect: MediaListener; excludeDocument?: boolean};

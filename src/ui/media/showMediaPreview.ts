@@ -1,6 +1,5 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-
 import {MediaPreview, type MediaPreviewRequest} from './MediaPreview';
 
 /** Shows what was picked before it is sent, with a field for its caption. */

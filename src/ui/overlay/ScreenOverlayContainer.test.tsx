@@ -6,7 +6,6 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-
 import {ScreenOverlayContainer} from './ScreenOverlayContainer';
 
 // In tests react-native-web lets every animation end at once; here it matters what happens while one runs.

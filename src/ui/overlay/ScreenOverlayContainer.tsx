@@ -1,8 +1,8 @@
 import {type ReactNode, useEffect, useReducer} from 'react';
 import {View} from 'react-native';
 
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 
 /** Draws the overlay stack above the screens, its children. The layer mounted last is the one that draws. */
 export function ScreenOverlayContainer({children}: {children?: ReactNode}) {

@@ -4,8 +4,8 @@ import {Animated, type StyleProp, StyleSheet, type ViewStyle} from 'react-native
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {type MotionFrame} from '@/platform/animation.types';
 import {useRepeatedMotion} from '@/platform/animation';
+import {type MotionFrame} from '@/platform/animation.types';
 
 export type ProfileRingProps = {size: number; color: SKColors; style?: StyleProp<ViewStyle>};
 

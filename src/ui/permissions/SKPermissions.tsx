@@ -1,11 +1,11 @@
 import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
+import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
-import {LanguageText} from '@/core/language/LanguageText';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';

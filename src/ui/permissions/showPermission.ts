@@ -7,7 +7,6 @@ import {device} from '@/platform/device';
 import {openSettings} from '@/platform/openAddress';
 import {requestPermission} from '@/platform/permissions';
 import {type DevicePermission} from '@/platform/permissions.types';
-
 import {SKPermissions} from './SKPermissions';
 
 export type PermissionKind = DevicePermission | 'calendar' | 'notification';

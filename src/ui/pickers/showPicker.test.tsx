@@ -2,8 +2,8 @@ import {act} from 'react';
 import {AppRegistry} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 
-import {showInputPopup} from '@/ui/popups/showInputPopup';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
+import {showInputPopup} from '@/ui/popups/showInputPopup';
 import {showPicker} from './showPicker';
 
 const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}};

@@ -11,7 +11,6 @@ import {useGestureKey, useWheelZoom} from '@/platform/gestures';
 import {openSettings} from '@/platform/openAddress';
 import {useAppSelector} from '@/state/hooks';
 import {showPermission} from '@/ui/permissions/showPermission';
-
 import {ScannerMask} from './ScannerMask';
 import {ScannerNotice} from './ScannerNotice';
 import {SiriAnimatedBorder} from './SiriAnimatedBorder';

@@ -11,7 +11,6 @@ import Animated, {
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-
 import {maskGeometry} from './maskGeometry';
 
 const SWEEP = {duration: 3000};

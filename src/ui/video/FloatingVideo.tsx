@@ -16,7 +16,6 @@ import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {setPipInfo} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch} from '@/state/hooks';
-
 import {DragableView} from './DragableView';
 import {dropPlace, PIP_SIZE} from './dropPlace';
 import {VideoPlayer} from './VideoPlayer';

@@ -1,5 +1,4 @@
 import {useAppSelector} from '@/state/hooks';
-
 import {FloatingVideo} from './FloatingVideo';
 
 /** The floating player, above every screen while there is something for it to play. */

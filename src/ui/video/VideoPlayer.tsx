@@ -6,7 +6,6 @@ import {SKColors} from '@/core/theme/SKColors';
 import {Spinner} from '@/core/ui/Spinner';
 import {VideoSurface} from '@/platform/VideoSurface';
 import {type VideoSurfaceHandle, type VideoSurfaceProps} from '@/platform/VideoSurface.types';
-
 import {PlaybackFailure} from './PlaybackFailure';
 import {usePlaybackRetry} from './usePlaybackRetry';
 

@@ -4,7 +4,6 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {WebPage} from '@/platform/WebPage';
 import {type WebPageHandle} from '@/platform/WebPage.types';
-
 import {PlaybackFailure} from './PlaybackFailure';
 import {hasEnded, readYouTubeReport, youTubeCommand, youTubePage} from './youTubePage';
 

@@ -1,6 +1,5 @@
 import {toMySqlDateTime} from '@/core/common/dates';
 import {getKioskDeviceInfo} from '@/core/constants/appConstants';
-
 import {type Schema} from '../schema';
 
 /** A usage event that waits for its upload. */

@@ -1,6 +1,5 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {userAccess} from '@/core/http/userAccess';
-
 import {type Schema} from '../schema';
 import {localMessage} from './localMessage';
 

@@ -1,5 +1,4 @@
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-
 import {type Schema} from '../schema';
 
 export class SponsorModel {

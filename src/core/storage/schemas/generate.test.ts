@@ -1,6 +1,5 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {userAccess} from '@/core/http/userAccess';
-
 import {ChatModel} from './ChatModel';
 import {CommunityChatModel} from './CommunityChatModel';
 import {KioskUserModel} from './KioskUserModel';
