@@ -6,10 +6,10 @@ import {type UserRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {selHasQRFeature} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {hasMenuScreen} from '@/ui/navigation/menuTarget';
@@ -39,12 +39,7 @@ export function DrawerBadge({user, onOpen}: {user: UserRecord; onOpen: (entry: M
         <View
           style={[CommonStyles.flexCenter, CommonStyles.shadow, styles.qr, BackgroundColor(SKColors.whiteNoChange)]}
         >
-          <SKTextLabel
-            text={iconStringForText(SKIconType.qr)}
-            fontFamily="icon"
-            fontSize={SKFontSize.size12}
-            color={SKColors.blackNoChange}
-          />
+          <SKIcon icon={SKIconType.qr} size={SKFontSize.size12} color={SKColors.blackNoChange} />
         </View>
       )}
     </CustomButton>

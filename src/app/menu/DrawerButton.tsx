@@ -7,9 +7,10 @@ import {type ScreenName} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {type SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -59,12 +60,7 @@ export function DrawerButton({
   return (
     <CustomButton disableEffect onPress={press} style={[CommonStyles.alignCenter, styles.button, style]}>
       <View style={[CommonStyles.flexCenter, CommonStyles.shadow, styles.circle, BackgroundColor()]}>
-        <SKTextLabel
-          text={iconStringForText(icon)}
-          fontFamily="icon"
-          fontSize={SKFontSize.size18}
-          color={SKColors.grey400}
-        />
+        <SKIcon icon={icon} size={SKFontSize.size18} color={SKColors.grey400} />
         {badge > 0 && (
           <View
             style={[

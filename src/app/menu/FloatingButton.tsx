@@ -7,10 +7,10 @@ import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
 import {device} from '@/platform/device';
 import {FloatingOptionButton} from './FloatingOptionButton';
@@ -94,10 +94,9 @@ export function FloatingButton({onPress, icon = SKIconType.plus, label, lift = 0
           ]}
         >
           <Animated.View style={{transform: [{rotate: interpolate(['0deg', '45deg'])}]}}>
-            <SKTextLabel
-              text={iconStringForText(icon)}
-              fontFamily="icon"
-              fontSize={device.isTablet ? SKFontSize.size24 : SKFontSize.size16}
+            <SKIcon
+              icon={icon}
+              size={device.isTablet ? SKFontSize.size24 : SKFontSize.size16}
               color={isExpanded ? SKColors.grey500 : colorOnTheme()}
             />
           </Animated.View>

@@ -12,9 +12,10 @@ import {navigationRef} from '@/core/navigation/navigationRef';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -73,12 +74,7 @@ export function TurnOnPush() {
         {bottom: 80 + bottom, start: 12 + (landscape ? APP_CONFIGS.sideMenuWidth : 0)},
       ]}
     >
-      <SKTextLabel
-        text={iconStringForText(SKIconType.notification)}
-        fontFamily="icon"
-        fontSize={SKFontSize.size32}
-        color={SKColors.theme}
-      />
+      <SKIcon icon={SKIconType.notification} size={SKFontSize.size32} color={SKColors.theme} />
       <CustomButton
         disableEffect
         onPress={() => void NotificationService.setUserId(userId, true)}
@@ -96,12 +92,7 @@ export function TurnOnPush() {
         onPress={() => setVisible(false)}
         style={styles.cross}
       >
-        <SKTextLabel
-          text={iconStringForText(SKIconType.cross)}
-          fontFamily="icon"
-          fontSize={SKFontSize.size12}
-          color={SKColors.grey500}
-        />
+        <SKIcon icon={SKIconType.cross} size={SKFontSize.size12} color={SKColors.grey500} />
       </CustomButton>
     </View>
   );

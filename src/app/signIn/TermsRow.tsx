@@ -4,8 +4,9 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 type TermsRowProps = {isAccepted: boolean; onToggle: () => void; onOpenTerms: () => void};
@@ -21,10 +22,9 @@ export function TermsRow({isAccepted, onToggle, onOpenTerms}: TermsRowProps) {
         onPress={onToggle}
         style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.box]}
       >
-        <SKTextLabel
-          text={iconStringForText(isAccepted ? SKIconType.checkboxChecked : SKIconType.checkbox)}
-          fontFamily="icon"
-          fontSize={SKFontSize.size20}
+        <SKIcon
+          icon={isAccepted ? SKIconType.checkboxChecked : SKIconType.checkbox}
+          size={SKFontSize.size20}
           color={SKColors.theme}
           style={CommonStyles.adjacentGapMedium}
         />

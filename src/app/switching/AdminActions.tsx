@@ -6,9 +6,10 @@ import {type AdminFeaturesRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {useAdminTools} from './useAdminTools';
@@ -29,19 +30,9 @@ export function AdminActions({access}: {access: AdminFeaturesRecord | null | und
           onPress={() => navigate(screen as 'AttendeeCheckin')}
           style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.tool, BackgroundColor(), BorderColor()]}
         >
-          <SKTextLabel
-            text={iconStringForText(icon)}
-            fontFamily="icon"
-            fontSize={SKFontSize.size20}
-            color={SKColors.theme}
-          />
+          <SKIcon icon={icon} size={SKFontSize.size20} color={SKColors.theme} />
           <SKTextLabel text={label} numberOfLines={2} style={CommonStyles.flexOne} />
-          <SKTextLabel
-            text={iconStringForText(SKIconType.chevronRight)}
-            fontFamily="icon"
-            fontSize={SKFontSize.size12}
-            color={SKColors.grey300}
-          />
+          <SKIcon icon={SKIconType.chevronRight} size={SKFontSize.size12} color={SKColors.grey300} />
         </CustomButton>
       ))}
     </View>

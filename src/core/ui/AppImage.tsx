@@ -15,11 +15,11 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {localSource} from '@/platform/files';
 import {PictureSurface} from '@/platform/PictureSurface';
 import {CustomButton} from './CustomButton';
-import {SKTextLabel} from './SKTextLabel';
+import {SKIcon} from './SKIcon';
 import {Spinner} from './Spinner';
 
 /** A picture of the app, or an address: on the server, on the device or holding the picture itself. */
@@ -77,12 +77,7 @@ export function AppImage(props: AppImageProps) {
       ) : hasPicture ? (
         <AssetImage {...props} {...spoken} source={asset ?? source} />
       ) : (
-        <SKTextLabel
-          text={iconStringForText(SKIconType.imagePlace)}
-          fontFamily="icon"
-          fontSize={SKFontSize.size20}
-          color={SKColors.grey300}
-        />
+        <SKIcon icon={SKIconType.imagePlace} size={SKFontSize.size20} color={SKColors.grey300} />
       )}
       {hasPicture && onPress && (
         <CustomButton
@@ -205,12 +200,7 @@ function FetchedImage({
           onPress={retry}
           style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, styles.retry]}
         >
-          <SKTextLabel
-            text={iconStringForText(SKIconType.refresh)}
-            fontFamily="icon"
-            fontSize={SKFontSize.size20}
-            color={SKColors.grey400}
-          />
+          <SKIcon icon={SKIconType.refresh} size={SKFontSize.size20} color={SKColors.grey400} />
         </CustomButton>
       )}
     </>

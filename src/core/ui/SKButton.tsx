@@ -5,10 +5,11 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {type SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage, type AppImageSource} from './AppImage';
 import {CustomButton, type CustomButtonProps} from './CustomButton';
+import {SKIcon} from './SKIcon';
 import {type FontType, SKTextLabel} from './SKTextLabel';
 import {Spinner} from './Spinner';
 import {useSimpleAnimation} from './useSimpleAnimation';
@@ -64,10 +65,9 @@ export const SKButton = memo(function SKButton({
   const hasText = Boolean(text);
   const isPrefix = iconPosition === 'prefix';
   const iconLabel = icon !== undefined && (
-    <SKTextLabel
-      text={iconStringForText(icon)}
-      fontFamily="icon"
-      fontSize={iconSize ?? fontSize}
+    <SKIcon
+      icon={icon}
+      size={iconSize ?? fontSize}
       color={color}
       style={[hasText && (isPrefix ? styles.gapAfter : styles.gapBefore), iconStyle]}
     />

@@ -6,8 +6,9 @@ import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {nativeDriver} from '@/platform/animation';
+import {SKIcon} from './SKIcon';
 import {SKTextLabel} from './SKTextLabel';
 
 export type ToastType = 'error' | 'success' | 'warning';
@@ -119,7 +120,7 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
           <View
             style={[CommonStyles.flexCenter, CommonStyles.adjacentGapLarge, styles.circle, BorderColor(SKColors.white)]}
           >
-            <SKTextLabel fontFamily="icon" text={iconStringForText(icon)} color={SKColors.whiteNoChange} />
+            <SKIcon icon={icon} color={SKColors.whiteNoChange} />
           </View>
           <View style={CommonStyles.flexOne}>
             <SKTextLabel text={toast.title} fontType="bold" color={SKColors.whiteNoChange} shouldParse />

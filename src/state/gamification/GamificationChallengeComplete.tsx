@@ -10,13 +10,14 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {getParsedText} from '@/core/ui/getParsedText';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {nativeDriver} from '@/platform/animation';
 import {GamificationBadgeIcon} from '@/state/gamification/GamificationBadgeIcon';
@@ -71,12 +72,7 @@ export function GamificationChallengeComplete({
       <View style={[styles.card, {width}, BackgroundColor()]}>
         <View style={[CommonStyles.alignCenter, styles.header, BackgroundColor(SKColors.theme)]}>
           <CustomButton accessibilityLabel={texts.kClose} hitSlop={12} style={styles.close} onPress={close}>
-            <SKTextLabel
-              text={iconStringForText(SKIconType.crossCircleFill)}
-              fontFamily="icon"
-              fontSize={SKFontSize.size20}
-              color={colorOnTheme()}
-            />
+            <SKIcon icon={SKIconType.crossCircleFill} size={SKFontSize.size20} color={colorOnTheme()} />
           </CustomButton>
           <SKTextLabel text={texts.kCongratulations} fontSize={SKFontSize.size12} color={colorOnTheme()} />
           <SKTextLabel

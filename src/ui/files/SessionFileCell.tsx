@@ -8,11 +8,12 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {Spinner} from '@/core/ui/Spinner';
@@ -91,10 +92,9 @@ export function SessionFileCell({
         <Spinner size={20} />
       ) : (
         !isLocal && (
-          <SKTextLabel
-            text={iconStringForText(isStored ? SKIconType.tick : SKIconType.download)}
-            fontFamily="icon"
-            fontSize={SKFontSize.size20}
+          <SKIcon
+            icon={isStored ? SKIconType.tick : SKIconType.download}
+            size={SKFontSize.size20}
             color={isStored ? SKColors.green200 : SKColors.grey300}
             style={iconStyle}
           />

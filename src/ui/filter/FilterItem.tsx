@@ -5,9 +5,10 @@ import {type FilterOptionRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 type FilterItemProps = {
@@ -47,10 +48,9 @@ export const FilterItem = memo(function FilterItem({item, group, option, hideSel
         style={[CommonStyles.flexOne, CommonStyles.adjacentGap]}
       />
       {!hideSelection && (
-        <SKTextLabel
-          text={iconStringForText(selected ? SKIconType.checkboxChecked : SKIconType.checkbox)}
-          fontFamily="icon"
-          fontSize={SKFontSize.size18}
+        <SKIcon
+          icon={selected ? SKIconType.checkboxChecked : SKIconType.checkbox}
+          size={SKFontSize.size18}
           color={selected ? SKColors.theme : SKColors.grey500}
         />
       )}

@@ -4,9 +4,10 @@ import {StyleSheet} from 'react-native';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {CountBadge} from './CountBadge';
 
@@ -36,10 +37,9 @@ export const FilterItemHeader = memo(function FilterItemHeader({
     >
       <SKTextLabel text={title} fontType="medium" style={CommonStyles.flexOne} />
       <CountBadge count={count} fontSize={SKFontSize.size10} />
-      <SKTextLabel
-        text={iconStringForText(collapsed ? SKIconType.chevronRight : SKIconType.chevronDown)}
-        fontFamily="icon"
-        fontSize={SKFontSize.size14}
+      <SKIcon
+        icon={collapsed ? SKIconType.chevronRight : SKIconType.chevronDown}
+        size={SKFontSize.size14}
         color={SKColors.grey300}
       />
     </CustomButton>

@@ -7,12 +7,13 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {Hud} from '@/core/ui/Hud';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg, type ToastType} from '@/core/ui/SKToastMsg';
@@ -185,13 +186,7 @@ function Icons() {
     <GalleryCard title="Icons">
       <View style={[CommonStyles.flexRow, styles.wrap]}>
         {Object.entries(SKIconType).map(([name, icon]) => (
-          <SKTextLabel
-            key={name}
-            text={iconStringForText(icon)}
-            fontFamily="icon"
-            fontSize={SKFontSize.size24}
-            accessibilityLabel={name}
-          />
+          <SKIcon key={name} icon={icon} size={SKFontSize.size24} accessibilityLabel={name} />
         ))}
       </View>
     </GalleryCard>

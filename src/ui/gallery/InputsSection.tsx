@@ -4,10 +4,10 @@ import {View} from 'react-native';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {GalleryCard} from './GalleryCard';
 
@@ -60,13 +60,5 @@ export function InputsSection() {
 }
 
 function Glyph({icon, style}: {icon: SKIconType; style?: object}) {
-  return (
-    <SKTextLabel
-      text={iconStringForText(icon)}
-      fontFamily="icon"
-      fontSize={SKFontSize.size20}
-      color={SKColors.grey300}
-      style={style}
-    />
-  );
+  return <SKIcon icon={icon} size={SKFontSize.size20} color={SKColors.grey300} style={style} />;
 }

@@ -2,9 +2,9 @@ import {type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {type SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {NamedIcon} from './NamedIcon';
 
 type CustomIconImageProps = {
@@ -35,15 +35,7 @@ export function CustomIconImage({source, icon, size, color, style}: CustomIconIm
     );
   }
   if (icon === undefined) return null;
-  return (
-    <SKTextLabel
-      text={iconStringForText(icon)}
-      fontFamily="icon"
-      fontSize={size}
-      color={color}
-      style={style as StyleProp<TextStyle>}
-    />
-  );
+  return <SKIcon icon={icon} size={size} color={color} style={style as StyleProp<TextStyle>} />;
 }
 
 function readName(source: string): string | undefined {

@@ -13,9 +13,10 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorWithOpacity, SKColors, TextColor} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {hideKeyboard, onKeyboard} from '@/platform/keyboard';
 import {textAlignment} from '@/platform/textAlign';
@@ -175,12 +176,7 @@ export function SKTextInput({
         />
         {isDropdown ? (
           <>
-            <SKTextLabel
-              text={iconStringForText(SKIconType.chevronDown)}
-              fontFamily="icon"
-              fontSize={SKFontSize.size10}
-              color={SKColors.grey500}
-            />
+            <SKIcon icon={SKIconType.chevronDown} size={SKFontSize.size10} color={SKColors.grey500} />
             <CustomButton
               accessibilityLabel={[title, value ?? text].filter(Boolean).join(', ') || placeholder}
               onPress={openPicker}

@@ -7,10 +7,10 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {PlaybackFailure} from '@/ui/video/PlaybackFailure';
 import {usePlaybackRetry} from '@/ui/video/usePlaybackRetry';
 import {VideoPlayer, type VideoPlayerRef} from '@/ui/video/VideoPlayer';
@@ -103,10 +103,9 @@ export function MediaItem({
 
 function Cover({isPlaying, onPress}: {isPlaying: boolean; onPress?: () => void}) {
   const glyph = (
-    <SKTextLabel
-      text={iconStringForText(isPlaying ? SKIconType.pause : SKIconType.playCircle)}
-      fontFamily="icon"
-      fontSize={SKFontSize.size24}
+    <SKIcon
+      icon={isPlaying ? SKIconType.pause : SKIconType.playCircle}
+      size={SKFontSize.size24}
       color={SKColors.whiteNoChange}
     />
   );

@@ -6,9 +6,9 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {PlaybackFailure} from '@/ui/video/PlaybackFailure';
 import {usePlaybackRetry} from '@/ui/video/usePlaybackRetry';
 import {VideoPlayer} from '@/ui/video/VideoPlayer';
@@ -65,12 +65,7 @@ export const MediaPage = memo(function MediaPage({
         ) : (
           isPaused && (
             <View style={[CommonStyles.overlay, CommonStyles.flexCenter]}>
-              <SKTextLabel
-                text={iconStringForText(SKIconType.play)}
-                fontFamily="icon"
-                fontSize={SKFontSize.size40}
-                color={SKColors.whiteNoChange}
-              />
+              <SKIcon icon={SKIconType.play} size={SKFontSize.size40} color={SKColors.whiteNoChange} />
             </View>
           )
         )}

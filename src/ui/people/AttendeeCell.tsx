@@ -10,9 +10,10 @@ import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
@@ -128,9 +129,7 @@ export const AttendeeCell = memo(function AttendeeCell({
       </View>
       {(showMessage || showBookmark || likeIcon) && (
         <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.marks]}>
-          {showMessage && user.isnetworking && isOther && (
-            <SKTextLabel text={iconStringForText(SKIconType.message)} fontFamily="icon" color={SKColors.grey300} />
-          )}
+          {showMessage && user.isnetworking && isOther && <SKIcon icon={SKIconType.message} color={SKColors.grey300} />}
           {showBookmark && !isStatic && <BookmarkButton type="user" typeid={appuserid} />}
           {typeof likeIcon === 'string' ? <SKTextLabel text={likeIcon} /> : likeIcon}
         </View>

@@ -5,9 +5,10 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {type SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 type SKPermissionsProps = {
@@ -27,12 +28,7 @@ export function SKPermissions({title, subtitle, icon, onPress}: SKPermissionsPro
   return (
     <View style={[CommonStyles.alignCenter, styles.card, {width}, BackgroundColor()]}>
       <View style={[CommonStyles.flexCenter, styles.circle, BackgroundColor(SKColors.theme)]}>
-        <SKTextLabel
-          text={iconStringForText(icon)}
-          fontFamily="icon"
-          fontSize={SKFontSize.size24}
-          color={colorOnTheme()}
-        />
+        <SKIcon icon={icon} size={SKFontSize.size24} color={colorOnTheme()} />
       </View>
       <SKTextLabel text={title} fontType="medium" textAlign="center" style={CommonStyles.marginTopStandard} />
       <SKTextLabel

@@ -4,9 +4,10 @@ import {type StyleProp, StyleSheet, type TextStyle} from 'react-native';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {type SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 export type PickerItemRecord<Id = unknown> = {
@@ -49,13 +50,7 @@ function PickerLine<Id>({item, place, isSelected, minHeight, onPress}: PickerRow
       ) : (
         <>
           {icon !== undefined && (
-            <SKTextLabel
-              text={iconStringForText(icon)}
-              fontFamily="icon"
-              fontSize={SKFontSize.size20}
-              color={color}
-              style={CommonStyles.adjacentGap}
-            />
+            <SKIcon icon={icon} size={SKFontSize.size20} color={color} style={CommonStyles.adjacentGap} />
           )}
           <SKTextLabel text={title} shouldParse color={color} style={[styles.label, txtStyle]} />
         </>

@@ -1,16 +1,15 @@
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {SKIcon} from '@/core/ui/SKIcon';
 
 /** Stands before the text of a search field. */
 export function SearchGlyph() {
   return (
-    <SKTextLabel
-      text={iconStringForText(SKIconType.search)}
-      fontFamily="icon"
-      fontSize={SKFontSize.size14}
+    <SKIcon
+      icon={SKIconType.search}
+      size={SKFontSize.size14}
       color={SKColors.grey300}
       style={CommonStyles.adjacentGapMedium}
     />

@@ -5,9 +5,10 @@ import {type InterestRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, type SKIconType} from '@/core/theme/SKIconType';
+import {type SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {type FontType, SKTextLabel} from '@/core/ui/SKTextLabel';
 
 export type TagItemProps = {
@@ -55,13 +56,7 @@ export const TagItem = memo(function TagItem({
         style={styles.label}
       />
       {icon !== undefined && (
-        <SKTextLabel
-          text={iconStringForText(icon)}
-          fontFamily="icon"
-          fontSize={fontSize}
-          color={selected ? colorOnTheme() : SKColors.grey300}
-          style={styles.icon}
-        />
+        <SKIcon icon={icon} size={fontSize} color={selected ? colorOnTheme() : SKColors.grey300} style={styles.icon} />
       )}
     </>
   );

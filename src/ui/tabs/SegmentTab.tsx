@@ -12,9 +12,10 @@ import {
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** A text, or a record with more; its colour is one of the app's or any colour text. */
@@ -70,10 +71,9 @@ export function SegmentTab({
     >
       <Animated.View style={[CommonStyles.flexRow, CommonStyles.flexCenter, contentStyle]}>
         {hasIcon && (
-          <SKTextLabel
-            text={iconStringForText(SKIconType.radio)}
-            fontFamily="icon"
-            fontSize={SKFontSize.size10}
+          <SKIcon
+            icon={SKIconType.radio}
+            size={SKFontSize.size10}
             style={[CommonStyles.adjacentGapMedium, {color: colourText(tab.color)}]}
           />
         )}

@@ -5,11 +5,12 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 export type AppCheckboxProps = {
@@ -61,10 +62,9 @@ export function AppCheckbox({
       onPress={() => onPress?.(text)}
       style={[style, CommonStyles.flexRow, hasBorder ? [styles.card, BorderColor(SKColors.grey300)] : styles.row]}
     >
-      <SKTextLabel
-        text={iconStringForText(selected ? on : off)}
-        fontFamily="icon"
-        fontSize={SKFontSize.size20}
+      <SKIcon
+        icon={selected ? on : off}
+        size={SKFontSize.size20}
         color={isPale ? SKColors.grey200 : SKColors.theme}
         style={styles.glyph}
       />

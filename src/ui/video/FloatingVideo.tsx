@@ -11,9 +11,9 @@ import {type PipInfoRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {setPipInfo} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch} from '@/state/hooks';
 import {DragableView} from './DragableView';
@@ -64,12 +64,7 @@ export function FloatingVideo({info}: {info: PipInfoRecord}) {
           colors={[colorWithOpacity(SKColors.red100, 0), colorWithOpacity(SKColors.red100, 0.4)]}
           style={[CommonStyles.absoluteBottom, CommonStyles.flexCenter, styles.closingBand]}
         >
-          <SKTextLabel
-            text={iconStringForText(SKIconType.trash)}
-            fontFamily="icon"
-            fontSize={SKFontSize.size40}
-            color={SKColors.red300}
-          />
+          <SKIcon icon={SKIconType.trash} size={SKFontSize.size40} color={SKColors.red300} />
         </LinearGradient>
       )}
       <DragableView

@@ -4,8 +4,9 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** Covers a player that can't play: a touch tries again. */
@@ -17,12 +18,7 @@ export function PlaybackFailure({onRetry}: {onRetry: () => void}) {
       accessibilityLabel={`${kUnableToOpen}. ${kTryAgain}`}
       style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, styles.cover]}
     >
-      <SKTextLabel
-        text={iconStringForText(SKIconType.refresh)}
-        fontFamily="icon"
-        fontSize={SKFontSize.size24}
-        color={SKColors.whiteNoChange}
-      />
+      <SKIcon icon={SKIconType.refresh} size={SKFontSize.size24} color={SKColors.whiteNoChange} />
       <SKTextLabel
         text={kUnableToOpen}
         fontSize={SKFontSize.size12}

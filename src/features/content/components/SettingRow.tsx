@@ -4,9 +4,10 @@ import {StyleSheet, View} from 'react-native';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKSwitch} from '@/ui/input/SKSwitch';
 
@@ -43,12 +44,7 @@ export function SettingRow({title, description, toggle, choice}: SettingRowProps
     <CustomButton onPress={choice?.open} style={style}>
       {texts}
       {choice?.current !== undefined && <SKTextLabel text={choice.current} fontSize={SKFontSize.size14} />}
-      <SKTextLabel
-        text={iconStringForText(SKIconType.chevronRight)}
-        fontFamily="icon"
-        fontSize={SKFontSize.size12}
-        color={SKColors.grey300}
-      />
+      <SKIcon icon={SKIconType.chevronRight} size={SKFontSize.size12} color={SKColors.grey300} />
     </CustomButton>
   );
 }

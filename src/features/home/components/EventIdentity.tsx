@@ -4,8 +4,9 @@ import {StyleSheet, View} from 'react-native';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {iconSquare, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {device} from '@/platform/device';
 import {useAppSelector} from '@/state/hooks';
@@ -36,12 +37,7 @@ export function EventIdentity() {
         {period !== '' && <SKTextLabel text={period} fontSize={SKFontSize.size12} color={SKColors.grey500} />}
         {country && (
           <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.place]}>
-            <SKTextLabel
-              text={iconStringForText(SKIconType.location)}
-              fontFamily="icon"
-              fontSize={SKFontSize.size10}
-              color={SKColors.grey400}
-            />
+            <SKIcon icon={SKIconType.location} size={SKFontSize.size10} color={SKColors.grey400} />
             <SKTextLabel
               text={country}
               shouldParse
