@@ -21,18 +21,28 @@ const looks = {
 /** Drawn by the app in the event's colour or in grey. */
 const tinted = /^(pointer|recommended|apple|android)$|promotions\/.*(pa[1-4]|pe[1-46-9]|ps[1-46-8]|ps5a)$/;
 /** Drawn by the app over a coloured ground. */
-const overlaid =
-  /speaker-social|arrow|adaptive|notification-icon$|questray|trophy$|crown|gamediamond|Pattern|promotions\/.*[ab]$/;
+const overlaid = /speaker-social|arrow|adaptive|notification-icon$|questray|trophy$|crown|gamediamond|Pattern/;
 const areaOf = name => (name.includes('/') ? name.slice(0, name.lastIndexOf('/')) : 'app');
 
+/** A layer of a promotion card is shown over the ones that lie below it. */
+const layersOf = name =>
+  name.startsWith('promotions/')
+    ? Object.keys(allPictures).filter(
+        other => other <= name && other.replace(/[ab]$/, '') === name.replace(/[ab]$/, ''),
+      )
+    : [name];
+
 function cell(name, {width, height, png}) {
-  const file = png ? `app/${name}.png` : `images/${name}.webp`;
   const scale = png ? 0.1 : Math.min(1, 150 / width, 190 / height);
   const size = `width:${width * scale}px;height:${height * scale}px`;
-  const drawing = tinted.test(name)
-    ? `<i style="${size};background:var(--theme);mask:url(data:image/webp;base64,${readFileSync(path.join(assets, file), 'base64')}) 0 0/100% 100%"></i>`
-    : `<img style="${size}${overlaid.test(name) ? ';background:var(--theme)' : ''}" src="${address(file)}">`;
-  return `<figure>${drawing}<figcaption>${name.split('/').pop()}</figcaption></figure>`;
+  const layers = layersOf(name).map(layer => {
+    const file = png ? `app/${layer}.png` : `images/${layer}.webp`;
+    return tinted.test(layer)
+      ? `<i style="${size};background:var(--theme);mask:url(data:image/webp;base64,${readFileSync(path.join(assets, file), 'base64')}) 0 0/100% 100%"></i>`
+      : `<img style="${size}${overlaid.test(layer) ? ';background:var(--theme)' : ''}" src="${address(file)}">`;
+  });
+  const ground = name.startsWith('promotions/') ? ';background:#fff' : '';
+  return `<figure><div style="${size}${ground}">${layers.join('')}</div><figcaption>${name.split('/').pop()}</figcaption></figure>`;
 }
 
 function page({ground, words, theme}, dark) {
@@ -52,7 +62,8 @@ function page({ground, words, theme}, dark) {
 @font-face{font-family:text;src:url('${address('fonts/DMSans-Regular.ttf')}')}
 body{--theme:${theme};margin:16px;background:${ground};color:${words};font:9px text}
 section{display:flex;flex-wrap:wrap;gap:12px 10px;align-items:end}
-figure{margin:0;text-align:center;min-width:44px}i{display:inline-block}
+figure{margin:0;text-align:center;min-width:44px}
+div{display:grid;margin:auto}div>*{grid-area:1/1;position:relative}
 b{font:normal 24px icomoon}h2{font-size:13px;margin:18px 0 8px}
 </style><h2>icomoon</h2><section>${glyphs.join('')}</section>${sections.join('')}`;
 }

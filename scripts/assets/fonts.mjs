@@ -29,8 +29,9 @@ const em = 1024;
 const descent = em / 8;
 
 function iconFont() {
-  const glyphs = iconTable.map(([name, icon], number) => {
+  const glyphs = iconTable.map(([name, icon, shift = [0, 0]], number) => {
     const d = svgpath(outline(icon))
+      .translate(...shift)
       .scale(em / grid, -em / grid)
       .translate(0, em - descent)
       .round(1)

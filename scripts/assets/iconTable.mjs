@@ -1,6 +1,7 @@
 /**
  * The glyphs of the icon font in the order of their numbers: the app's name and the outline in Phosphor.
  * "fill:" takes the filled twin, "bold:" a heavier one; a name of `icons/` is a drawing of our own, on the same grid of 256.
+ * A third value moves an outline that its family draws off the centre.
  */
 export const iconTable = [
   ['back', 'arrow-left'],
@@ -14,10 +15,10 @@ export const iconTable = [
   ['cross', 'x'],
   ['crossCircleFill', 'fill:x-circle'],
   ['dotsVertical', 'bold:dots-three-vertical'],
-  ['chevronUp', 'caret-up'],
-  ['chevronRight', 'caret-right'],
-  ['chevronDown', 'caret-down'],
-  ['chevronLeft', 'caret-left'],
+  ['chevronUp', 'caret-up', [0, 8]],
+  ['chevronRight', 'caret-right', [-8, 0]],
+  ['chevronDown', 'caret-down', [0, -8]],
+  ['chevronLeft', 'caret-left', [8, 0]],
   ['link', 'link'],
   ['qr', 'qr-code'],
   ['search', 'magnifying-glass'],
@@ -66,8 +67,8 @@ export const iconTable = [
   ['chat', 'chats-circle'],
   ['message', 'chat-circle-dots'],
   ['comment', 'chat-circle'],
-  ['download', 'download-simple'],
-  ['upload', 'upload-simple'],
+  ['download', 'download-simple', [0, 8]],
+  ['upload', 'upload-simple', [0, 8]],
   ['star', 'star'],
   ['starFill', 'fill:star'],
   ['gear', 'gear-six'],
@@ -79,7 +80,7 @@ export const iconTable = [
   ['pin', 'push-pin'],
   ['pinFill', 'fill:push-pin'],
   ['user', 'user'],
-  ['group', 'users-three'],
+  ['group', 'icons/group'],
   ['checkbox', 'square'],
   ['checkboxChecked', 'fill:check-square'],
   ['radio', 'circle'],
@@ -98,7 +99,7 @@ export const iconTable = [
   ['about', 'icons/about'],
   ['switcher', 'swap'],
   ['exclamationCircle', 'warning-circle'],
-  ['lockFill', 'fill:lock'],
+  ['lockFill', 'fill:lock', [0, 8]],
   ['copy', 'copy'],
   ['block', 'prohibit'],
   ['send', 'paper-plane-right'],
@@ -107,7 +108,7 @@ export const iconTable = [
   ['info', 'info'],
   ['refresh', 'arrow-clockwise'],
   ['reminder', 'alarm'],
-  ['meetings', 'handshake'],
+  ['meetings', 'icons/meetings'],
   ['hourGlass', 'hourglass-medium'],
   ['pipMinmize', 'picture-in-picture'],
   ['trophy', 'trophy'],
@@ -119,9 +120,9 @@ export const iconTable = [
   ['userCheckout', 'user-minus'],
   ['analytics', 'chart-bar'],
   ['users', 'users'],
-  ['reverse', 'arrow-u-up-left'],
+  ['reverse', 'arrow-u-up-left', [0, 8]],
   ['rooms', 'door'],
-  ['itinerary', 'path'],
+  ['itinerary', 'path', [0, -12]],
   ['camera', 'camera'],
   ['scanner', 'scan'],
 ];

@@ -1,4 +1,4 @@
-import {circle, detailed, fade, glyph, ink, mark, picture, polar, shape} from '../kit.mjs';
+import {circle, detailed, glyph, ink, mark, picture, polar, shape} from '../kit.mjs';
 
 /** What each kind of challenge rewards: the drawing, the colour and a small second drawing. */
 const kinds = {
@@ -41,6 +41,15 @@ const kinds = {
   conversationer: ['chats-circle', 'warmDeep'],
 };
 
+/** The rim and the ground of a badge, on which white stands out. */
+const tones = {
+  slate: [ink.slateMid, ink.slate],
+  cool: ['#62abc4', ink.cool],
+  coolDeep: [ink.cool, ink.coolDeep],
+  warm: [ink.warm, '#d9742b'],
+  warmDeep: [ink.warmDeep, '#a5521c'],
+};
+
 const hexagon = (r, paint, width) =>
   shape(`M${Array.from({length: 6}, (_, corner) => polar(24, 24, r, corner * 60)).join('L')}Z`, {
     fill: paint,
@@ -50,15 +59,15 @@ const hexagon = (r, paint, width) =>
   });
 
 function badge(icon, tone, small) {
-  const color = ink[tone];
+  const [rim, ground] = tones[tone];
   const drawing = [
-    hexagon(18, color, 11),
-    fade(0.16, hexagon(15, ink.paper, 9)),
+    hexagon(18, rim, 11),
+    hexagon(15.5, ground, 9.5),
     glyph(icon, small ? 22.5 : 24, small ? 22.5 : 24, small ? 24 : 26, ink.paper, {
       fill: ink.paper,
       'fill-opacity': 0.35,
     }),
-    small && [circle(37, 36, 9.5, color), circle(37, 36, 8, ink.paper), mark(`bold:${small}`, 37, 36, 11.5, color)],
+    small && [circle(37, 36, 9.5, ground), circle(37, 36, 8, ink.paper), mark(`bold:${small}`, 37, 36, 11.5, ground)],
   ];
   return detailed(picture(48, 48, drawing.filter(Boolean)));
 }

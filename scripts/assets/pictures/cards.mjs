@@ -1,6 +1,6 @@
 // The grounds of the cards that people share. A card is a square of 100 by 100 here. Its lower layers
 // take the event's colour, so they are shapes in black, whose lighter parts become a lighter tone.
-import {box, circle, group, ink, line, picture, rays, shape, under} from '../kit.mjs';
+import {box, circle, group, ink, line, picture, rays, shape, tag, under} from '../kit.mjs';
 
 const tint = '#000';
 const tone = opacity => ({fill: tint, 'fill-opacity': opacity});
@@ -34,6 +34,18 @@ function bubbled(outline, ...bubbles) {
     bubbles.map(([x, y, r]) => circle(x, y, r + 0.3, tone(0.86))),
   ];
 }
+
+const masked = (mask, ...body) => [
+  tag('mask', {id: 'mask', maskUnits: 'userSpaceOnUse', x: 0, y: 0, width: 100, height: 100}, all('#fff'), mask),
+  tag('g', {mask: 'url(#mask)'}, body),
+];
+
+/** The whole card in the event's colour; what is cut into it shows lighter, and a full cut is a window. */
+const relief = (...cuts) => masked(cuts, all(tint));
+const cut = opacity => ({fill: '#000', 'fill-opacity': opacity});
+
+/** Drawings that leave out a window, given as a shape in black. */
+const without = (window, ...body) => masked(window, body);
 
 /** Everything but a window, through which the photo under the card shows. */
 const around = (window, paint) =>
@@ -94,7 +106,12 @@ const exhibitor = {
     box(0, 97, 100, 3, 0, tint),
   ),
   pe3a: card(dots(80, 47, 5, 4, {fill: ink.slateSoft}), line('M5,65H95', ink.slateSoft, 0.5)),
-  pe4: card(shape('M0,70C30,60,66,84,100,66V100H0Z', tone(0.3)), shape('M0,76C30,66,66,90,100,72V100H0Z', tint)),
+  pe4: card(
+    shape('M0,70C30,60,66,84,100,66V100H0Z', tone(0.3)),
+    bubbled('M0,76C30,66,66,90,100,72V100H0Z', [88, 90, 6], [12, 84, 4]),
+    circle(100, 8, 14, tone(0.14)),
+    dots(6, 6, 5, 3, tone(0.4)),
+  ),
   pe5: card(
     all('#f7f9fb'),
     shape('M0,0H17C16,12,11,20,0,23Z', ink.warm),
@@ -132,31 +149,109 @@ const exhibitor = {
 
 const photoRight = 'M61,0H100V66H67a6,6,0,0,1-6-6Z';
 const photoLeft = 'M4,52H40a3,3,0,0,1,3,3V90a3,3,0,0,1-3,3H4a3,3,0,0,1-3-3V55a3,3,0,0,1,3-3Z';
-const photoRound = 'M50,14a22,22,0,1,1,-0.010,0Z';
+const photoFramed = 'M11,48H39a4,4,0,0,1,4,4V84a4,4,0,0,1-4,4H11a4,4,0,0,1-4-4V52a4,4,0,0,1,4-4Z';
+const photoArch = 'M58,80V39a17,17,0,0,1,34,0V80Z';
 
 const session = {
-  ps1: card(around(photoRound, tint)),
-  ps2: card(all(tint)),
-  ps2a: card(circle(100, 0, 34, light(0.1)), circle(0, 100, 26, light(0.1)), dots(6, 6, 6, 3, light(0.5))),
-  ps3: card(shape('M0,0H100V52L0,70Z', tone(0.3)), shape('M0,0H100V46L0,64Z', tint)),
-  ps3a: card(circle(96, 8, 20, light(0.12)), crowd(4, 92, 8, 9.6, {fill: ink.slateMist})),
-  ps4: card(around(photoRight, tint), shape('M61,50C74,50,88,56,100,48V66H67a6,6,0,0,1-6-6Z', tone(0.45))),
+  ps1: card(
+    relief(
+      rays(50, 33, 90, 24, cut(0.06)),
+      circle(50, 33, 28, cut(0.1)),
+      circle(50, 33, 23.5, cut(0.2)),
+      crowd(-3, 97, 8, 11, cut(0.1)),
+      dots(6, 6, 5, 3, cut(0.5)),
+      circle(50, 33, 19, cut(1)),
+    ),
+  ),
+  ps2: card(
+    relief(
+      shape('M49,80V39a26,26,0,0,1,52,0V80Z', cut(0.08)),
+      shape('M53.5,80V39a21.5,21.5,0,0,1,43,0V80Z', cut(0.16)),
+      shape(photoArch, cut(1)),
+    ),
+  ),
+  ps2a: card(
+    shape('M0,80H100V100H0Z', shade(0.28)),
+    circle(0, 80, 16, light(0.08)),
+    line('M6,70H20', ink.paper, 1, {'stroke-opacity': 0.7}),
+    dots(30, 6, 6, 3, light(0.5)),
+  ),
+  // The white of the upper layer hides the corners of the photo below the slope.
+  ps3: card(
+    relief(
+      circle(8, 8, 26, cut(0.1)),
+      circle(8, 8, 15, cut(0.1)),
+      shape('M0,64L100,46V52L0,70Z', cut(0.7)),
+      shape('M0,70L100,52V100H0Z', cut(1)),
+      circle(72, 56, 21, cut(1)),
+    ),
+  ),
+  ps3a: card(
+    without(
+      circle(72, 56, 20, '#000'),
+      shape('M0,70L100,52V100H0Z', ink.paper),
+      circle(72, 56, 22, ink.paper),
+      crowd(4, 95, 8, 9.6, {fill: ink.slateMist}),
+      dots(78, 6, 5, 3, light(0.5)),
+    ),
+  ),
+  ps4: card(
+    relief(
+      circle(0, 100, 38, cut(0.08)),
+      circle(0, 100, 24, cut(0.1)),
+      dots(37, 8, 5, 3, cut(0.5)),
+      shape(photoRight, cut(1)),
+    ),
+    shape('M61,50C74,50,88,56,100,48V66H67a6,6,0,0,1-6-6Z', tone(0.45)),
+  ),
   ps5: card(
     around(photoLeft, ink.paper),
     shape('M100,62V100H80C94,94,99,78,100,62Z', ink.slateMist),
     dots(50, 53, 8, 1, {fill: ink.slateSoft}),
   ),
   ps5a: card(
-    shape('M0,0H100V44C70,52,36,38,0,47Z', tint),
+    relief(circle(0, 0, 34, cut(0.08)), circle(0, 0, 21, cut(0.1)), shape('M0,47C36,38,70,52,100,44V100H0Z', cut(1))),
     shape('M0,47C36,38,70,52,100,44V47C70,55,36,41,0,50Z', tone(0.35)),
     box(0, 97, 44, 3, 0, tint),
   ),
-  ps6: card(shape('M0,0H38V100H0Z', tint), shape('M38,0H42V100H38Z', tone(0.35))),
-  ps6a: card(dots(6, 84, 6, 3, light(0.5)), circle(0, 0, 20, light(0.12))),
-  ps7: card(shape('M0,58C24,48,70,66,100,54V100H0Z', tone(0.3)), shape('M0,64C24,54,70,72,100,60V100H0Z', tint)),
-  ps7a: card(circle(90, 96, 22, light(0.12)), dots(6, 92, 8, 1, light(0.5))),
-  ps8: card(around(photoLeft, tint)),
-  ps8a: card(rays(100, 0, 150, 26, light(0.06)), circle(100, 0, 24, light(0.12))),
+  ps6: card(
+    relief(
+      circle(88, 46, 44, cut(0.08)),
+      circle(88, 46, 37, cut(0.18)),
+      circle(0, 100, 22, cut(0.1)),
+      circle(88, 46, 32, cut(1)),
+    ),
+  ),
+  ps6a: card(
+    box(6, 84, 88, 0.5, 0.25, light(0.6)),
+    dots(6, 6, 6, 3, light(0.5)),
+    circle(60, 74, 5, light(0.9)),
+    circle(51, 81, 2, light(0.5)),
+  ),
+  ps7: card(
+    shape('M0,46C24,36,70,54,100,42V100H0Z', tone(0.3)),
+    relief(
+      shape('M0,0H100V48C70,60,24,42,0,52Z', cut(1)),
+      circle(92, 96, 26, cut(0.1)),
+      circle(92, 96, 15, cut(0.1)),
+      circle(4, 62, 9, cut(0.1)),
+    ),
+  ),
+  ps7a: card(
+    shape('M0,0H30C28,12,14,20,0,20Z', ink.paper),
+    line('M6,84H20', ink.paper, 1, {'stroke-opacity': 0.7}),
+    dots(77, 60, 5, 3, light(0.5)),
+  ),
+  ps8: card(relief(crowd(50, 96, 5, 9, cut(0.12)), shape(photoFramed, cut(1)))),
+  ps8a: card(
+    without(
+      shape(photoFramed, '#000'),
+      rays(100, 0, 150, 26, light(0.06)),
+      circle(100, 0, 30, light(0.08)),
+      circle(100, 0, 20, light(0.12)),
+    ),
+    line('M4,57V51a6,6,0,0,1,6-6H16M34,91H40a6,6,0,0,0,6-6V79', ink.paper, 1),
+  ),
 };
 
 export const cards = {

@@ -1,19 +1,4 @@
-import {
-  box,
-  circle,
-  detailed,
-  ellipse,
-  glyph,
-  group,
-  ink,
-  line,
-  mark,
-  picture,
-  shape,
-  text,
-  veil,
-  under,
-} from '../kit.mjs';
+import {box, circle, detailed, ellipse, group, ink, line, mark, picture, shape, text, veil, under} from '../kit.mjs';
 import {person} from '../people.mjs';
 
 const kioskIcon = picture(
@@ -142,17 +127,24 @@ const tutorial = {
   ),
 };
 
-const walletButton = icon =>
-  picture(
-    198,
-    55,
-    box(0.75, 0.75, 196.5, 53.5, 27, {fill: ink.night, stroke: '#7b8ca6', 'stroke-width': 1.5}),
-    glyph(icon, 38, 27.5, 30, ink.paper, ink.warm),
-    text(118, 33, 16, 'Add to Wallet', ink.paper),
-  );
+/** A ticket that looks out of a wallet. */
+const walletButton = picture(
+  198,
+  55,
+  box(0.75, 0.75, 196.5, 53.5, 27, {fill: ink.night, stroke: '#7b8ca6', 'stroke-width': 1.5}),
+  group(
+    'translate(24 13)',
+    group('rotate(-10 14 8)', box(5, 0, 20, 18, 3, ink.paper), line('M9.5,4.500H16M9.5,8H20.5', ink.cool, 1.8)),
+    box(0, 10, 31, 20, 5, ink.warm),
+    line('M5,14H26', ink.warmSoft, 1.4, {'stroke-dasharray': '2 2.8'}),
+    box(20, 17, 13, 7.5, 3.75, ink.warmDeep),
+    circle(24.2, 20.75, 1.6, ink.paper),
+  ),
+  text(118, 33, 16, 'Add to Wallet', ink.paper),
+);
 
 export const devices = {
   ...under('kiosk', {success, icon: kioskIcon, badge_b: folded(true), badge_t: folded(false)}),
   ...under('tutorial', tutorial),
-  ...under('wallet', {apple: walletButton('wallet'), google: walletButton('cardholder')}),
+  ...under('wallet', {apple: walletButton, google: walletButton}),
 };

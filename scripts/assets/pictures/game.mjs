@@ -3,6 +3,7 @@ import {box, circle, detailed, glow, group, ink, line, mark, picture, polar, ray
 const gold = '#f7b547';
 const goldSoft = '#fbd58d';
 const goldDeep = '#d98a23';
+const skin = '#e9b995';
 const white = opacity => ({fill: ink.paper, 'fill-opacity': opacity});
 
 /** A cup of 70 by 84 whose foot stands on 0, 0. */
@@ -125,37 +126,35 @@ const state = (icon, color) =>
 
 /** A sprig that rises from the foot of the cup at one side. */
 function laurel(side) {
-  const leaves = Array.from({length: 8}, (_, index) => {
-    const [x, y] = polar(0, -58, 74, 154 - index * 15);
-    const turn = 154 - index * 15;
-    return [-1, 1].map(edge =>
-      group(
-        `translate(${x} ${y}) rotate(${turn + edge * 38})`,
-        shape('M0,0C-5,-6,-4,-14,0,-18C4,-14,5,-6,0,0Z', edge < 0 ? gold : goldDeep),
-      ),
-    );
-  });
-  return group(`scale(${side} 1)`, leaves);
+  const at = angle => polar(0, -46, 56, angle);
+  const leaf = 'M0,0C-6,-5,-6,-13,0,-19C6,-13,6,-5,0,0Z';
+  const pairs = [152, 132, 112, 92, 72].map(angle =>
+    [-1, 1].map(edge =>
+      group(`translate(${at(angle)}) rotate(${angle - 90 + edge * 36})`, shape(leaf, edge < 0 ? goldSoft : gold)),
+    ),
+  );
+  const tip = group(`translate(${at(58)}) rotate(-32)`, shape(leaf, gold));
+  return group(`scale(${side} 1)`, line(`M${at(168)}A56,56,0,0,0,${at(56)}`, goldDeep, 2.4), pairs, tip);
 }
 
 // It lies over the lower edge of the winners' card, whose names must stay free.
 const winners = picture(
   336,
   312,
-  group('translate(168 300) scale(0.8)', laurel(1), laurel(-1), cup()),
+  group('translate(168 302) scale(0.8)', laurel(1), laurel(-1), cup()),
   confetti([
     [24, 286],
     [52, 262],
-    [74, 296],
-    [286, 262],
-    [312, 288],
-    [262, 298],
-    [12, 246],
-    [324, 244],
-    [40, 228],
-    [298, 226],
-    [16, 204],
-    [320, 200],
+    [78, 292],
+    [286, 258],
+    [312, 286],
+    [258, 292],
+    [14, 250],
+    [324, 246],
+    [84, 250],
+    [250, 248],
+    [44, 300],
+    [294, 302],
   ]),
 );
 
@@ -259,13 +258,18 @@ const thumbsup = picture(
   circle(187, 270, 118, {fill: ink.warm, 'fill-opacity': 0.14}),
   circle(187, 270, 88, {fill: ink.warm, 'fill-opacity': 0.2}),
   group(
-    'translate(187 272) scale(1.5)',
-    box(-42, -8, 20, 46, 5, ink.cool),
-    shape(
-      'M-18,-6C-8,-10,-4,-22,-3,-34C-2,-42,12,-41,12,-28C12,-20,10,-14,9,-10H30C37,-10,40,-4,38,2L31,30C30,35,26,38,21,38H-8C-13,38,-18,36,-18,34Z',
-      '#e9b995',
-    ),
-    line('M21,5H36M19,16H34M17,27H31', '#cf976f', 2),
+    'translate(187 272) scale(1.6)',
+    box(-46, -14, 22, 54, 6, ink.coolDeep),
+    box(-29, -11, 9, 48, 4, ink.paper),
+    shape('M-20,-9C-9,-14,-6,-25,-5,-37C-4,-46,12,-45,12,-31C12,-23,10,-16,8,-11V37H-12Q-20,37,-20,29Z', skin),
+    [44, 46, 43, 37]
+      .map((length, finger) => {
+        const [x, y] = [-4, -12 + finger * 12];
+        return [box(x, y, length, 13, 6.5, skin), finger > 0 && line(`M6,${y + 0.5}H${length - 12}`, '#cf976f', 1.8)];
+      })
+      .flat()
+      .filter(Boolean),
+    line('M-14,0C-8,-4,-3,-10,0,-17', '#f6d2b5', 2.6),
   ),
   confetti([
     [62, 150],
@@ -294,7 +298,7 @@ export const game = {
   'gamification/questray': questray,
   'gamification/ch_locked': state('lock-simple', '#8595ad'),
   'gamification/ch_completed': state('check', '#3f8f78'),
-  'gamification/ch_ongoing': state('flag', ink.warm),
+  'gamification/ch_ongoing': state('flag', ink.warmDeep),
   'gamification/gm_trophy': winners,
   'gallery/ray': ray,
   'gallery/rayWinner': rayWinner,

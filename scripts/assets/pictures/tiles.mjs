@@ -1,4 +1,4 @@
-import {box, circle, detailed, fade, glyph, ink, mark, picture, shape, text} from '../kit.mjs';
+import {box, circle, detailed, fade, glyph, ink, line, mark, picture, shape, text} from '../kit.mjs';
 
 const each = (table, draw) => Object.fromEntries(Object.entries(table).map(([key, row]) => draw(key, ...[row].flat())));
 
@@ -55,16 +55,16 @@ const contacts = {
 };
 
 const notifications = {
-  community: ['users-three', ink.warm],
-  social: ['share-network', ink.warm],
+  community: ['users-three', ink.warmDeep],
+  social: ['share-network', ink.warmDeep],
   chat: ['chats-circle', ink.cool],
-  gallery: ['image', ink.warm],
+  gallery: ['image', ink.warmDeep],
   session: ['calendar-dots', ink.cool],
 };
 
 const fileTypes = {
   pdf: ['PDF', '#d0614f'],
-  ppt: ['PPT', ink.warm],
+  ppt: ['PPT', ink.warmDeep],
   doc: ['DOC', ink.cool],
   xls: ['XLS', '#3f8f78'],
   csv: ['CSV', '#3f8f78'],
@@ -86,7 +86,14 @@ export const tiles = {
   ...each(quickLinks, (key, icon, accent) => [`quick-links/${key}`, tile(icon, grounds.light[accent])]),
   ...each(quickLinks, (key, icon, accent) => [`quick-links/${key}_D`, tile(icon, grounds.dark[accent])]),
   ...each(contacts, (key, icon) => [`social/${key}`, picture(40, 40, chip(icon, ink.slateMid))]),
-  'browseby/browsebyaz': picture(40, 40, chip('bold:sort-ascending', ink.cool)),
+  'browseby/browsebyaz': picture(
+    40,
+    40,
+    box(0, 0, 40, 40, 12, ink.cool),
+    text(14, 18.5, 13, 'A', ink.paper),
+    text(14, 31, 13, 'Z', ink.paper),
+    line('M27,10V30M22,25L27,30L32,25', ink.paper, 2.4),
+  ),
   'browseby/browsebybooth': picture(40, 40, chip('bold:storefront', ink.cool)),
   ...each(notifications, (key, icon, color) => [
     `notification-icon/${key}`,
