@@ -5,6 +5,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {timeLimit} from '@/core/http/timeLimit';
+import {storeTranslation} from '@/core/language/storedTranslation';
 import {type EventRecord} from '@/core/records/eventRecords';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
@@ -15,7 +16,6 @@ import {deviceReport} from './deviceReport';
 import {leaveClosedEvent, leaveForOtherDevice} from './eventEndings';
 import {fetchPreview} from './fetchPreview';
 import {type MyContentRecord} from './setupRecords';
-import {storeTranslation} from './storeTranslation';
 
 const TIME_LIMIT_MS = 30_000;
 

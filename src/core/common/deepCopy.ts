@@ -1,14 +1,6 @@
-import isEqual from 'fast-deep-equal';
-
 /** A copy of a list or record that shares nothing with it. */
 export function deepCopy<T>(value: T): T {
   if (Array.isArray(value)) return value.map(item => deepCopy<unknown>(item)) as T;
   if (typeof value !== 'object' || value === null) return value;
   return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, deepCopy<unknown>(member)])) as T;
-}
-
-/** Compares two records by their content, whatever the order of their members, and leaves out the members named. */
-export function isSameContent(a: object, b: object, leftOut: string[] = []): boolean {
-  const blank = Object.fromEntries(leftOut.map(name => [name, undefined]));
-  return isEqual({...a, ...blank}, {...b, ...blank});
 }

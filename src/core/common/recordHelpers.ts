@@ -4,6 +4,7 @@ import {type ProductEntryRecord, type ProductRecord} from '@/core/records/formRe
 import {type CommentRecord, type LikeRecord} from '@/core/records/socialRecords';
 import {deepCopy} from './deepCopy';
 import * as letterShift from './letterShift';
+import {parseRecord} from './parseJson';
 import {isHavingContent} from './text';
 
 export const isExhibitor = (record: object): boolean => 'exhibitorid' in record;
@@ -73,20 +74,10 @@ export function resetFilter(groups: FilterGroupRecord[]): void {
 
 type SearchableAttendee = {email?: string | null; username?: string | null; metadata?: unknown};
 
-const decode = (value: unknown): unknown => (typeof value === 'string' ? JSON.parse(value) : value);
-
 function hasAnswer({metadata}: SearchableAttendee, keys: Set<string>, needle: string): boolean {
-  if (!metadata || keys.size === 0) return false;
-  try {
-    const {form_values} = decode(metadata) as {form_values?: unknown};
-    const answers = Object.entries(decode(form_values) ?? {}) as [string, unknown][];
-    return answers.some(
-      ([key, value]) =>
-        keys.has(key.toLowerCase()) && typeof value === 'string' && value.toLowerCase().includes(needle),
-    );
-  } catch {
-    return false;
-  }
+  return Object.entries(parseRecord(parseRecord(metadata).form_values)).some(
+    ([key, value]) => keys.has(key.toLowerCase()) && typeof value === 'string' && value.toLowerCase().includes(needle),
+  );
 }
 
 /** The first five attendees with the text in their name, address or answers to the questions named by the keys. */

@@ -1,5 +1,6 @@
 import {dayjs} from '@/core/common/dayjs';
 import {escapeRegExp} from '@/core/common/escapeRegExp';
+import {isRecord, parseRecord} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
 import {buildValue} from '@/platform/buildConfig';
 import {forceRTL, needsRestartFor, restartApp} from '@/platform/layoutDirection';
@@ -52,19 +53,6 @@ export function isRightToLeft(code: string): boolean {
   return code === 'ar';
 }
 
-function isGroup(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
-
-function decodeContent(content: unknown): Record<string, unknown> {
-  try {
-    const decoded: unknown = typeof content === 'string' ? JSON.parse(content) : content;
-    return isGroup(decoded) ? decoded : {};
-  } catch {
-    return {};
-  }
-}
-
 /** The table's keys with the texts given for them. A key without a text keeps its English one, or reads empty. */
 function translate<T extends object>(table: T, texts: Record<string, unknown>, keepEnglish: boolean): T {
   const entries = Object.entries(table).map(([key, text]: [string, unknown]) => {
@@ -75,8 +63,8 @@ function translate<T extends object>(table: T, texts: Record<string, unknown>, k
 }
 
 function createTable(content: unknown): TextTable {
-  const texts = decodeContent(content);
-  return isGroup(texts.dynamic)
+  const texts = parseRecord(content);
+  return isRecord(texts.dynamic)
     ? {...translate(english, texts, false), dynamic: translate(english.dynamic, texts.dynamic, false)}
     : {...english, dynamic: translate(english.dynamic, texts, true)};
 }

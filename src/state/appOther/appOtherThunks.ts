@@ -11,7 +11,7 @@ import {
   type SpeakerRecord,
 } from '@/core/records/contentRecords';
 import {createOperation} from '@/state/createOperation';
-import {required, rowsOf} from '@/state/requests';
+import {ofEvent, required, rowsOf} from '@/state/requests';
 
 /** With an id only that speaker is fetched. */
 export const fetchAllSpeakers = createOperation(
@@ -35,7 +35,7 @@ export const fetchNews = createOperation('appOther/fetchNews', async ({apptabid}
     kRequestType.INSIGHTS,
     {[ApiResourcesT.news]: null},
     {
-      filter: allOf(is('eventid', eventid), is('apptabid', apptabid)),
+      filter: allOf(ofEvent(), is('apptabid', apptabid)),
       eventid,
       fields: 'newsid,createdon,featured,newscontent,newsimage,newstitle',
       order: 'featured desc,createdon desc',
@@ -75,7 +75,7 @@ export const fetchGamificationChallenges = createOperation('appOther/fetchGamifi
     {[ApiResourcesT.gamification_challenge]: null},
     {
       eventid,
-      filter: allOf(is('eventid', eventid), is('isactive', 1), isEmpty('challengeidfk')),
+      filter: allOf(ofEvent(), is('isactive', 1), isEmpty('challengeidfk')),
       fields:
         'id,challengetype,challengename,challengedesc,rewardtype,points,award,trigger_rule,isrecurring,showpopup,' +
         'challenge_rule,result,apptabid,relatedid,settings_json,sessionid',

@@ -1,5 +1,7 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 
+import {deepCopy} from '@/core/common/deepCopy';
+import {parseJson} from '@/core/common/parseJson';
 import {LanguageText} from '@/core/language/LanguageText';
 import {
   type AIChatLogRecord,
@@ -12,7 +14,6 @@ import {
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {fulfilled} from '@/state/outcomes';
-import {parseJson} from '@/state/parseJson';
 
 export type AppTempLoading = {navShimmer: boolean; createSocialPost: boolean};
 
@@ -111,7 +112,7 @@ export const appTempSlice = createSlice({
     },
     /** Stores a copy, since the profile form goes on changing its own field. */
     updateTempValue: {
-      prepare: (payload: TempFilePath) => ({payload: JSON.parse(JSON.stringify(payload)) as TempFilePath}),
+      prepare: (payload: TempFilePath) => ({payload: deepCopy(payload)}),
       reducer(state, {payload}: PayloadAction<TempFilePath>) {
         state.tempFilePath = payload;
       },

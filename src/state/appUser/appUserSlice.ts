@@ -1,5 +1,6 @@
 import {createSlice, current, isDraft, type PayloadAction} from '@reduxjs/toolkit';
 
+import {parseJson} from '@/core/common/parseJson';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -22,7 +23,6 @@ import {
 } from '@/core/records/userRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
-import {parseJson} from '@/state/parseJson';
 
 export type AppUserState = {
   isLoggedIn: boolean;

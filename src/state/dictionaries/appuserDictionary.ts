@@ -1,5 +1,5 @@
+import {parseJson} from '@/core/common/parseJson';
 import {type UserRecord, type UserRow} from '@/core/records/userRecords';
-import {parseJson} from '@/state/parseJson';
 import {pickColumns} from './pickColumns';
 
 const COLUMNS = [

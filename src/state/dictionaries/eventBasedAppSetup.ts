@@ -1,6 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {APP_CONFIGS, EVENT_CONSTANTS, OVERVIEW_EVENT_MENU} from '@/core/constants/appConstants';
 import {getAppLanguage, LanguageText, setLanguageContent} from '@/core/language/LanguageText';
+import {readTranslation} from '@/core/language/storedTranslation';
 import {type EventRecord} from '@/core/records/eventRecords';
 import {DarkColors, LightColors, SKColors} from '@/core/theme/SKColors';
 import {files} from '@/platform/files';
@@ -17,9 +18,6 @@ export type AppSetupOptions = {
 };
 
 const DOWNLOADED = /\.(png|jpg|mov|mp4|json|pdf)$/;
-
-/** Goes into a file name, so it must not lead anywhere else. */
-const LANGUAGE_CODE = /^[\w-]+$/;
 
 let latestLanguageSwitch = 0;
 
@@ -47,16 +45,6 @@ async function deleteDownloads(): Promise<void> {
   );
 }
 
-async function readStoredTexts(language?: string): Promise<string | undefined> {
-  if (!language || !LANGUAGE_CODE.test(language)) return undefined;
-  const path = `${APP_CONFIGS.mainPath}${language}.json`;
-  try {
-    return (await files.exists(path)) ? await files.readText(path) : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 function switchLanguage({language, content, applyRestart}: AppSetupOptions): void {
   setLanguageContent(language, content, applyRestart);
   OVERVIEW_EVENT_MENU.name = LanguageText.dynamic.kOverviewText;
@@ -76,7 +64,7 @@ export async function eventBasedAppSetup(options: AppSetupOptions): Promise<void
   } else if (eventInfo) {
     const languageSwitch = ++latestLanguageSwitch;
     applyEventLook(eventInfo);
-    const texts = content || (await readStoredTexts(language));
+    const texts = content || (await readTranslation(language));
     // Another event or language may have been chosen while the file was read.
     if (languageSwitch === latestLanguageSwitch) switchLanguage({...options, content: texts});
   } else if (applyRestart && getAppLanguage() === 'en') {

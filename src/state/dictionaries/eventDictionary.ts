@@ -2,8 +2,8 @@ import {Dimensions, PixelRatio} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {deepCopy} from '@/core/common/deepCopy';
+import {parseRecord} from '@/core/common/parseJson';
 import {type EventRecord, type EventRow, type EventSettingsRecord} from '@/core/records/eventRecords';
-import {parseJson} from '@/state/parseJson';
 import {pickColumns} from './pickColumns';
 
 const COLUMNS = [
@@ -47,16 +47,10 @@ function splashColumn(): string {
   return height > 2200 ? 'androidsplashscreen1' : 'androidsplashscreen3';
 }
 
-/** An empty record may arrive as an empty list. */
-function decodeRecord(text: unknown): Record<string, unknown> {
-  const value = typeof text === 'string' ? parseJson(text) : text;
-  return typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Record<string, unknown>) : {};
-}
-
 function decodeSettings(row: Record<string, unknown>): EventSettingsRecord {
   const settings = deepCopy(row);
-  for (const name of JSON_SETTINGS) settings[name] = decodeRecord(settings[name]);
-  if (settings.profileshare) settings.profileshare = decodeRecord(settings.profileshare);
+  for (const name of JSON_SETTINGS) settings[name] = parseRecord(settings[name]);
+  if (settings.profileshare) settings.profileshare = parseRecord(settings.profileshare);
   (settings as EventSettingsRecord).custom_settings.user_feature ??= {
     notes: true,
     bookmarks: true,

@@ -1,3 +1,4 @@
+import {parseJson} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
@@ -16,7 +17,6 @@ import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
 import {GamificationChallengeComplete} from '@/state/gamification/GamificationChallengeComplete';
 import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
-import {parseJson} from '@/state/parseJson';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 

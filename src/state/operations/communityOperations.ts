@@ -15,6 +15,7 @@ import {
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {showError} from './showError';
 
 /** Asks to join, or with `cancel` takes the request back. `id` is the user's row among the members, if there is one. */
 export async function sendJoinRequestToCommunity(
@@ -91,11 +92,11 @@ export async function createCommunityPost(
   };
   const method = communitypostid ? kHttpMethod.PATCH : kHttpMethod.POST;
   const reply = await writeTable(method, ApiResourcesT.communitypost, {resource: [row]}, 'full');
-  const {kSomethingWentWrongMsg, kUpdatedSuccessfully, kPostCreated} = LanguageText.dynamic;
   if (!NetworkAPI.isValidResponse(reply, null)) {
-    SKToastMsg.showToast({title: kSomethingWentWrongMsg, type: 'error'});
+    showError();
     return false;
   }
+  const {kUpdatedSuccessfully, kPostCreated} = LanguageText.dynamic;
   logGamification('community');
   SKToastMsg.showToast({title: communitypostid ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
   return true;

@@ -1,3 +1,4 @@
+import {parseJson} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -14,7 +15,6 @@ import {
 } from '@/core/records/meetingRecords';
 import {type MeetingStatus} from '@/core/records/userRecords';
 import {timeZone} from '@/platform/locale';
-import {parseJson} from '@/state/parseJson';
 import {ofEvent, rowsOf, writeTable} from '@/state/requests';
 
 /** When the other side can be met. `timezone` is the one in which the user reads times. */

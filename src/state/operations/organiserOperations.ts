@@ -1,3 +1,4 @@
+import {parseJson} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -6,7 +7,6 @@ import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AdminNotificationsRecord, type PollResultsRecord} from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {parseJson} from '@/state/parseJson';
 import {ofEvent, writeTable} from '@/state/requests';
 
 /** The pushes that organisers have sent and scheduled, ten at a time. */

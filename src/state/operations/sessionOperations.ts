@@ -1,4 +1,5 @@
 import {Common} from '@/core/common/Common';
+import {parseJson} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, is, isIn} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -9,7 +10,6 @@ import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/us
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateMyItinerary} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
-import {parseJson} from '@/state/parseJson';
 import {inPlaces, ofEvent, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';

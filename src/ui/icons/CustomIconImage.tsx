@@ -1,5 +1,6 @@
 import {type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 
+import {parseRecord} from '@/core/common/parseJson';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
@@ -21,8 +22,8 @@ type CustomIconImageProps = {
 /** The icon of a menu entry, a quick link or a category, in whatever form the event gives it. */
 export function CustomIconImage({source, icon, size, color, style}: CustomIconImageProps) {
   if (typeof source === 'string' && source.startsWith('{')) {
-    const name = readName(source);
-    return name ? <NamedIcon name={name} size={size} color={color} style={style} /> : null;
+    const name = parseRecord(source).title;
+    return typeof name === 'string' && name ? <NamedIcon name={name} size={size} color={color} style={style} /> : null;
   }
   if (source) {
     const isPath = typeof source === 'string' && source.startsWith('morvella');
@@ -36,13 +37,4 @@ export function CustomIconImage({source, icon, size, color, style}: CustomIconIm
   }
   if (icon === undefined) return null;
   return <SKIcon icon={icon} size={size} color={color} style={style as StyleProp<TextStyle>} />;
-}
-
-function readName(source: string): string | undefined {
-  try {
-    const {title} = JSON.parse(source) as {title?: unknown};
-    return typeof title === 'string' ? title : undefined;
-  } catch {
-    return undefined;
-  }
 }

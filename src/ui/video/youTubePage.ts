@@ -1,3 +1,4 @@
+import {parseRecord} from '@/core/common/parseJson';
 import {buildValue} from '@/platform/buildConfig';
 
 export type YouTubeVideo = {videoId: string; start: number; controls: boolean; color?: string};
@@ -46,13 +47,6 @@ export function youTubeCommand(isPlaying: boolean): string {
   return JSON.stringify({event: 'command', func: isPlaying ? 'playVideo' : 'pauseVideo', args: []});
 }
 
-export function readYouTubeReport(message: string): YouTubeReport {
-  try {
-    const {info} = JSON.parse(message) as {info?: unknown};
-    return info && typeof info === 'object' ? info : {};
-  } catch {
-    return {};
-  }
-}
+export const readYouTubeReport = (message: string): YouTubeReport => parseRecord(parseRecord(message).info);
 
 export const hasEnded = ({playerState}: YouTubeReport) => playerState === ENDED;

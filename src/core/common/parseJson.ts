@@ -1,0 +1,19 @@
+/** Decodes a JSON text from outside. A text that can't be read counts as no value. */
+export function parseJson<Value>(text: unknown): Value | undefined {
+  if (typeof text !== 'string' || !text) return undefined;
+  try {
+    return (JSON.parse(text) as Value) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/** A record that comes as JSON text or decoded. An empty one may arrive as an empty list. */
+export function parseRecord(content: unknown): Record<string, unknown> {
+  const value = typeof content === 'string' ? parseJson(content) : content;
+  return isRecord(value) ? value : {};
+}
