@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react';
 
+import {pause} from '@/core/common/pause';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {preparePlatform} from '@/platform/prepare';
 import {type LaterParts} from './LaterPartsContext';
@@ -13,7 +14,7 @@ async function load(): Promise<LaterParts> {
     return laterParts;
   } catch (error) {
     console.warn('A part of the app could not be loaded', error);
-    await new Promise(resolve => setTimeout(resolve, RETRY_MS));
+    await pause(RETRY_MS);
     return load();
   }
 }

@@ -15,3 +15,16 @@ export function isCurrentStay(noted: number): boolean {
 export function endStay(): void {
   stay += 1;
 }
+
+/** What is put off, and then only done when the user has not left the event meanwhile. */
+export function duringStay(run: () => void): () => void {
+  const noted = currentStay();
+  return () => {
+    if (isCurrentStay(noted)) run();
+  };
+}
+
+/** A timer that ends with the stay in the event. */
+export function later(milliseconds: number, run: () => void): ReturnType<typeof setTimeout> {
+  return setTimeout(duringStay(run), milliseconds);
+}

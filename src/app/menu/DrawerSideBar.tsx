@@ -10,12 +10,7 @@ import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {buildValue} from '@/platform/buildConfig';
-import {
-  selHasAdminFeature,
-  selHasUserFeature,
-  selMenuUserAccess,
-  selShowSupport,
-} from '@/state/appEvent/appEventSelectors';
+import {selHasAdminFeature, selHasUserFeature, selShowSupport} from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn, selUnreadNotificationCount, selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {DrawerBadge} from './DrawerBadge';
@@ -29,8 +24,7 @@ export function DrawerSideBar({onOpen}: {onOpen: (entry: MenuEntry) => void}) {
   const features = useAppSelector(selHasUserFeature);
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const user = useAppSelector(selUserInfo);
-  const adminAccess = useAppSelector(state => selMenuUserAccess(state, {menu: 'adminfeatures'}));
-  const hasAdminTools = useAdminTools(adminAccess).length > 0;
+  const hasAdminTools = useAdminTools().length > 0;
   const hasAdminFeature = useAppSelector(selHasAdminFeature) && hasAdminTools;
   const hasSeveralEvents = useAppSelector(({appUser}) => appUser.eventCount > 1) && !buildValue('MR_EVENT_ID');
   const hasSupport = useAppSelector(selShowSupport);

@@ -1,12 +1,12 @@
 import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ListEmptyComponent, type ListEmptyOptions} from '@/ui/lists/ListEmptyComponent';
+import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {EventCard} from './EventCard';
 import {type EventItem, type EventSearchRecord, listRows} from './eventSections';
@@ -65,15 +65,9 @@ function emptyTexts(
   asCards: boolean,
   onPress: () => void,
 ): ListEmptyOptions {
-  const {onboardingNoEvent, onboardingSearchNoResult, onboardingTrySearch, onboardingSearchByEvent, dynamic} =
-    LanguageText;
+  const {onboardingNoEvent, onboardingSearchNoResult, onboardingTrySearch, onboardingSearchByEvent} = LanguageText;
   if (isSlow) return {loading: true};
-  if (outcome?.isAnswer === false) {
-    const {kNoInternet, kNoInternetMsg, kSomethingWentWrongMsg, kTryAgainLater, kTryAgain: button} = dynamic;
-    return NetworkAPI.userAccess.isConnected
-      ? {title: kSomethingWentWrongMsg, subtitle: kTryAgainLater, button, onPress}
-      : {title: kNoInternet, subtitle: kNoInternetMsg, button, onPress};
-  }
+  if (outcome?.isAnswer === false) return {...noAnswerTexts(), button: LanguageText.dynamic.kTryAgain, onPress};
   if (asCards) return {};
   return query && outcome
     ? {title: onboardingNoEvent, subtitle: onboardingSearchNoResult}

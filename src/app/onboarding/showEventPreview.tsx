@@ -1,11 +1,11 @@
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {hideKeyboard} from '@/platform/keyboard';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
-import {enterEvent, speakEventLanguage} from './enterEvent';
+import {enterEvent} from './enterEvent';
 import {EventPreview, type PreviewOutcome} from './EventPreview';
 import {type EventSearchRecord} from './eventSections';
 import {inEventLanguage} from './eventTexts';
+import {openEventSignIn} from './openEventSignIn';
 
 /** The sheet slides away meanwhile. */
 const SHEET_RUN = 300;
@@ -25,8 +25,7 @@ export function showEventPreview(row: EventSearchRecord): void {
     isDecided = true;
     ScreenOverlayManager.close(id);
     if (outcome === 'SignIn') {
-      speakEventLanguage(language);
-      NavigationUtil.navigate('Common', {screen: 'SignIn', params: {event}});
+      openEventSignIn(row);
     } else if (outcome !== undefined) {
       isEntering = true;
       setTimeout(() => {

@@ -1,11 +1,9 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
-import {buildValue} from '@/platform/buildConfig';
 import {useAppSelector} from '@/state/hooks';
 import {type EventSearchRecord, type EventSection, splitByDate} from './eventSections';
+import {searchEvents} from './searchEvents';
 
 export type EventSearch = {
   result: EventSection<EventSearchRecord>[];
@@ -20,17 +18,6 @@ export type EventSearch = {
 };
 
 const MOMENT = 400;
-
-async function fetchEvents(searchText: string, language: string): Promise<EventSearchRecord[] | undefined> {
-  const reply = await NetworkAPI.request<{resource: EventSearchRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {search: null},
-    {searchText, type: 'event', language, group: buildValue('MR_GROUP_ID')},
-    'none',
-  );
-  return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
-}
 
 /** Searches the platform's events by name. What was found stays until another answer comes. */
 export function useSearchEvent(): EventSearch {
@@ -51,7 +38,7 @@ export function useSearchEvent(): EventSearch {
       const wait = setTimeout(() => {
         if (number === latest.current) setSearch(former => ({...former, isSlow: true}));
       }, MOMENT);
-      const events = await fetchEvents(lastSearch, language);
+      const events = await searchEvents({searchText: lastSearch, language}, 'none');
       clearTimeout(wait);
       if (number !== latest.current) return;
       setSearch(({result}) => ({

@@ -1,13 +1,10 @@
-import {speakEventLanguage} from '@/app/onboarding/enterEvent';
-import {type EventSearchRecord} from '@/app/onboarding/eventSections';
+import {openEventSignIn} from '@/app/onboarding/openEventSignIn';
+import {searchEvents} from '@/app/onboarding/searchEvents';
 import {Common} from '@/core/common/Common';
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {devLog} from '@/core/devLog';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
-import {ApiResourcesT} from '@/core/http/resources';
 import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {navigationRef} from '@/core/navigation/navigationRef';
@@ -17,10 +14,7 @@ import {showAlert} from '@/core/ui/showAlert';
 import {buildValue} from '@/platform/buildConfig';
 import {launchLink, onLink} from '@/platform/deepLinks';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
-import {applyEventLook} from '@/state/dictionaries/eventBasedAppSetup';
-import {eventDictionary} from '@/state/dictionaries/eventDictionary';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
-import {rowsOf} from '@/state/requests';
 import {store} from '@/state/store';
 import {idOf} from './push/idOf';
 import {canOpenContent, isContentKind, openContent} from './push/openContent';
@@ -87,23 +81,11 @@ export class DeeplinkService {
   }
 
   async openLoginWithEventId(eventid: number, query: LinkQuery): Promise<void> {
-    const reply = await NetworkAPI.request<{resource: EventSearchRecord[]}>(
-      kHttpMethod.GET,
-      kRequestType.COMMONGET,
-      {[ApiResourcesT.search]: null},
-      {searchText: eventid, type: 'event', id: true, group: buildValue('MR_GROUP_ID') || undefined},
-      'full',
-      {signal: timeLimit(BUSY_LIMIT_MS)},
-    );
-    const row = rowsOf(reply)?.[0];
-    if (!row) return;
-    const event = eventDictionary(row);
-    applyEventLook(event);
-    speakEventLanguage(row.language);
+    const events = await searchEvents({searchText: eventid, id: true}, 'full', {signal: timeLimit(BUSY_LIMIT_MS)});
+    if (!events?.length) return;
     const {email = '', passcode = ''} = query;
     const credentials = email || passcode ? {email, passcode} : undefined;
-    const disableBack = Boolean(buildValue('MR_EVENT_ID'));
-    NavigationUtil.navigate('Common', {screen: 'SignIn', params: {event, credentials, disableBack}});
+    openEventSignIn(events[0], {credentials, disableBack: Boolean(buildValue('MR_EVENT_ID'))});
   }
 
   handleDeeplink(link: string): void {

@@ -2,7 +2,7 @@ import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
 import {growingPause} from '@/app/setup/growingPause';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {refreshToken} from '@/state/appUser/signInOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, later} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** Brings the event up to date, with a session that is fit for use. */
@@ -37,12 +37,7 @@ export class EventRefresher {
     // A refused session has ended the stay.
     if (!isCurrentStay(stay)) return;
     if (!isUsable) {
-      this.retry = setTimeout(
-        () => {
-          if (isCurrentStay(stay)) void this.run(failures + 1);
-        },
-        growingPause(failures + 1),
-      );
+      this.retry = later(growingPause(failures + 1), () => void this.run(failures + 1));
       return;
     }
     const refresh = this.isRefreshDue;

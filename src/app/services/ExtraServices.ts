@@ -25,7 +25,7 @@ import {setProfileOpenedAfterLogin, setSupportUnreadCount} from '@/state/appSett
 import {setNavShimmer} from '@/state/appTemp/appTempSlice';
 import {selIsAdmin, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {fetchSupportUnreadCount} from '@/state/operations/chatOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, later} from '@/state/stay';
 import {store} from '@/state/store';
 import {AnalyticsService} from './AnalyticsService';
 import {DeeplinkService} from './DeeplinkService';
@@ -41,14 +41,6 @@ const BUSY_LIMIT_MS = 30_000;
 type Timer = ReturnType<typeof setTimeout> | 0;
 
 const isInsideEvent = () => store.getState().appEvent.insideEvent;
-
-/** Runs something later, unless the user has left the event by then. */
-function later(milliseconds: number, run: () => void): void {
-  const stay = currentStay();
-  setTimeout(() => {
-    if (isCurrentStay(stay)) run();
-  }, milliseconds);
-}
 
 let busyLimit: Timer = 0;
 

@@ -1,3 +1,4 @@
+import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -34,8 +35,6 @@ export type PushPayloadRecord = {
 const ALIAS = 'external_id';
 /** The app's own question slides away before the system's comes. */
 const QUESTION_PAUSE_MS = 500;
-
-const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 /** Whoever signs in within the event gets no other word that the app is ready. */
 function isAmongScreens(): boolean {

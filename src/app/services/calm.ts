@@ -1,4 +1,5 @@
 import {isHomeCovered} from '@/app/navigation/isHomeCovered';
+import {pause} from '@/core/common/pause';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
@@ -13,7 +14,7 @@ export const isScreenTaken = () =>
 export async function untilCalm(milliseconds: number): Promise<boolean> {
   const stay = currentStay();
   for (let calm = 0; calm < milliseconds && isCurrentStay(stay); calm = isScreenTaken() ? 0 : calm + STEP_MS) {
-    await new Promise(resolve => setTimeout(resolve, STEP_MS));
+    await pause(STEP_MS);
   }
   return isCurrentStay(stay);
 }

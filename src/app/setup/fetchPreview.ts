@@ -45,8 +45,8 @@ function isMissing(reply: object): boolean {
   return Array.isArray(reply) || (typeof failure === 'object' && failure?.code === 404);
 }
 
-/** Ends early when the connection comes back. */
-function pause(milliseconds: number): Promise<void> {
+/** Waits so long, or until the connection comes back. */
+function untilRetry(milliseconds: number): Promise<void> {
   return new Promise(resolve => {
     const end = () => {
       clearTimeout(timer);
@@ -87,7 +87,7 @@ export async function fetchPreview(options: PreviewOptions): Promise<PreviewCont
       const reply = await ask(address, tries, Boolean(hud) && tries === 1);
       if (NetworkAPI.isValidResponse(reply, mark)) return mark === 'resource' ? reply.resource : reply;
       if (isMissing(reply)) break;
-      await pause(growingPause(tries));
+      await untilRetry(growingPause(tries));
     }
   }
   return undefined;

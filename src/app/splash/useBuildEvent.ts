@@ -1,18 +1,17 @@
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 
-import {enterEvent, speakEventLanguage} from '@/app/onboarding/enterEvent';
+import {enterEvent} from '@/app/onboarding/enterEvent';
 import {type EventSearchRecord, type EventSection} from '@/app/onboarding/eventSections';
+import {openEventSignIn} from '@/app/onboarding/openEventSignIn';
 import {useSearchEvent} from '@/app/onboarding/useSearchEvent';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {languageFiles} from '@/core/language/languageFiles';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {showAlert} from '@/core/ui/showAlert';
 import {buildValue} from '@/platform/buildConfig';
-import {applyEventLook, eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
-import {eventDictionary} from '@/state/dictionaries/eventDictionary';
+import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {useLongWait} from './useLongWait';
 
 const SEARCH_AGAIN = 5000;
@@ -55,12 +54,9 @@ export function useBuildEvent() {
   useEffect(search, [search]);
 
   const signIn = (row: EventSearchRecord) => {
-    const event = eventDictionary(row);
-    applyEventLook(event);
     if (eventid) Events.trigger(EventNames.AppIsReady);
-    speakEventLanguage(row.language);
     setSigningIn(true);
-    NavigationUtil.navigate('Common', {screen: 'SignIn', params: {event, disableBack: true}});
+    openEventSignIn(row, {disableBack: true});
   };
 
   const judge = useEffectEvent(() => {

@@ -2,7 +2,6 @@ import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {type AdminFeaturesRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
@@ -15,10 +14,10 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {useAdminTools} from './useAdminTools';
 
 /** Leads to the organiser's tools. */
-export function AdminActions({access}: {access: AdminFeaturesRecord | null | undefined}) {
+export function AdminActions() {
   useContext(ThemeContext);
   const {navigate} = useRootNavigation();
-  const tools = useAdminTools(access);
+  const tools = useAdminTools();
   if (tools.length === 0) return null;
 
   return (

@@ -12,7 +12,6 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {switchUserToEvent} from '@/state/appUser/signInOperations';
 import {useAppSelector} from '@/state/hooks';
@@ -38,9 +37,7 @@ function confirmSwitch(event: EventItem): void {
 export function SwitchEvent() {
   useContext(ThemeContext);
   const user = useAppSelector(selUserInfo);
-  const access = useAppSelector(state => selMenuUserAccess(state, {menu: 'adminfeatures'}));
   const {hasOthers, rows, isMissing, search, refresh} = useOtherEvents();
-  const hasTools = user?.isadmin || Object.values(access ?? {}).some(Boolean);
   const {kWelcomeBackText, kSwitchEvents, kNoResultsFound} = LanguageText.dynamic;
 
   return (
@@ -73,7 +70,7 @@ export function SwitchEvent() {
           ListEmptyComponent={isMissing ? <SKTextLabel text={kNoResultsFound} color={SKColors.grey400} /> : null}
           ListHeaderComponent={
             <>
-              {hasTools && <AdminActions access={access} />}
+              <AdminActions />
               {hasOthers && (
                 <>
                   <SKTextLabel text={kSwitchEvents} fontType="medium" accessibilityRole="header" />

@@ -1,14 +1,16 @@
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type RootScreens} from '@/core/navigation/routes';
-import {type AdminFeaturesRecord} from '@/core/records/eventRecords';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 
 type AdminTool = {isOffered?: boolean; label: string; icon: SKIconType; screen: keyof RootScreens};
 
 /** The organiser's tools that the user may use. */
-export function useAdminTools(access: AdminFeaturesRecord | null | undefined): AdminTool[] {
+export function useAdminTools(): AdminTool[] {
+  const isAdmin = useAppSelector(selIsAdmin);
+  const access = useAppSelector(state => selMenuUserAccess(state, {menu: 'adminfeatures'}));
   const printsPdf = useAppSelector(state => state.appEvent.eventInfo?.settings?.custom_settings.enable_kiosk_jspdf);
   const {kManageAttendees, kSessionCheckins, kPushNotifications, kKioskModeText} = LanguageText.dynamic;
   const tools: AdminTool[] = [
@@ -25,7 +27,7 @@ export function useAdminTools(access: AdminFeaturesRecord | null | undefined): A
       screen: 'SessionScanning',
     },
     {
-      isOffered: NetworkAPI.userAccess.userIsAdmin,
+      isOffered: isAdmin,
       label: kPushNotifications,
       icon: SKIconType.notification,
       screen: 'NotificationManagement',

@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react';
 
 import {NotificationService} from '@/app/services/NotificationService';
+import {pause} from '@/core/common/pause';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {push} from '@/platform/push';
@@ -16,7 +17,7 @@ async function togglePushes(): Promise<void> {
   if (!(await push.hasPermission())) void NotificationService.setUserId(userId, true);
   else if (await push.isOptedIn()) push.optOut();
   else NotificationService.optIn(userId);
-  await new Promise(resolve => setTimeout(resolve, SETTLING_MS));
+  await pause(SETTLING_MS);
   // Everybody who listens hears of the outcome, the switch too.
   await NotificationService.checkPushOptedStatus();
 }

@@ -10,16 +10,9 @@ import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type AttendeesSync, NEVER_SYNCED} from '@/state/appAttendees/appAttendeesSlice';
 import {createOperation} from '@/state/createOperation';
 import {required, rowsOf} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {later} from '@/state/stay';
 
 const REFRESHED_DELAY = 500;
-
-function tellRefreshed() {
-  const stay = currentStay();
-  setTimeout(() => {
-    if (isCurrentStay(stay)) Events.trigger(EventNames.AttendeesRefreshed);
-  }, REFRESHED_DELAY);
-}
 
 /** Fetches what has changed in the directory since the last sync, or with `force` the whole directory. */
 export const fetchAttendeesList = createOperation(
@@ -41,7 +34,7 @@ export const fetchAttendeesList = createOperation(
     );
     const data = required(rowsOf(reply));
     const isWhole = !!force || since === NEVER_SYNCED;
-    if (isWhole) tellRefreshed();
+    if (isWhole) later(REFRESHED_DELAY, () => Events.trigger(EventNames.AttendeesRefreshed));
     return {data, force: isWhole, updatedon: sentAt};
   },
   {condition: ({force}, {getState}) => !!force || !getState().appAttendees.loading},

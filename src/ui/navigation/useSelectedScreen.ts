@@ -16,7 +16,7 @@ import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {mapEventMenuRoutesToDrawer} from '@/state/dictionaries/mapEventMenuRoutesToDrawer';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {duringStay, later} from '@/state/stay';
 import {type RootState} from '@/state/store';
 import {hasMenuScreen, isOverMenu, screensOverMenu} from './menuTarget';
 import {openSessionWithId} from './sessionOpener';
@@ -56,15 +56,11 @@ export function useSelectedScreen() {
               params: {navId: `${tab.tabid}`, title: tab.name, ...params},
             }
           : {screen: 'Overview'};
-      const stay = currentStay();
-      const ifStill = (run: () => void) => () => {
-        if (isCurrentStay(stay)) run();
-      };
       if (flip) Events.trigger(EventNames.DoFlipAnimation);
       const move = () => navigate('Home', target as RootScreens['Home'], navOptions);
-      setTimeout(ifStill(move), flip ? 0 : MOVE_DELAY);
+      later(flip ? 0 : MOVE_DELAY, move);
       EVENT_CONSTANTS.fetchOnFocus = true;
-      afterInteractions(ifStill(() => store.dispatch(setSelectedMenu({tabid: tab?.tabid ?? 0, type}))));
+      afterInteractions(duringStay(() => store.dispatch(setSelectedMenu({tabid: tab?.tabid ?? 0, type}))));
     }
 
     function navigateForAdvertisment(ad: AdRecord): void {
