@@ -10,7 +10,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
-import {showAlert} from '@/core/ui/showAlert';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {buildValue} from '@/platform/buildConfig';
 import {launchLink, onLink} from '@/platform/deepLinks';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
@@ -110,12 +110,11 @@ export class DeeplinkService {
 
   private askToSwitchEvent(link: string): void {
     const {kSwitchEventConfirm, kYesText, kNoText} = LanguageText.dynamic;
-    const onPress = (button: string) => {
-      if (button !== 'primary') return;
+    const onPress = onPrimary(() => {
       // Outside the event it is acted on again.
       DeeplinkService.pendingDeeplink = link;
       void store.dispatch(exitFromEvent());
-    };
+    });
     showAlert({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText, onPress}, true);
   }
 

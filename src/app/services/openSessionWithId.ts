@@ -5,7 +5,7 @@ import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
-import {showAlert} from '@/core/ui/showAlert';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSessionById} from '@/state/appOther/appOtherSelectors';
 import {selIsAdmin, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
@@ -48,9 +48,7 @@ function offerTicket({title, description, ticketassociated}: SessionRecord): voi
     desc: readable(description),
     primary: texts.kContinueText,
     secondary: texts.kCancel,
-    onPress: button => {
-      if (button === 'primary') void openTicketShop(ticketassociated);
-    },
+    onPress: onPrimary(() => void openTicketShop(ticketassociated)),
   });
 }
 
@@ -68,9 +66,7 @@ function offerToLeaveWaitingList({title, sessionid}: SessionRecord): void {
     subtitle: kRSVPWaitingListCancel,
     primary: kYesText,
     secondary: kNoText,
-    onPress: button => {
-      if (button === 'primary') void leaveWaitingList(sessionid);
-    },
+    onPress: onPrimary(() => void leaveWaitingList(sessionid)),
   });
 }
 
@@ -95,9 +91,7 @@ function offerPlace(session: SessionRecord, taken: number): void {
     desc: readable(description),
     primary: kYesIConfirm,
     secondary: kCancel,
-    onPress: button => {
-      if (button === 'primary') void takePlace(session);
-    },
+    onPress: onPrimary(() => void takePlace(session)),
   });
 }
 

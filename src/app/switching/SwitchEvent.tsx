@@ -9,7 +9,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {showAlert} from '@/core/ui/showAlert';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -26,10 +26,10 @@ const isHeading = (row: unknown) => typeof row === 'string';
 
 function confirmSwitch(event: EventItem): void {
   const {kSwitchEventConfirm, kYesText, kNoText} = LanguageText.dynamic;
-  const onPress = (button: string) => {
+  const onPress = onPrimary(() => {
     const email = selUserInfo(store.getState())?.email;
-    if (button === 'primary' && email) void store.dispatch(switchUserToEvent({event: event as EventRecord, email}));
-  };
+    if (email) void store.dispatch(switchUserToEvent({event: event as EventRecord, email}));
+  });
   showAlert({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText, onPress}, true);
 }
 

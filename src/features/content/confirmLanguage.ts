@@ -3,7 +3,7 @@ import {Events} from '@/core/events/Events';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type EventLanguageRecord} from '@/core/records/deviceRecords';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {showAlert} from '@/core/ui/showAlert';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
 import {store} from '@/state/store';
 import {LanguageChange} from './components/LanguageChange';
@@ -29,9 +29,7 @@ export function confirmLanguage({key, title}: EventLanguageRecord): void {
       subtitle: fillText(kLanguageChangeInfo, {LANGUAGE: title}),
       secondary: kCancel,
       primary: kYesText,
-      onPress: button => {
-        if (button === 'primary') change();
-      },
+      onPress: onPrimary(change),
     },
     true,
   );

@@ -1,6 +1,6 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AppAppearance} from '@/core/records/deviceRecords';
-import {showAlert} from '@/core/ui/showAlert';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {buildValue} from '@/platform/buildConfig';
 import {selEventSettings, selHasUserFeature, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {toggleInteractionSound, updateAppAppearance} from '@/state/appSettings/appSettingsSlice';
@@ -84,8 +84,6 @@ function useExit(isLoggedIn: boolean) {
   const question = isLoggedIn
     ? {title: kLogoutText, subtitle: kLogoutConfirm, secondary: kCancel, primary: kLogoutText}
     : {title: kEXIT, subtitle: kLeaveEvent, secondary: kNoText, primary: kYesText};
-  const onPress = (button: string) => {
-    if (button === 'primary') void dispatch(exitFromEvent());
-  };
+  const onPress = onPrimary(() => void dispatch(exitFromEvent()));
   return {text: question.title, ask: () => showAlert({...question, onPress}, true)};
 }

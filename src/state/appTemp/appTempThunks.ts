@@ -1,10 +1,10 @@
-import {allOf, is} from '@/core/http/filter';
+import {allOf} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type PublicMeetingsRecord} from '@/core/records/deviceRecords';
 import {createOperation} from '@/state/createOperation';
-import {ofEvent, required, rowsOf} from '@/state/requests';
+import {ofEvent, ofUser, required, rowsOf} from '@/state/requests';
 import {type AIChatLogRow} from './appTempSlice';
 
 export const fetchPublicMeetings = createOperation('appTemp/fetchPublicMeetings', async () => {
@@ -19,7 +19,7 @@ export const fetchAIChatLogs = createOperation('appTemp/fetchAIChatLogs', async 
     kHttpMethod.GET,
     kRequestType.INSIGHTS,
     {[ApiResourcesT.ai_chatlogs]: null},
-    {filter: allOf(ofEvent(), is('appuserid', NetworkAPI.userAccess.userId ?? 0))},
+    {filter: allOf(ofEvent(), ofUser())},
   );
   return required(rowsOf(reply));
 });

@@ -1,11 +1,11 @@
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {allOf, is} from '@/core/http/filter';
+import {allOf} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {timeLimit} from '@/core/http/timeLimit';
 import {type ApiErrorRecord, type ApiResponseRecord, type HudMode} from '@/core/records/apiRecords';
-import {ofEvent} from '@/state/requests';
+import {ofEvent, ofUser} from '@/state/requests';
 
 // The back end keeps for each user of an event the device with which they are signed in.
 
@@ -39,5 +39,5 @@ export function findDevice(user: string, hud: HudMode): Promise<DeviceReply> {
 
 /** Asks which device the signed-in user is registered with. */
 export function checkSingleDeviceAccess(): Promise<DeviceReply> {
-  return findDevice(is('appuserid', NetworkAPI.userAccess.userId ?? 0), 'none');
+  return findDevice(ofUser(), 'none');
 }

@@ -10,7 +10,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
 import {type SignInReplyRecord, type UserRecord, type UserRow} from '@/core/records/userRecords';
-import {showAlert} from '@/core/ui/showAlert';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {clearCookies} from '@/platform/cookies';
 import {createOperation} from '@/state/createOperation';
@@ -158,9 +158,9 @@ export const loginUserWithEmail = createOperation(
 
       const {allow, err} = await _allowLogin(email, allowmultiplelogin);
       if (!allow) {
-        const onPress = (button: string) => {
-          if (button === 'primary') void dispatch(loginUserWithEmail({...options, email, allowmultiplelogin: true}));
-        };
+        const onPress = onPrimary(
+          () => void dispatch(loginUserWithEmail({...options, email, allowmultiplelogin: true})),
+        );
         showAlert(
           {title: texts.kWarningText, subtitle: err, primary: texts.kContinueText, secondary: texts.kCancel, onPress},
           true,

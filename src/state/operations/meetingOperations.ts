@@ -1,6 +1,6 @@
 import {parseJson} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {allOf, is} from '@/core/http/filter';
+import {allOf} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
@@ -15,7 +15,7 @@ import {
 } from '@/core/records/meetingRecords';
 import {type MeetingStatus} from '@/core/records/userRecords';
 import {timeZone} from '@/platform/locale';
-import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
 
 /** When the other side can be met. `timezone` is the one in which the user reads times. */
 export async function fetchingMeetingSlots(
@@ -85,7 +85,7 @@ export async function fetchMeetingSettings({
     kRequestType.INSIGHTS,
     {[ApiResourcesT.meeting_settings]: null},
     {
-      filter: allOf(ofEvent(), is('appuserid', NetworkAPI.userAccess.userId ?? 0)),
+      filter: allOf(ofEvent(), ofUser()),
       fields: 'id,duration,breaktime,autoconfirm,schedule,timezone',
     },
     'full',

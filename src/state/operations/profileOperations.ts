@@ -10,7 +10,7 @@ import {type UserRecord, type UserRow} from '@/core/records/userRecords';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {uploadFile} from '@/state/operations/uploads';
-import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
 
 const OWN_PICTURES: PictureField[] = [
   {id: 'photo', columns: ['profileurl'], folder: ApiFilesLocationsT.appusers},
@@ -109,8 +109,7 @@ export async function addUserInterest(interestid: number): Promise<boolean> {
 }
 
 export async function removeUserInterest(interestid: number): Promise<boolean> {
-  const mine = is('appuserid', NetworkAPI.userAccess.userId ?? 0);
-  const body = {filter: allOf(ofEvent(), mine, is('interestid', interestid))};
+  const body = {filter: allOf(ofEvent(), ofUser(), is('interestid', interestid))};
   const reply = await writeTable(kHttpMethod.DELETE, ApiResourcesT.userinterests, body, 'nav');
   return NetworkAPI.isValidResponse(reply);
 }

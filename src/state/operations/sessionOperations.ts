@@ -10,7 +10,7 @@ import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/us
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateMyItinerary} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
-import {inPlaces, ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {inPlaces, ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -79,8 +79,7 @@ export async function rsvpToSession(sessionid: number): Promise<RsvpRow> {
 }
 
 export async function cancelMyRSVP(sessionid: number): Promise<boolean> {
-  const mine = is('appuserid', NetworkAPI.userAccess.userId ?? 0);
-  const body = {filter: allOf(ofEvent(), is('sessionid', sessionid), mine)};
+  const body = {filter: allOf(ofEvent(), is('sessionid', sessionid), ofUser())};
   const reply = await writeTable(kHttpMethod.DELETE, ApiResourcesT.session_rsvp, body, 'nav');
   return NetworkAPI.isValidResponse(reply, null);
 }

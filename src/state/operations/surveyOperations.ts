@@ -10,7 +10,7 @@ import {Hud} from '@/core/ui/Hud';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
 import {logGamification} from '@/state/gamification/logGamification';
-import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
 
 // Ratings
 
@@ -49,7 +49,7 @@ export async function fetchMeetingRatingResponse(
     kHttpMethod.GET,
     kRequestType.INSIGHTS,
     {[ApiResourcesT.meetingrating]: null},
-    {filter: allOf(ofMeeting, ofEvent(), is('appuserid', NetworkAPI.userAccess.userId ?? 0)), fields: 'id'},
+    {filter: allOf(ofMeeting, ofEvent(), ofUser()), fields: 'id'},
     'nav',
   );
   return rowsOf(reply)?.[0];
@@ -73,12 +73,7 @@ export async function fetchEventFormById(formid: number): Promise<string | undef
 type FormNumber = number | string;
 
 const myAnswers = (formid: number, formnumber: FormNumber) =>
-  allOf(
-    ofEvent(),
-    is('appuserid', NetworkAPI.userAccess.userId ?? 0),
-    is('formid', formid),
-    is('formnumber', Number(formnumber) || formnumber),
-  );
+  allOf(ofEvent(), ofUser(), is('formid', formid), is('formnumber', Number(formnumber) || formnumber));
 
 /** What the user has answered before. */
 export async function fetchSurveyResponse(

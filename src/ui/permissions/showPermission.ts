@@ -1,7 +1,7 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {showAlert} from '@/core/ui/showAlert';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {calendar} from '@/platform/calendar';
 import {device} from '@/platform/device';
 import {openSettings} from '@/platform/openAddress';
@@ -56,9 +56,7 @@ function offerSettings(kind: PermissionKind): void {
       subtitle: texts.kNeedPermissionGrandFromSettings,
       primary: texts.kSettings,
       secondary: texts.kCancel,
-      onPress: button => {
-        if (button === 'primary') void openSettings();
-      },
+      onPress: onPrimary(() => void openSettings()),
     },
     true,
     true,
