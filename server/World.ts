@@ -5,7 +5,7 @@ import {seedDatabase} from './seed/seedDatabase';
 import {type Settings} from './settings';
 import {createDatabase, type Database} from './tables/Table';
 
-export interface Mail {
+interface Mail {
   to: string;
   subject: string;
   passcode?: string;

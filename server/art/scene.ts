@@ -28,7 +28,7 @@ const paints = ['#c9672e', '#0b6e8a', '#8c3b46', '#e0a73a', '#4b8b5a', '#f1ede4'
 /** What stands in the picture, from far to near. */
 export type Subject = 'boats' | 'ferry' | 'lighthouse' | 'cranes' | 'quay' | 'rowing' | 'bridge' | 'city';
 
-export interface SceneWish {
+interface SceneWish {
   name: string;
   width: number;
   height: number;
@@ -172,7 +172,7 @@ const grounds = [
   ['#dfe7ec', '#a3b6c2'],
 ] as const;
 
-export interface StillWish {
+interface StillWish {
   name: string;
   width: number;
   height: number;

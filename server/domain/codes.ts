@@ -1,7 +1,7 @@
 import {createHash} from 'node:crypto';
 
 /** Person, exhibitor, sponsor, speaker, session check-in, session questions, session polls. */
-export type CodeKind = 'U' | 'X' | 'P' | 'K' | 'S' | 'Q' | 'V';
+type CodeKind = 'U' | 'X' | 'P' | 'K' | 'S' | 'Q' | 'V';
 
 const signs = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 

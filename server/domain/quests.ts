@@ -4,7 +4,7 @@ import {type AnyRow, type Database} from '../tables/Table';
 import {ids} from './people';
 
 /** Who may take part in a challenge, and how. */
-export interface ChallengeSettings {
+interface ChallengeSettings {
   startdate?: string;
   enddate?: string;
   participants?: string;

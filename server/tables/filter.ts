@@ -3,7 +3,7 @@ import {type AnyRow} from './Table';
 
 /** What a filter compares with: a text, or the ids that ":USER_ID" stands for. */
 type Value = string | {ids: true};
-export type Comparison = {column: string; operator: string; values: Value[]};
+type Comparison = {column: string; operator: string; values: Value[]};
 export type Condition = Comparison | {joint: 'AND' | 'OR'; parts: Condition[]};
 
 const blanks = /\s*/y;

@@ -1,7 +1,7 @@
 import {type Remove} from './shared.types';
 
 /** What a page that frames the app can do to the "device" that it shows. */
-export type DemoAction =
+type DemoAction =
   'back' | 'push' | 'notify' | 'link' | 'network' | 'appearance' | 'direction' | 'background' | 'foreground';
 
 type Listener = (value: unknown) => void;

@@ -3,7 +3,7 @@ import {localSource} from './files';
 import {mimeTypeOf} from './localPath';
 import {type WebPageSource} from './WebPage.types';
 
-export interface FramedPage {
+interface FramedPage {
   src?: string;
   srcDoc?: string;
   /** Undefined for a page that keeps the origin it comes from. */

@@ -10,7 +10,7 @@ export type OperationApi = {
   noteStay: () => void;
 };
 
-export type OperationOptions<Arg> = {
+type OperationOptions<Arg> = {
   /** Refuses a run before anything is dispatched. */
   condition?: (arg: Arg, api: {getState: () => RootState}) => boolean;
   /** The result counts even when the user has left the event meanwhile. */

@@ -8,7 +8,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {BottomBarTab} from './BottomBarTab';
 import {useBottomTabs} from './useBottomTabs';
 
-export type BottomBarProps = {
+type BottomBarProps = {
   /** The screen's main list: a touch of the screen's own tab brings it back to its top. */
   refList?: RefObject<unknown>;
 };

@@ -11,7 +11,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {CustomIconImage} from '@/ui/icons/CustomIconImage';
 
-export type DrawerMenuItemProps<Data> = {
+type DrawerMenuItemProps<Data> = {
   icon?: SKIconType;
   /** Takes the place of `icon`: a server path, or a text that names an icon. */
   customIcon?: string;

@@ -16,7 +16,7 @@ import {device} from '@/platform/device';
 import {FloatingOptionButton} from './FloatingOptionButton';
 import {useFloatingOptions} from './useFloatingOptions';
 
-export type FloatingButtonProps = {
+type FloatingButtonProps = {
   /** The button then does this alone and offers no menu. */
   onPress?: () => void;
   icon?: SKIconType;

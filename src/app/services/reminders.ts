@@ -14,7 +14,7 @@ import {showPermission} from '@/ui/permissions/showPermission';
 import {askInTurn} from './askInTurn';
 
 /** "table" is a place at a meeting table, which is a session: its id can be that of a meeting too. */
-export type ReminderKind = 'session' | 'meeting' | 'table';
+type ReminderKind = 'session' | 'meeting' | 'table';
 
 export type Reminder = {
   kind: ReminderKind;

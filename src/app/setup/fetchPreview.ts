@@ -11,7 +11,7 @@ import {type PreviewContentRecord} from './setupRecords';
 const TIME_LIMIT_MS = 60_000;
 const LONGEST_HUD_MS = 8000;
 
-export type PreviewOptions = {
+type PreviewOptions = {
   /** Asks the back end for content made anew, before the stored files. For admins, who have just changed it. */
   force?: boolean;
   seocode?: string;

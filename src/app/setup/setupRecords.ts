@@ -28,7 +28,7 @@ import {
 import {type NetworkingInitInfo} from '@/state/appNetworking/appNetworkingSlice';
 
 /** "waitlist": the user's login is switched off; "multiple": the user is signed in on another device. */
-export type AuthStatus = 'waitlist' | 'multiple' | (string & {});
+type AuthStatus = 'waitlist' | 'multiple' | (string & {});
 
 /** The event as this one user sees it. Only a signed-in user's answer has more than the first three members. */
 export type MyContentRecord = {

@@ -3,7 +3,7 @@ import {useMemo} from 'react';
 import {createRealmObjects} from '@/core/storage/database';
 import {AnalyticsModel} from '@/core/storage/schemas/AnalyticsModel';
 
-export interface UsageEvent {
+interface UsageEvent {
   /** Takes the place of the hook's screen. */
   screen?: string;
   /** The id of the item concerned. */

@@ -83,7 +83,7 @@ const videoFields = [
   ['additionalvideo4', 'restrictstarttime5'],
 ] as const;
 
-export type SessionVideo = {
+type SessionVideo = {
   videourl: string;
   videokey: (typeof videoFields)[number][0];
   /** The video can't be opened before the session starts. */

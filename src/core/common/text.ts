@@ -109,7 +109,7 @@ export function ordinal_suffix_of(value: number): string {
   return `${value}${(!isTeen && ['', 'st', 'nd', 'rd'][value % 10]) || 'th'}`;
 }
 
-export type NumberUnit = '' | 'K' | 'M' | 'B' | 'T';
+type NumberUnit = '' | 'K' | 'M' | 'B' | 'T';
 
 const numberUnits: NumberUnit[] = ['', 'K', 'M', 'B', 'T'];
 const numberFormats = new Map<string, Intl.NumberFormat>();

@@ -1,9 +1,9 @@
 /** One of the app's own fixed words, such as the status "cancelled", which stands bare in a filter. */
-export interface FilterWord {
+interface FilterWord {
   readonly word: string;
 }
 
-export type FilterValue = string | number | FilterWord;
+type FilterValue = string | number | FilterWord;
 
 const kDateTime = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/;
 const kWord = /^:?\w+$/;

@@ -24,9 +24,9 @@ type ReplyTarget = {parentid: number; appuserid: number};
 type PostParams = {id: number; replyTo?: ReplyTarget; isCommenting?: boolean};
 
 /** The page that a web screen shows. */
-export type WebSource = {uri: string} | {html: string; baseUrl?: string};
+type WebSource = {uri: string} | {html: string; baseUrl?: string};
 
-export type ProfileType = 'all' | 'attendee' | 'speaker' | 'exhibitor' | 'sponsor';
+type ProfileType = 'all' | 'attendee' | 'speaker' | 'exhibitor' | 'sponsor';
 
 /** A sub-editor of the profile form works on the form's own field. */
 type ProfileFieldParams = {item: FormFieldRecord; profileType: string};

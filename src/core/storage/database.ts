@@ -19,7 +19,7 @@ import {quoted, RowError, type Table} from './Table';
 type Row = Readonly<Record<string, unknown>>;
 
 /** All handles share one database and one transaction. */
-export interface RealmInstance {
+interface RealmInstance {
   readonly isClosed: boolean;
   readonly isInTransaction: boolean;
   beginTransaction(): void;
@@ -97,7 +97,7 @@ export function createRealmObjects(
   }
 }
 
-export interface RefusedRow {
+interface RefusedRow {
   /** The place in the list. */
   index: number;
   cause: string;

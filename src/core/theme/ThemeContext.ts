@@ -3,7 +3,7 @@ import {Dimensions} from 'react-native';
 
 import {colorWithOpacity, SKColors} from './SKColors';
 
-export type ThemeRecord = {
+type ThemeRecord = {
   isDarkMode: boolean;
   /** The event's brand colour as its record holds it. */
   color: string;

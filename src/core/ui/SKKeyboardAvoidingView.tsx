@@ -6,7 +6,7 @@ import {focusedField} from '@/platform/textField';
 import {roomBelowKeyboard} from './roomBelowKeyboard';
 import {useKeyboard} from './useKeyboard';
 
-export type SKKeyboardAvoidingViewProps = {
+type SKKeyboardAvoidingViewProps = {
   /** It reacts to the keyboard unless this is false. */
   enabled?: boolean;
   /** Extra room between the focused field and the keyboard. */

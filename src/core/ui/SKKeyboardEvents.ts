@@ -2,7 +2,7 @@ import {uuidv4} from '@/core/common/text';
 import {onKeyboard} from '@/platform/keyboard';
 import {type KeyboardFrame} from '@/platform/keyboard.types';
 
-export type KeyboardEventKind = 'show' | 'change' | 'hide';
+type KeyboardEventKind = 'show' | 'change' | 'hide';
 type Listener = (frame: KeyboardFrame) => void;
 
 /** Hands each event of the keyboard to the newest listener alone, so that what lies under a sheet stays still. */

@@ -5,7 +5,7 @@ import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useTurning} from '@/platform/animation';
 
-export type SpinnerProps = {
+type SpinnerProps = {
   isLoading?: boolean;
   tintColor?: SKColors;
   /** Outer diameter. */

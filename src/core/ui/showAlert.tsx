@@ -11,7 +11,7 @@ import {SKButton} from './SKButton';
 import {SKTextDetector} from './SKTextDetector';
 import {SKTextLabel} from './SKTextLabel';
 
-export type AlertButton = 'primary' | 'secondary' | 'ternary';
+type AlertButton = 'primary' | 'secondary' | 'ternary';
 
 /** What is absent is left out. */
 export type AlertRecord = {

@@ -3,7 +3,7 @@ import {Animated, Easing} from 'react-native';
 
 import {nativeDriver} from '@/platform/animation';
 
-export type LoopOptions = Animated.LoopAnimationConfig & {
+type LoopOptions = Animated.LoopAnimationConfig & {
   /** Turns at one speed in place of slowing down towards the end of each run. */
   isLinear?: boolean;
 };

@@ -2,7 +2,7 @@ import {type EventSettingsRecord, type MenuTabRecord} from '@/core/records/event
 import {type CardInputs, type CardName} from './cards';
 
 /** A card with its inputs. */
-export type CardPlace = {[Name in CardName]: {card: Name; inputs: CardInputs[Name]}}[CardName];
+type CardPlace = {[Name in CardName]: {card: Name; inputs: CardInputs[Name]}}[CardName];
 
 export type DashboardRecord = {
   settings?: EventSettingsRecord;

@@ -1,6 +1,6 @@
 import {changeSimulation, readSimulation, type Simulation} from './simulation';
 
-export interface PrintedLabel {
+interface PrintedLabel {
   printer: string;
   details: string;
   /** The picture as it was when it was printed. */

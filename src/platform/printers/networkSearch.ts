@@ -6,7 +6,7 @@ const AT_ONCE = 32;
 const TIMEOUT = 700;
 
 /** How a maker's printers are asked for their model. */
-export interface ModelQuestion {
+interface ModelQuestion {
   port: number;
   question: string;
   model: RegExp;

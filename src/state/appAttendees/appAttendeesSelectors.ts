@@ -35,7 +35,7 @@ type TextField = {
   [Field in keyof AttendeeRecord]-?: AttendeeRecord[Field] extends string | undefined ? Field : never;
 }[keyof AttendeeRecord];
 
-export type AttendeeSearch = {
+type AttendeeSearch = {
   /** A text is read as the source of a pattern. */
   text: RegExp | string;
   keys: readonly TextField[];

@@ -4,7 +4,7 @@ import {Common} from '@/core/common/Common';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
-export type AppAttendeesState = {
+type AppAttendeesState = {
   /** The order of the directory. */
   ids: number[];
   entities: Record<string, AttendeeRecord>;

@@ -125,7 +125,7 @@ export const selBottomTabs = createSelector(
 
 // What the user may do
 
-export type MenuAccess = TabAccessRecord & AdminFeaturesRecord;
+type MenuAccess = TabAccessRecord & AdminFeaturesRecord;
 type MenuArguments = {menu: string; apptabid?: number};
 
 const MENUS: Partial<Record<string, string>> = {

@@ -32,7 +32,7 @@ import {
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
 /** The event's social content. Maps are keyed by the id of the community, gallery tab or session. */
-export type AppNetworkingState = {
+type AppNetworkingState = {
   /** A fetch does not start while its flag is set. */
   loading: {communityPosts: boolean; socialPosts: boolean};
   reported: Record<ReportedKind, ReportedContentRecord[]>;
@@ -71,7 +71,7 @@ export type PostList = {type: 'social' | 'community'; interacted?: boolean; cati
 export type PostPage<Post> = {merge: boolean; interacted?: boolean; catid?: number; resource: Post[]};
 
 /** One user's like on a post or comment, or vote in a poll. Without a value it is taken away. */
-export type ReactionChange = {id: number; userid: number} & (
+type ReactionChange = {id: number; userid: number} & (
   | {type: CommentKind; for: 'post' | 'comment'; value?: LikeRecord}
   | {type: 'social'; for: 'vote'; value?: PollVoteRecord}
 );

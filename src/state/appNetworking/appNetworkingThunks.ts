@@ -20,7 +20,7 @@ import {type PostPage} from '@/state/appNetworking/appNetworkingSlice';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, required, rowsOf, writeTable} from '@/state/requests';
 
-export type PostsQuery = {
+type PostsQuery = {
   /** The community whose posts are asked for. */
   catid?: number;
   /** The cursor of the list (`selPostCursor`): asks for its next page. */

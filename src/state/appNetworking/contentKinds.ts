@@ -1,7 +1,7 @@
 import {type CommentKind, type LikeRecord} from '@/core/records/socialRecords';
 
 /** The column names under which a kind of content keeps its parts. */
-export type ContentColumns = {
+type ContentColumns = {
   /** The sessions themselves are no posts: their comments stand in lists of their own. */
   postId?: string;
   postLikes?: string;

@@ -14,7 +14,7 @@ import {
 } from '@/core/records/contentRecords';
 import {fulfilled} from '@/state/outcomes';
 
-export type EventForms = {
+type EventForms = {
   /** The forms with which the kiosk edits attendees. */
   checkout?: EventFormRecord[];
   /** The field list of the meeting rating form as JSON text. */
@@ -39,7 +39,7 @@ export type AppOtherState = {
 };
 
 /** The content part of the event set-up's answer. */
-export type OtherInitInfo = {
+type OtherInitInfo = {
   schedules?: AppOtherState['schedules'] | null;
   news?: AppOtherState['newsList'] | null;
   speakers?: SpeakerRecord[] | null;

@@ -1,6 +1,6 @@
 import {type GamificationChallengeRecord, type SurveyRecord} from '@/core/records/contentRecords';
 
-export type AssignedUser = {appuserid?: number; usercategory?: string; gamification_teams?: string};
+type AssignedUser = {appuserid?: number; usercategory?: string; gamification_teams?: string};
 
 const partsOf = (text: string | null | undefined) => text?.split(',').filter(Boolean) ?? [];
 

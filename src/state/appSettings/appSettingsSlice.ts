@@ -15,7 +15,7 @@ import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {device} from '@/platform/device';
 import {fulfilled} from '@/state/outcomes';
 
-export type ScheduleView = 'grid' | 'time' | 'calendar';
+type ScheduleView = 'grid' | 'time' | 'calendar';
 
 /** The preferences of this installation. */
 export type AppSettingsState = {
@@ -56,7 +56,7 @@ export type AppSettingsState = {
 };
 
 /** The device's part of what event set-up answers. */
-export type SettingsInitInfo = {
+type SettingsInitInfo = {
   floatingOptions?: FloatingOption[];
   email?: string | null;
   currentLanguage?: string | null;

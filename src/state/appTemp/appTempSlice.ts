@@ -15,10 +15,10 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {fulfilled} from '@/state/outcomes';
 
-export type AppTempLoading = {navShimmer: boolean; createSocialPost: boolean};
+type AppTempLoading = {navShimmer: boolean; createSocialPost: boolean};
 
 /** A sub-editor of the profile form hands its field back through here. Free while `profileType` is empty. */
-export type TempFilePath = {profileType: string; item: FormFieldRecord[]};
+type TempFilePath = {profileType: string; item: FormFieldRecord[]};
 
 /** The state of one launch. It is never saved. */
 export type AppTempState = {

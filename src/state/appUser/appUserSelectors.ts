@@ -124,7 +124,7 @@ export const selBookmarkedPulsesList = keyedSelector(
   },
 );
 
-export type NoteSubject = 'attendee' | 'speaker' | 'sponsor' | 'exhibitor';
+type NoteSubject = 'attendee' | 'speaker' | 'sponsor' | 'exhibitor';
 
 export const getNoteForUser = keyedSelector(
   (state, _args: {type: NoteSubject; id: number}) => [state.appUser.notes],

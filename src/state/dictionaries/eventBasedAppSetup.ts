@@ -6,7 +6,7 @@ import {type EventRecord} from '@/core/records/eventRecords';
 import {DarkColors, LightColors, SKColors} from '@/core/theme/SKColors';
 import {files} from '@/platform/files';
 
-export type AppSetupOptions = {
+type AppSetupOptions = {
   /** Puts everything back to the app's own look and deletes what was downloaded. */
   reset?: boolean;
   eventInfo?: EventRecord;

@@ -34,7 +34,7 @@ export function toggleValue(field: FormFieldRecord, option: ChoiceValue): FormFi
 const namesOf = (options: FormFieldOptionRecord[]) =>
   options.flatMap(({displayfields}) => displayfields?.split(',') ?? []).filter(Boolean);
 
-export type Reach = 'own' | 'whole';
+type Reach = 'own' | 'whole';
 
 /**
  * A copy of the form in which a choice has another value. What its options name is hidden, with the reach "whole" also

@@ -143,7 +143,7 @@ export async function createCommunityMesssage(message: object): Promise<Communit
   return hasSession() ? sendMessage(ApiResourcesT.communitypostcomment, message) : undefined;
 }
 
-export type CommunityMessages = {resource: CommunityChatMessageRecord[]; meta?: {totalcount?: number}};
+type CommunityMessages = {resource: CommunityChatMessageRecord[]; meta?: {totalcount?: number}};
 
 /** Messages written before the cursor, or what is new or changed since it. The newest come first. */
 export async function fetchCommunityMesssages(

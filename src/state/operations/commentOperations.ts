@@ -123,7 +123,7 @@ const LIKE_TABLES: Record<CommentKind, {post?: LikeTable; comment: LikeTable}> =
   },
 };
 
-export type NewComment = {
+type NewComment = {
   type: CommentKind;
   postid: number;
   /** The top-level comment that a reply answers. */
@@ -196,7 +196,7 @@ export async function updateComment({
   return NetworkAPI.isValidResponse(reply, null) ? (reply as Partial<CommentRecord>) : undefined;
 }
 
-export type LikeChange = {
+type LikeChange = {
   type: CommentKind;
   for: 'post' | 'comment';
   /** What is liked; for a change or an unlike the like itself. */

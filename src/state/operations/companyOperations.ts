@@ -18,7 +18,7 @@ type ExhibitorInfo = Partial<RowOf<typeof ExhibitorModel>> & FormSettings & {exh
 type SponsorInfo = Partial<RowOf<typeof SponsorModel>> & FormSettings & {sponsorid: number};
 
 /** `obj` fits the device's database, `res` is what the back end answered. */
-export type CompanyDetails<Info> = {obj: Info & {others: string}; res: CompanyDetailsRecord<Info>};
+type CompanyDetails<Info> = {obj: Info & {others: string}; res: CompanyDetailsRecord<Info>};
 
 async function fetchCompany<Info extends {others?: string | null}>(
   service: 'exhibitordetails' | 'sponsordetails',

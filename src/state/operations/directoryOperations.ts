@@ -8,7 +8,7 @@ import {buildValue} from '@/platform/buildConfig';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
 import {rowsOf} from '@/state/requests';
 
-export type DirectoryType = 'attendee' | 'exhibitor' | 'sponsor';
+type DirectoryType = 'attendee' | 'exhibitor' | 'sponsor';
 
 /** The filters that the back end offers for a directory, besides the app's own. */
 export async function fetchAppDynamicFilters(type: DirectoryType): Promise<FilterGroupRecord[]> {

@@ -7,7 +7,7 @@ import {type HudMode} from '@/core/records/apiRecords';
 import {type Flag} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 
-export type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
+type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
 
 /** Has a business card read, or stores a typed lead. False when the service refuses. */
 export async function scanBusinessCard(

@@ -15,7 +15,7 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** `id` is 0 when the back end refused, and -1 when the user's ticket has no places left. */
-export type RsvpRow = RsvpStatusRecord & {id: number};
+type RsvpRow = RsvpStatusRecord & {id: number};
 
 /** The user's places in all sessions, and how full the asked one is. */
 export type SessionRsvpStatus = {

@@ -74,7 +74,7 @@ export async function addToGallery(text: string, uri: string, apptabid: number):
   return true;
 }
 
-export type NewSocialPost = {
+type NewSocialPost = {
   /** Set when the post is edited. */
   id?: number;
   description: string;

@@ -1,4 +1,4 @@
-export type CountryRecord = {
+type CountryRecord = {
   name: string;
   dial_code: string;
   emoji: string;

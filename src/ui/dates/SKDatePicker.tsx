@@ -9,7 +9,7 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {DateDialog} from '@/platform/DateDialog';
 import {type DateDialogProps} from '@/platform/DateDialog.types';
 
-export type SKDatePickerProps = Pick<DateDialogProps, 'minuteStep'> & {
+type SKDatePickerProps = Pick<DateDialogProps, 'minuteStep'> & {
   /** A day, a time or both. */
   kind?: DateDialogProps['kind'];
   /** Shown at first. */

@@ -19,7 +19,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {Spinner} from '@/core/ui/Spinner';
 import {useStoredFile} from './useStoredFile';
 
-export type SessionFileCellProps = {
+type SessionFileCellProps = {
   /** A path on the server, or the address of a local file that is not uploaded yet. */
   filename: string;
   /** With both, a download is noted for the screen and its item. */

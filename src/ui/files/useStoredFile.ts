@@ -4,7 +4,7 @@ import {getCleanfileName} from '@/core/common/fileHelpers';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 
-export type FileStatus = 'missing' | 'loading' | 'stored';
+type FileStatus = 'missing' | 'loading' | 'stored';
 
 /** Whether a document of the server lies on the device, and the way to load and open it. */
 export function useStoredFile(path: string) {

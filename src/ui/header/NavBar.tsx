@@ -16,7 +16,7 @@ import {NavButton} from './NavButton';
 import {NavButtonType} from './NavButtonType';
 import {NavShimmer} from './NavShimmer';
 
-export type NavBarSlot = 'left' | 'thirdRight' | 'secondRight' | 'right';
+type NavBarSlot = 'left' | 'thirdRight' | 'secondRight' | 'right';
 
 export type NavBarProps = {
   left?: NavButtonType;

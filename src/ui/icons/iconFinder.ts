@@ -2,10 +2,10 @@ import {type IconPack} from '@fortawesome/free-solid-svg-icons';
 import {useEffect, useState} from 'react';
 
 /** The outline of an icon and the box in which it is drawn. */
-export type IconData = {width: number; height: number; path: string};
+type IconData = {width: number; height: number; path: string};
 
 /** Gives the icon of a name; a question mark for a name that no set knows. */
-export type IconFinder = (name: string) => IconData;
+type IconFinder = (name: string) => IconData;
 
 let finder: IconFinder | undefined;
 let loading: Promise<IconFinder> | undefined;

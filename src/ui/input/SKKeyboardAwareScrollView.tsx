@@ -6,9 +6,9 @@ import {useKeyboard} from '@/core/ui/useKeyboard';
 import {focusedField} from '@/platform/textField';
 
 /** `ref` is the scroll view itself, for parents that scroll to a field. */
-export type SKKeyboardAwareScrollViewRef = {ref: ScrollView | null};
+type SKKeyboardAwareScrollViewRef = {ref: ScrollView | null};
 
-export type SKKeyboardAwareScrollViewProps = Omit<ScrollViewProps, 'horizontal'> & {
+type SKKeyboardAwareScrollViewProps = Omit<ScrollViewProps, 'horizontal'> & {
   /** Room between the focused field and the keyboard. */
   offset?: number;
   enabled?: boolean;

@@ -4,7 +4,7 @@ import {Switch, type SwitchProps} from 'react-native';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 
-export type SKSwitchProps = Pick<
+type SKSwitchProps = Pick<
   SwitchProps,
   'value' | 'onValueChange' | 'disabled' | 'style' | 'accessibilityLabel' | 'testID'
 >;

@@ -5,7 +5,7 @@ import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {PullToRefresh} from '@/platform/PullToRefresh';
 
-export type AppRefreshControlProps = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
+type AppRefreshControlProps = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
   onRefresh: () => void;
   /** How long the spinner shows, however long the reload takes. */
   timeout?: number;

@@ -12,7 +12,7 @@ export type ConversationListRef = {
   scrollToMessage: (key: string) => void;
 };
 
-export type ConversationListProps<Message> = {
+type ConversationListProps<Message> = {
   /** Newest first; they are drawn from the bottom up. */
   messages: readonly Message[];
   /** Names a message for as long as it shows: its local id, where it has one, also after it was sent. */

@@ -1,7 +1,7 @@
 import {type ReactNode, type Ref} from 'react';
 import {ScrollView, type ScrollViewProps, View} from 'react-native';
 
-export type PinnedScrollViewProps = Omit<ScrollViewProps, 'horizontal' | 'onScroll' | 'stickyHeaderIndices'> & {
+type PinnedScrollViewProps = Omit<ScrollViewProps, 'horizontal' | 'onScroll' | 'stickyHeaderIndices'> & {
   header: ReactNode;
   /** Stays at the top once the header has scrolled away. */
   pinned: ReactNode;

@@ -5,9 +5,9 @@ import ReanimatedSwipeable, {type SwipeableMethods} from 'react-native-gesture-h
 import {ignoreClickOfDrag} from '@/platform/dragClick';
 import {isRTL} from '@/platform/layoutDirection';
 
-export type SwipeRowRef = {close: () => void};
+type SwipeRowRef = {close: () => void};
 
-export type SwipeRowProps = {
+type SwipeRowProps = {
   /** What the row shows: a row that is used again for another item comes back closed. */
   rowId: number | string;
   /** Lies behind the end of the row and shows when the row is dragged towards its start. */

@@ -16,7 +16,7 @@ import {usePlaybackRetry} from '@/ui/video/usePlaybackRetry';
 import {VideoPlayer, type VideoPlayerRef} from '@/ui/video/VideoPlayer';
 import {videoSource} from './videoSource';
 
-export type MediaItemProps = {
+type MediaItemProps = {
   /** A path on the server or a local address. */
   source: string;
   /** Tells photos from videos; without it the name does. */

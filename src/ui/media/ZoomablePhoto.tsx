@@ -5,7 +5,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {AppImage} from '@/core/ui/AppImage';
 import {ZoomView, type ZoomViewProps} from './ZoomView';
 
-export type ZoomablePhotoProps = Omit<ZoomViewProps, 'children' | 'contentRatio'> & {
+type ZoomablePhotoProps = Omit<ZoomViewProps, 'children' | 'contentRatio'> & {
   /** A path on the server or any other address. */
   source: string;
 };

@@ -4,7 +4,7 @@ import {pickDocuments} from '@/platform/documentPicker';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {type ImagePickerRequest, type MediaListener, showImagePicker} from './showImagePicker';
 
-export type MediaPickerRequest = {onSelect: MediaListener; excludeDocument?: boolean};
+type MediaPickerRequest = {onSelect: MediaListener; excludeDocument?: boolean};
 
 const DOCUMENT = 4;
 

@@ -25,7 +25,7 @@ import {ProfileImage} from './ProfileImage';
 import {ProfileJobtitle} from './ProfileJobtitle';
 import {ProfileName} from './ProfileName';
 
-export type AttendeeCellProps = {
+type AttendeeCellProps = {
   appuserid: number;
   /** Shown in place of the directory's entry. */
   userInfo?: AttendeeRecord;

@@ -13,7 +13,7 @@ import {getBookmarkInfo, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {useBookmark} from './useBookmark';
 
-export type BookmarkButtonProps = Omit<SKButtonProps, 'type' | 'text' | 'style' | 'icon' | 'onPress'> & {
+type BookmarkButtonProps = Omit<SKButtonProps, 'type' | 'text' | 'style' | 'icon' | 'onPress'> & {
   type: BookmarkType;
   typeid: number;
   /** Shown also where the event has no bookmarks: sessions are added to the agenda with it. */

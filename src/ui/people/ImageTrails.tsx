@@ -10,7 +10,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
-export type ImageTrailsProps = {
+type ImageTrailsProps = {
   /** Server paths of pictures, and initials. */
   data: string[];
   size?: number;

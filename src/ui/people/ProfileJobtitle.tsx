@@ -8,7 +8,7 @@ import {SKTextDetector, type SKTextDetectorProps} from '@/core/ui/SKTextDetector
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {useAppSelector} from '@/state/hooks';
 
-export type ProfileJobtitleProps = Omit<SKTextDetectorProps, 'text'> & {
+type ProfileJobtitleProps = Omit<SKTextDetectorProps, 'text'> & {
   jobtitle?: string;
   institution?: string;
   /** The directory's entry of this user takes the place of the two texts. */

@@ -7,7 +7,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useRepeatedMotion} from '@/platform/animation';
 import {type MotionFrame} from '@/platform/animation.types';
 
-export type ProfileRingProps = {size: number; color: SKColors; style?: StyleProp<ViewStyle>};
+type ProfileRingProps = {size: number; color: SKColors; style?: StyleProp<ViewStyle>};
 
 const TURN = 2500;
 const START_DELAY = 500;

@@ -11,7 +11,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {type FontType, SKTextLabel} from '@/core/ui/SKTextLabel';
 
-export type TagItemProps = {
+type TagItemProps = {
   item: InterestRecord;
   /** Absent where a touch chooses nothing. */
   selected?: boolean;

@@ -8,7 +8,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {TagItem} from './TagItem';
 
-export type TagsViewProps = {
+type TagsViewProps = {
   arrTags: readonly InterestRecord[];
   arrSelected?: readonly {interestid: number}[];
   /** Shows this many and a last one that counts the rest. */

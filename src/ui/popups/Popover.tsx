@@ -7,7 +7,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {isRTL} from '@/platform/layoutDirection';
 
-export type PopoverProps = {
+type PopoverProps = {
   /** What it points at, in the window. */
   from: LayoutRectangle;
   isVisible: boolean;

@@ -16,7 +16,7 @@ import {ScannerNotice} from './ScannerNotice';
 import {SiriAnimatedBorder} from './SiriAnimatedBorder';
 import {useCodeDelivery} from './useCodeDelivery';
 
-export type QRCodeScannerProps = {
+type QRCodeScannerProps = {
   /** The camera runs only while this is set. */
   isActive: boolean;
   style?: StyleProp<ViewStyle>;

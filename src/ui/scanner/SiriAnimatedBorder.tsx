@@ -13,7 +13,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-export type SiriAnimatedBorderProps = {
+type SiriAnimatedBorderProps = {
   isActive: boolean;
   /** Size of the content; without it the border measures its own frame. */
   width?: number;

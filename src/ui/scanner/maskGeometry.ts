@@ -1,4 +1,4 @@
-export type MaskGeometry = {
+type MaskGeometry = {
   /** Width of the bands at the sides. */
   side: number;
   /** Height of the bands above and below. */

@@ -13,7 +13,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
-export type AppCheckboxProps = {
+type AppCheckboxProps = {
   /** With `type` "image" the server path of the option's picture. */
   text: string;
   type?: 'image' | (string & {});

@@ -8,7 +8,7 @@ import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextDetector, type SKTextDetectorProps} from '@/core/ui/SKTextDetector';
 
-export type SKTextViewMoreProps = Omit<SKTextDetectorProps, 'onLineCount'> & {
+type SKTextViewMoreProps = Omit<SKTextDetectorProps, 'onLineCount'> & {
   /** Without it the text is never cut. */
   numberOfLines?: number;
   /** The button shows the whole text and cuts it again. */

@@ -1,4 +1,4 @@
-export type TemplateShape = {
+type TemplateShape = {
   /** The smallest box around the shape. */
   vb: {x: number; y: number; w: number; h: number};
 } & ({type: 'path'; d: string} | {type: 'circle'; d: ''; cx: number; cy: number; r: number});

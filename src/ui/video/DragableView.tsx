@@ -8,7 +8,7 @@ import {ignoreClickOfDrag} from '@/platform/dragClick';
 
 export type Place = {x: number; y: number};
 
-export type DragableViewProps = {
+type DragableViewProps = {
   /** Where its top left corner begins, in the window. */
   x: number;
   y: number;

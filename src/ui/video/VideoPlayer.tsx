@@ -15,7 +15,7 @@ export type VideoPlayerRef = {
   seek: (seconds: number) => void;
 };
 
-export type VideoPlayerProps = Omit<VideoSurfaceProps, 'ref'> & {
+type VideoPlayerProps = Omit<VideoSurfaceProps, 'ref'> & {
   /** Starts again at each end. */
   repeat?: boolean;
   /** Shows a spinner until a playing video has loaded. */

@@ -12,7 +12,7 @@ export type YouTubePlayerRef = {
   currentTime: () => number;
 };
 
-export type YouTubePlayerProps = {
+type YouTubePlayerProps = {
   videoId: string;
   isPlaying: boolean;
   height: number;

@@ -1,10 +1,10 @@
 import {parseRecord} from '@/core/common/parseJson';
 import {buildValue} from '@/platform/buildConfig';
 
-export type YouTubeVideo = {videoId: string; start: number; controls: boolean; color?: string};
+type YouTubeVideo = {videoId: string; start: number; controls: boolean; color?: string};
 
 /** What YouTube's player tells about itself, several times a second while it plays. */
-export type YouTubeReport = {currentTime?: number; playerState?: number};
+type YouTubeReport = {currentTime?: number; playerState?: number};
 
 const ENDED = 0;
 

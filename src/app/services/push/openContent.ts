@@ -79,7 +79,7 @@ const contents = {
   meeting: {screen: 'MeetingDetails', open: openMeeting},
 } as const satisfies Record<string, Content>;
 
-export type ContentKind = keyof typeof contents;
+type ContentKind = keyof typeof contents;
 
 export const isContentKind = (kind: string): kind is ContentKind => Object.hasOwn(contents, kind);
 

@@ -1,7 +1,7 @@
 import {type Schema} from '../schema';
 
 /** An attendee as the back end sends it to the kiosk. */
-export interface KioskAttendee {
+interface KioskAttendee {
   appuserid: number;
   eventid: number;
   email?: string | null;
