@@ -11,8 +11,8 @@ export const hasSession = () => Common.isHavingContent(NetworkAPI.userAccess.ses
 /** The part of a filter that nearly every request has. */
 export const ofEvent = () => is('eventid', EVENT_CONSTANTS.eventid);
 
-/** The part of a filter that names the signed-in user's own rows. */
-export const ofUser = () => is('appuserid', NetworkAPI.userAccess.userId ?? 0);
+/** The part of a filter that names the signed-in user's own rows, by the column that holds their owner. */
+export const ofUser = (column = 'appuserid') => is(column, NetworkAPI.userAccess.userId ?? 0);
 
 /** The rows of a reply, or nothing when it was refused or holds no list. */
 export function rowsOf<Row>(reply: {resource: Row[]} | ApiErrorRecord): Row[] | undefined {

@@ -18,7 +18,7 @@ import {
 } from '@/core/records/socialRecords';
 import {type PostPage} from '@/state/appNetworking/appNetworkingSlice';
 import {createOperation} from '@/state/createOperation';
-import {hasSession, ofEvent, required, rowsOf, writeTable} from '@/state/requests';
+import {hasSession, ofEvent, ofUser, required, rowsOf, writeTable} from '@/state/requests';
 
 type PostsQuery = {
   /** The community whose posts are asked for. */
@@ -103,7 +103,7 @@ export const fetchChatThreads = createOperation(
       kRequestType.INSIGHTS,
       {[ApiResourcesT.chatthread]: null},
       {
-        filter: allOf(ofEvent(), anyOf(is('senderid', userId), is('receiverid', userId))),
+        filter: allOf(ofEvent(), anyOf(ofUser('senderid'), ofUser('receiverid'))),
         order: 'updateon DESC',
         include_unreadcount: true,
       },
@@ -224,7 +224,7 @@ export const fetchReportedContents = createOperation('appNetworking/fetchReporte
     kHttpMethod.GET,
     kRequestType.INSIGHTS,
     {[ApiResourcesT.reported_contents]: null},
-    {fields: 'idreported,type,typeid', filter: allOf(ofEvent(), is('reported_by', userId))},
+    {fields: 'idreported,type,typeid', filter: allOf(ofEvent(), ofUser('reported_by'))},
     'none',
   );
   return rowsOf(reply) ?? [];

@@ -16,7 +16,7 @@ import {
   type SuggestedContactRecord,
 } from '@/core/records/userRecords';
 import {createOperation} from '@/state/createOperation';
-import {hasSession, ofEvent, required} from '@/state/requests';
+import {hasSession, ofEvent, ofUser, required} from '@/state/requests';
 
 type Request = {
   method?: HttpMethod;
@@ -44,8 +44,6 @@ async function fetchRows<Row>(request: Request): Promise<Row[] | undefined> {
   return Array.isArray(rows) ? rows : undefined;
 }
 
-const ofUser = (column: string) => is(column, NetworkAPI.userAccess.userId ?? 0);
-
 export const fetchGamificationLogs = createOperation('appUser/fetchGamificationLogs', async () => {
   if (!hasSession()) throw new Error();
   const rows = await fetchRows<GamificationLogRecord>({
@@ -60,7 +58,7 @@ export const fetchBookmarks = createOperation('appUser/fetchBookmarks', async ()
   if (!hasSession()) return [];
   const rows = await fetchRows<BookmarkRecord>({
     path: {[ApiResourcesT.bookmarks]: null},
-    params: {fields: 'bookmarkid,type,typeid,remindon', filter: allOf(ofEvent(), ofUser('appuserid'))},
+    params: {fields: 'bookmarkid,type,typeid,remindon', filter: allOf(ofEvent(), ofUser())},
     hud: 'none',
   });
   return rows ?? [];
@@ -71,7 +69,7 @@ export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async ()
   const rows = await fetchRows<NoteRecord>({
     path: {[ApiResourcesT.notes]: null},
     params: {
-      filter: allOf(ofEvent(), ofUser('appuserid')),
+      filter: allOf(ofEvent(), ofUser()),
       fields: 'id,image,note,speakerid,sponsorid,exhibitorid,attendeeid,updatedon,additional_attachments',
       order: 'updatedon desc',
     },
@@ -165,7 +163,7 @@ export const fetchMyActivities = createOperation('appUser/fetchMyActivities', as
       path: {[ApiResourcesT.appuser_activity]: null},
       params: {
         fields: 'activityid,title,description,startdate,enddate,location',
-        filter: allOf(ofUser('appuserid'), ofEvent(), is('isdeleted', 0)),
+        filter: allOf(ofUser(), ofEvent(), is('isdeleted', 0)),
         order: 'createdon DESC',
       },
     }),

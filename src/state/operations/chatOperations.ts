@@ -14,7 +14,7 @@ import {
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
-import {hasSession, ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {hasSession, ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
 
 const PAGE = 30;
 
@@ -119,7 +119,7 @@ export async function deleteMesssage(id: number, type: 'chat' | 'community' = 'c
 export async function updateUnreadChat(chatthreadid: number): Promise<void> {
   const {userId} = NetworkAPI.userAccess;
   if (!hasSession() || !userId) return;
-  const filter = allOf(is('chatthreadid', chatthreadid), is('receiverid', userId), is('isread', 0));
+  const filter = allOf(is('chatthreadid', chatthreadid), ofUser('receiverid'), is('isread', 0));
   const resource = [{isread: 1, eventid: EVENT_CONSTANTS.eventid}];
   await writeTable(kHttpMethod.PATCH, ApiResourcesT.chat, {resource, filter}, 'none');
 }

@@ -166,12 +166,11 @@ export async function fetchMyBadges(fullHud = false): Promise<DesignerTemplateRe
 
 /** Marks one notification read; with id 0 all of a batch, or without a batch all that the user has. */
 export async function readNotification(id: number, batchno?: string): Promise<boolean> {
-  const mine = is('sentto', NetworkAPI.userAccess.userId ?? 0);
   const body = id
     ? {isread: 1}
     : {
         resource: [{isread: 1, eventid: EVENT_CONSTANTS.eventid}],
-        filter: allOf(ofEvent(), mine, batchno ? is('batchno', batchno) : undefined),
+        filter: allOf(ofEvent(), ofUser('sentto'), batchno ? is('batchno', batchno) : undefined),
       };
   const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.notifications, body, 'nav', id || null);
   return NetworkAPI.isValidResponse(reply, null);
