@@ -14,9 +14,18 @@ export const ofEvent = () => is('eventid', EVENT_CONSTANTS.eventid);
 /** The part of a filter that names the signed-in user's own rows, by the column that holds their owner. */
 export const ofUser = (column = 'appuserid') => is(column, NetworkAPI.userAccess.userId ?? 0);
 
+type Reply<Resource> = {resource: Resource} | ApiErrorRecord;
+
+/** What a reply brings, a list or a record; nothing when it was refused or is empty. */
+export function resourceOf<Resource extends object>(reply: Reply<Resource | null>): Resource | undefined {
+  const resource = NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+  return typeof resource === 'object' && resource !== null ? resource : undefined;
+}
+
 /** The rows of a reply, or nothing when it was refused or holds no list. */
-export function rowsOf<Row>(reply: {resource: Row[]} | ApiErrorRecord): Row[] | undefined {
-  return NetworkAPI.isValidResponse(reply) && Array.isArray(reply.resource) ? reply.resource : undefined;
+export function rowsOf<Row>(reply: Reply<Row[]>): Row[] | undefined {
+  const rows = resourceOf(reply);
+  return Array.isArray(rows) ? rows : undefined;
 }
 
 /** Ends a state operation as rejected when the reply did not bring what it needs. */

@@ -1,3 +1,4 @@
+import {pause} from '@/core/common/pause';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {deleteRows, findRows} from '@/core/storage/liveRows';
@@ -15,7 +16,7 @@ let service: AnalyticsService;
 let uploads: string[][];
 let answer: (reply: unknown) => void;
 
-const settled = () => new Promise(resolve => setTimeout(resolve, 20));
+const settled = () => pause(20);
 const waiting = () => findRows(AnalyticsModel).map(({screen}) => screen);
 function log(from: number, to: number): string[] {
   const screens = Array.from({length: to - from + 1}, (_, index) => `${from + index}`);

@@ -1,3 +1,4 @@
+import {pause} from '@/core/common/pause';
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -17,7 +18,7 @@ const USER = {isadmin: false};
 
 let seen: ReturnType<typeof watchScreens>;
 
-const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+const settle = () => pause(20);
 /** Somebody opens a link outside the app. */
 async function follow(value: string) {
   const data = {type: 'morvella-device', action: 'link', value};

@@ -1,3 +1,4 @@
+import {pause} from '@/core/common/pause';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -27,7 +28,7 @@ const tap = async (payload: PushPayloadRecord) => {
       data: {type: 'morvella-device', action: 'push', value: payload},
     }),
   );
-  await new Promise(resolve => setTimeout(resolve, 20));
+  await pause(20);
 };
 
 beforeAll(preparePlatform);
@@ -153,7 +154,7 @@ describe('consent', () => {
     const card = (await askedQuestion()) as {onPress?: (answer: boolean) => void} | undefined;
     card?.onPress?.(isWilling);
     ScreenOverlayManager.hide();
-    await new Promise(resolve => setTimeout(resolve, 550));
+    await pause(550);
   };
   const state = async () => ({
     isOptedIn: await push.isOptedIn(),

@@ -1,3 +1,4 @@
+import {pause} from '@/core/common/pause';
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -30,7 +31,7 @@ async function open(more: Partial<SessionRecord>, user?: Partial<UserRecord>) {
 const screenOf = (session: object) => ['ScheduleDetails', {session}];
 const press = async (button: 'primary' | 'secondary') => {
   shownAlert()?.onPress?.(button);
-  await new Promise(resolve => setTimeout(resolve, 20));
+  await pause(20);
 };
 
 /** The user's places in all sessions and how full this one is; then how a request for a place ends. */

@@ -1,6 +1,7 @@
 import {enterEvent} from '@/app/onboarding/enterEvent';
 import {ExtraServices} from '@/app/services/ExtraServices';
 import {decipherMe} from '@/core/common/letterShift';
+import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS, NETWORK_EXTRA_HEADERS, SERVER_URLS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
@@ -34,7 +35,7 @@ const {apiKey, urls, dev} = serveApp();
 async function until(isSo: () => unknown): Promise<void> {
   for (let tries = 0; !isSo(); tries++) {
     if (tries > 250) throw new Error(`It never came to this: ${isSo}`);
-    await new Promise(resolve => setTimeout(resolve, 20));
+    await pause(20);
   }
 }
 

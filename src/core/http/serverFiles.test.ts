@@ -1,4 +1,5 @@
 import {getHashedFilePath} from '@/core/common/fileHelpers';
+import {pause} from '@/core/common/pause';
 import {APP_CONFIGS, NETWORK_EXTRA_HEADERS, SERVER_URLS} from '@/core/constants/appConstants';
 import {files} from '@/platform/files';
 import {NetworkAPI} from './NetworkAPI';
@@ -42,7 +43,7 @@ describe('a download', () => {
   it('is shared by its callers and shows its file only when it is whole', async () => {
     const calls = [downloadFile(kPhoto), downloadFile(kPhoto)];
     const target = getHashedFilePath(kPhoto)!;
-    await new Promise(resolve => setTimeout(resolve, 10));
+    await pause(10);
     expect(await files.exists(target)).toBe(false);
     end(200);
     expect(await Promise.all(calls)).toEqual([{uri: target}, {uri: target}]);

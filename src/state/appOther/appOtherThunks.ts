@@ -11,7 +11,7 @@ import {
   type SpeakerRecord,
 } from '@/core/records/contentRecords';
 import {createOperation} from '@/state/createOperation';
-import {ofEvent, required, rowsOf} from '@/state/requests';
+import {ofEvent, required, resourceOf, rowsOf} from '@/state/requests';
 
 /** With an id only that speaker is fetched. */
 export const fetchAllSpeakers = createOperation(
@@ -64,7 +64,7 @@ export const fetchMaps = createOperation('appOther/fetchMaps', async () => {
     {eventid: EVENT_CONSTANTS.eventid},
     'nav',
   );
-  return required(NetworkAPI.isValidResponse(reply) ? reply.resource : undefined);
+  return required(resourceOf(reply));
 });
 
 export const fetchGamificationChallenges = createOperation('appOther/fetchGamificationChallenges', async () => {

@@ -4,14 +4,14 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type PublicMeetingsRecord} from '@/core/records/deviceRecords';
 import {createOperation} from '@/state/createOperation';
-import {ofEvent, ofUser, required, rowsOf} from '@/state/requests';
+import {ofEvent, ofUser, required, resourceOf, rowsOf} from '@/state/requests';
 import {type AIChatLogRow} from './appTempSlice';
 
 export const fetchPublicMeetings = createOperation('appTemp/fetchPublicMeetings', async () => {
   const reply = await NetworkAPI.request<{resource: PublicMeetingsRecord}>(kHttpMethod.GET, kRequestType.COMMONGET, {
     [ApiResourcesT.publicmeetings]: null,
   });
-  return NetworkAPI.isValidResponse(reply) ? reply.resource : undefined;
+  return resourceOf(reply);
 });
 
 export const fetchAIChatLogs = createOperation('appTemp/fetchAIChatLogs', async () => {

@@ -10,7 +10,7 @@ import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/us
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateMyItinerary} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
-import {inPlaces, ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
+import {inPlaces, ofEvent, ofUser, resourceOf, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -92,7 +92,7 @@ export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpSta
     {sessionid},
     'full',
   );
-  return NetworkAPI.isValidResponse(reply) ? (reply.resource ?? undefined) : undefined;
+  return resourceOf(reply);
 }
 
 /** The shop's codes of the tickets whose ids are given, joined by commas. */

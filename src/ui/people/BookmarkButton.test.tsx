@@ -1,5 +1,6 @@
 import {act} from 'react';
 
+import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -14,7 +15,7 @@ const completed = jest.fn();
 let container: HTMLElement;
 const label = () => container.querySelector('[role=button]')?.getAttribute('aria-label');
 const tap = () => act(() => container.querySelector<HTMLElement>('[role=button]')?.click());
-const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 20)));
+const settle = () => act(() => pause(20));
 
 beforeAll(() => {
   EVENT_CONSTANTS.hasUserFeature = {bookmarks: true};

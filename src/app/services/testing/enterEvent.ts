@@ -1,3 +1,4 @@
+import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
@@ -60,6 +61,6 @@ export function shownAlert(): AlertRecord | undefined {
 
 /** The question that the app asks by itself, once nothing else is on the screen. */
 export async function askedQuestion(): Promise<AlertRecord | undefined> {
-  for (let tries = 0; tries < 100 && !shownAlert(); tries++) await new Promise(resolve => setTimeout(resolve, 20));
+  for (let tries = 0; tries < 100 && !shownAlert(); tries++) await pause(20);
   return shownAlert();
 }
