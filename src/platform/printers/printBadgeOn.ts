@@ -9,6 +9,7 @@ import {
   type ZebraPrinter,
 } from '../printer.types';
 import {PRINTER_PORT} from './printerPort';
+import {usualRoll} from './usualRoll';
 
 interface Printers {
   zebra: ZebraPrinter;
@@ -16,29 +17,13 @@ interface Printers {
   sunmi: SunmiPrinter;
 }
 
-const rollDefaults = {
-  tapewidth: 2,
-  tapelength: 2,
-  top: 0,
-  left: 0,
-  bottom: 0,
-  right: 0,
-  gaplength: 0.28,
-  markverticaloffset: 0,
-  marklength: 0.4,
-};
-
 function customRollOf(roll: PrinterSettings['customroll'] = {}): BrotherCustomRoll {
-  const numbers = Object.entries(rollDefaults).map(([name, usual]) => {
-    const typed = roll[name as keyof typeof rollDefaults];
-    const number = typed === undefined ? NaN : Number(typed);
-    return [name, Number.isNaN(number) ? usual : number];
+  const entries = Object.entries(usualRoll).map(([name, usual]) => {
+    const typed = roll[name as keyof BrotherCustomRoll] ?? usual;
+    if (typeof usual === 'string') return [name, String(typed)];
+    return [name, Number.isNaN(Number(typed)) ? usual : Number(typed)];
   });
-  return {
-    ...(Object.fromEntries(numbers) as typeof rollDefaults),
-    rolltype: String(roll.rolltype ?? 'Roll'),
-    unit: String(roll.unit ?? 'inch'),
-  };
+  return Object.fromEntries(entries) as BrotherCustomRoll;
 }
 
 /** Prints the badge's pages in turn; the first answer other than "YES" ends it. */

@@ -13,6 +13,7 @@ import {
 } from '@/core/records/deviceRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {device} from '@/platform/device';
+import {usualRoll} from '@/platform/printers/usualRoll';
 import {fulfilled} from '@/state/outcomes';
 
 type ScheduleView = 'grid' | 'time' | 'calendar';
@@ -96,19 +97,7 @@ const initialState: AppSettingsState = {
     fanfold: false,
     landscape: false,
     checkin: false,
-    customroll: {
-      rolltype: 'Roll',
-      tapewidth: 2,
-      tapelength: 2,
-      top: 0,
-      left: 0,
-      bottom: 0,
-      right: 0,
-      gaplength: 0.28,
-      markverticaloffset: 0,
-      marklength: 0.4,
-      unit: 'inch',
-    },
+    customroll: usualRoll,
     fanfoldreverse: false,
     singlepage: true,
     Y: '0',
