@@ -94,9 +94,12 @@ export class NotificationService {
       push.optOut();
       return NotificationService.reportOptStatus(false);
     }
-    store.dispatch(setPushPermissionAsked(true));
     await pause(QUESTION_PAUSE_MS);
-    if ((await push.requestPermission(true)) && isCurrentStay(stay)) NotificationService.optIn(userId);
+    const isGranted = await push.requestPermission(true);
+    if (!isCurrentStay(stay)) return;
+    // Not before the answer: the invitation to turn pushes on would stand behind the system's question.
+    store.dispatch(setPushPermissionAsked(true));
+    if (isGranted) NotificationService.optIn(userId);
   }
 
   /** Turns pushes on without asking, for users whom the system has asked already. */

@@ -23,7 +23,7 @@ export function SignInForm({signIn, isFromLink, onOpenTerms}: SignInFormProps) {
 
   const submit = () => {
     const text = field.current?.ext_value() ?? '';
-    if (isPasscodeStep) return signIn.submitPasscode(text);
+    if (isPasscodeStep) return signIn.submitPasscode(text, () => field.current?.ext_focus());
     if (Common.isHavingContent(text)) return signIn.submitEmail(text);
     field.current?.ext_updateStatus(true);
   };
@@ -59,7 +59,15 @@ export function SignInForm({signIn, isFromLink, onOpenTerms}: SignInFormProps) {
 
 function passcodeField(): SKTextInputProps {
   const {kEnterPasscode: title, kEnterPasscodeText: placeholder} = LanguageText.dynamic;
-  return {title, placeholder, secureTextEntry: true, keyboardType: 'number-pad', autoComplete: 'one-time-code'};
+  return {
+    title,
+    placeholder,
+    secureTextEntry: true,
+    keyboardType: 'number-pad',
+    autoComplete: 'one-time-code',
+    // Nobody can see which digit was wrong: after a refusal the next one typed begins anew.
+    selectTextOnFocus: true,
+  };
 }
 
 function addressField(): SKTextInputProps {

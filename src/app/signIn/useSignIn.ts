@@ -95,10 +95,11 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
     showTermsAcceptancePopup({terms: settings?.termsandconditions, onAccept});
   };
 
-  const submitPasscode = (passcode: string) => {
+  const submitPasscode = (passcode: string, onRefused: () => void) => {
     hideKeyboard();
     void run(async () => {
-      await dispatch(loginUserWithPassword({email, passcode, token: emailToken ?? ''}));
+      const outcome = await dispatch(loginUserWithPassword({email, passcode, token: emailToken ?? ''}));
+      if ('error' in outcome) onRefused();
     });
   };
 
