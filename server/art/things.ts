@@ -90,10 +90,10 @@ export const things = {
     `<path d="M0-76L-74 50Q0 92 74 50Z" fill="none" stroke="${colour}" stroke-width="12" stroke-linejoin="round"/><path d="M0-76L26 68" stroke="#c9672e" stroke-width="9"/><path d="M-34-18L30 12" stroke="${darker(colour)}" stroke-width="7"/><rect x="-76" y="-34" width="42" height="18" rx="6" fill="#2b3a44" transform="rotate(24 -50 -26)"/>`,
 
   turbine: (colour: string) =>
-    `<path d="M-10 90L-5-20H5L10 90Z" fill="${darker(colour, 0.2)}"/>${[20, 140, 260].map(turn => `<path d="M0 0Q20-46 4-104-14-60-8 0Z" fill="${colour}" transform="translate(0 -22) rotate(${turn})"/>`).join('')}<circle cy="-22" r="11" fill="#c9672e"/>`,
+    `<path d="M-10 90L-5-20H5L10 90Z" fill="${darker(colour, 0.2)}"/>${[20, 140, 260].map(turn => `<path d="M0 0Q20-46 4-104-14-60-8 0Z" fill="${colour}" transform="translate(0 -22) rotate(${turn})"/>`).join('')}<circle cy="-22" r="11" fill="#c9672e"/><path d="M-96-142q16-14 32 0t32 0 32 0 32 0 32 0 32 0" fill="none" stroke="${colour}" stroke-width="7" stroke-linecap="round"/>`,
 
   plane: (colour: string) =>
-    `<path d="M-92 8H92V50H-92Z" fill="${colour}"/><path d="M-20 8L6-46H30L14 8Z" fill="#8f9ba3"/><path d="M44 8q-6-46 24-46t16 46Z" fill="${darker(colour, 0.3)}"/><circle cx="-66" cy="-10" r="18" fill="${darker(colour, 0.3)}"/><path d="M-104 58q14-18 28 0t28 0 28 0" fill="none" stroke="#e8c99b" stroke-width="7"/>`,
+    `<path d="M-100 16q0-10 10-10H90q10 0 10 10v30h-200Z" fill="${colour}"/><path d="M-100 38H100v10h-200Z M-76 6q6-10 2-20h24q-4 10 2 20Z M36 6q10-22-12-48 24-12 40 4 10 12 8 26 0 12 10 18Z" fill="#8a5a33"/><circle cx="-62" cy="-22" r="17" fill="#8a5a33"/><path d="M-18 6L8-56h16L4 6Z" fill="#c9d1d6"/><path d="M-22 4q-20-14-14-34t22-14 10 18-14 4" fill="none" stroke="#f8e6c8" stroke-width="6" stroke-linecap="round"/>`,
 } satisfies Record<string, (...colours: string[]) => string>;
 
 export type Thing = keyof typeof things;

@@ -7,8 +7,14 @@ function tell(action, value) {
 }
 
 /** The settings that a restart of the app must find again. */
-const settings = {appearance: 'light', network: true};
-app.addEventListener('load', () => Object.entries(settings).forEach(([action, value]) => tell(action, value)));
+const settings = {appearance: matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light', network: true};
+app.addEventListener('load', () => {
+  Object.entries(settings).forEach(([action, value]) => tell(action, value));
+  // The language of the app turns the layout too.
+  press(choice('direction', app.contentDocument.documentElement.dir || 'ltr'));
+});
+
+const choice = (action, value) => $(`[data-action="${action}"][data-value="${value}"]`);
 
 function press(button) {
   for (const other of button.parentElement.querySelectorAll('.choice')) {
@@ -16,6 +22,7 @@ function press(button) {
   }
 }
 
+press(choice('appearance', settings.appearance));
 for (const button of document.querySelectorAll('.choice[data-action]')) {
   button.addEventListener('click', () => {
     const {action, value} = button.dataset;
@@ -61,6 +68,7 @@ async function copy(button, text) {
   setTimeout(() => button.classList.remove('done'), 1200);
 }
 for (const button of document.querySelectorAll('.copy')) {
+  button.title = 'Copy';
   button.addEventListener('click', () => copy(button, button.dataset.copy));
 }
 
@@ -91,6 +99,7 @@ function mailRow(mail) {
   return row;
 }
 
+const noMail = $('#no-mail');
 let shown = '';
 async function readOutbox() {
   const answer = await fetch('/dev/outbox').catch(() => undefined);
@@ -98,10 +107,14 @@ async function readOutbox() {
   if (text === shown) return;
   shown = text;
   const mails = JSON.parse(text);
-  if (mails.length > 0) $('#mails').replaceChildren(...mails.slice(0, 8).map(mailRow));
+  $('#mails').replaceChildren(...(mails.length > 0 ? mails.slice(0, 8).map(mailRow) : [noMail]));
 }
 setInterval(readOutbox, 1000);
 void readOutbox();
+
+/** As on a phone, a push that nobody taps makes room again. */
+const PUSH_STAYS_MS = 8000;
+let pushTimer;
 
 const {pushes, links} = await (await fetch('surroundings.json')).json();
 for (const push of pushes) {
@@ -110,6 +123,8 @@ for (const push of pushes) {
     $('#push-title').textContent = push.title;
     $('#push-text').textContent = push.text;
     $('#push').hidden = false;
+    clearTimeout(pushTimer);
+    pushTimer = setTimeout(() => ($('#push').hidden = true), PUSH_STAYS_MS);
     $('#push').onclick = () => {
       $('#push').hidden = true;
       const {redirectvalue: target} = push.payload;
