@@ -29,10 +29,7 @@ it.each([
   'speaks the language of a phone in %s within the event, and after a restart',
   async (locale, code, direction) => {
     phone = await openPhone({context: {locale}});
-    await phone.start();
-    await phone.tap('kSearchText');
-    await phone.field().fill('makers');
-    await phone.tap(phone.page.getByText('Harbour Makers Forum', {exact: true}));
+    await phone.findEvent();
     await phone.tap('kViewMoreText');
     phone.speak(code);
     await phone.hurry();

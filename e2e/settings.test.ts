@@ -30,10 +30,7 @@ it('changes the language of the whole app, and turns the layout where it is read
 });
 
 it('keeps the chosen appearance and sounds, and lets a guest out of the event', async () => {
-  await phone.start();
-  await phone.tap('kSearchText');
-  await phone.field().fill('makers');
-  await phone.tap(phone.page.getByText('Harbour Makers Forum', {exact: true}));
+  await phone.findEvent();
   await phone.tap('kViewMoreText');
   await openSettings();
   await phone.tap('kDarkModeSettings');

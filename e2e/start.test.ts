@@ -30,10 +30,7 @@ it('goes on by itself as soon as its event is published', async () => {
 
 it('offers a way out of an event that does not load', async () => {
   phone = await openPhone();
-  await phone.start();
-  await phone.tap('kSearchText');
-  await phone.page.getByRole('textbox').fill('makers');
-  await phone.tap(phone.page.getByText('Harbour Makers Forum', {exact: true}));
+  await phone.findEvent();
   await phone.fault({match: 'mycontent', status: 500, times: 50});
   await phone.tap('kViewMoreText');
   await phone.tap('kGoBack');

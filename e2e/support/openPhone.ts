@@ -34,6 +34,8 @@ export interface Phone {
   start(path?: string): Promise<void>;
   /** The language in which the app is expected to speak from now on. */
   speak(language: Language): void;
+  /** Starts the app, searches for the demo event and opens its preview. */
+  findEvent(): Promise<void>;
   /** Starts the app by a link and signs somebody into the demo event. There it speaks the phone's language. */
   signIn(name: string, language?: Language): Promise<void>;
   /** The visible element with this text of the app. */
@@ -153,6 +155,12 @@ export async function openPhone({server: wishes, context: device}: Options = {})
     field: () => page.getByRole('textbox'),
     start: async (path = '') => {
       await page.goto(`${base}/app/${path}`);
+    },
+    findEvent: async () => {
+      await phone.start();
+      await phone.tap('kSearchText');
+      await phone.field().fill('makers');
+      await phone.tap(page.getByText('Harbour Makers Forum', {exact: true}));
     },
     signIn: async (name, language = 'en') => {
       await phone.start(signInPath(name, 2417, PASSCODE));
