@@ -4,7 +4,7 @@ import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 
 import {NotificationService} from '@/app/services/NotificationService';
-import {enterEvent} from '@/app/services/testing/enterEvent';
+import {enterSampleEvent} from '@/app/services/testing/sampleEvent';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -31,7 +31,7 @@ beforeAll(async () => {
 it('invites users who lost their pushes, and keeps the reminders of those who never had any', async () => {
   jest.useFakeTimers();
   const configure = jest.spyOn(NotificationService, 'configureMeetingReminders').mockResolvedValue();
-  await enterEvent([], {isadmin: false});
+  await enterSampleEvent([], {isadmin: false});
   const App = () => (
     <SafeAreaProvider
       initialMetrics={{frame: {x: 0, y: 0, width: 1, height: 1}, insets: {top: 0, left: 0, right: 0, bottom: 0}}}

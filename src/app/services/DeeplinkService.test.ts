@@ -11,7 +11,7 @@ import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {DeeplinkService} from './DeeplinkService';
-import {enterEvent, shownAlert, SPEAKER, SURVEYS, watchScreens} from './testing/enterEvent';
+import {enterSampleEvent, shownAlert, SPEAKER, SURVEYS, watchScreens} from './testing/sampleEvent';
 
 const SESSION = {sessionid: 51, sessiontype: 'general'};
 const USER = {isadmin: false};
@@ -73,7 +73,7 @@ it.each<[string, unknown, 'done' | 'waits']>([
   ['demo://x.org/open/1/exhibitor?id=%E0%A4%A', undefined, 'waits'],
   ['demo://x.org/1/exhibitor?id=5', undefined, 'waits'],
 ])('the link %s opens %j', async (link, screen, outcome) => {
-  await enterEvent([SESSION], USER);
+  await enterSampleEvent([SESSION], USER);
   await follow(link);
   expect(seen).toEqual({opened: screen ? [screen] : [], told: []});
   expect(pending() ? 'waits' : 'done').toBe(outcome);
@@ -87,13 +87,13 @@ it.each([
   ['tel:1@evil.net/open/1/liveqa?sid=51', undefined],
   ['demo://x.org/open/1/exhibitor?id=5', undefined],
 ])('for a guest the link %s opens %s', async (link, address) => {
-  await enterEvent();
+  await enterSampleEvent();
   await follow(link);
   expect(seen.opened).toEqual(address ? [address] : []);
 });
 
 it('acts once on a link that comes before the event stands', async () => {
-  await enterEvent([], USER);
+  await enterSampleEvent([], USER);
   store.dispatch(setShowSplash(true));
   await follow('demo://x.org/open/1/community?id=5');
   expect(seen.opened).toEqual([]);
@@ -115,7 +115,7 @@ describe('a link that signs in', () => {
   });
 
   it('leaves whoever is signed in there alone', async () => {
-    await enterEvent([], USER);
+    await enterSampleEvent([], USER);
     await follow('demo://demo/open/1/autologin?email=ana%40x.org');
     expect([seen.opened, shownAlert(), pending()]).toEqual([[], undefined, undefined]);
   });
@@ -124,7 +124,7 @@ describe('a link that signs in', () => {
     ['a user', USER],
     ['a guest', undefined],
   ])('asks %s of another event before it takes them out of it', async (_case, user) => {
-    await enterEvent([], user);
+    await enterSampleEvent([], user);
     await follow(link);
     expect(shownAlert()?.title).toBe(LanguageText.dynamic.kSwitchEventConfirm);
     shownAlert()?.onPress?.('secondary');

@@ -13,7 +13,15 @@ import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {fakeBackEnd, type SentRequest} from '@/state/testing/fakeBackEnd';
 import {NotificationService, type PushPayloadRecord} from './NotificationService';
-import {askedQuestion, enterEvent, QUEST, shownAlert, SPEAKER, SURVEYS, watchScreens} from './testing/enterEvent';
+import {
+  askedQuestion,
+  enterSampleEvent,
+  QUEST,
+  shownAlert,
+  SPEAKER,
+  SURVEYS,
+  watchScreens,
+} from './testing/sampleEvent';
 
 const SESSION = {sessionid: 51, sessiontype: 'general'};
 
@@ -36,7 +44,7 @@ beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   sent = fakeBackEnd();
   seen = watchScreens();
-  await enterEvent([SESSION], {isadmin: false});
+  await enterSampleEvent([SESSION], {isadmin: false});
   new NotificationService();
 });
 afterEach(async () => {

@@ -11,7 +11,7 @@ import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 import {openSessionWithId} from './openSessionWithId';
-import {enterEvent, shownAlert, watchScreens} from './testing/enterEvent';
+import {enterSampleEvent, shownAlert, watchScreens} from './testing/sampleEvent';
 
 const LIMITED = {rsvp: 1, capacity: 50};
 const PAID = {sessiontype: 'additional', ticketassociated: '61,62'};
@@ -24,7 +24,7 @@ const texts = () => LanguageText.dynamic;
 
 async function open(more: Partial<SessionRecord>, user?: Partial<UserRecord>) {
   const session = {sessionid: 51, title: '<en>Knots</en><fr>Noeuds</fr>', sessiontype: 'general', ...more};
-  await enterEvent([session], user);
+  await enterSampleEvent([session], user);
   await openSessionWithId('51');
   return session;
 }

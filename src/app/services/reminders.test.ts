@@ -11,7 +11,7 @@ import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {NotificationService} from './NotificationService';
 import {type Reminder, removeReminder, saveReminder} from './reminders';
-import {askedQuestion, enterEvent, shownAlert} from './testing/enterEvent';
+import {askedQuestion, enterSampleEvent, shownAlert} from './testing/sampleEvent';
 
 /** Eight in the morning, wherever the test runs. */
 const NOW = dayjs('2030-05-13T08:00:00');
@@ -60,7 +60,7 @@ beforeEach(async () => {
   keyValueStore.set('answer.calendar', 'yes');
   keyValueStore.remove('calendarEvents');
   planned.clear();
-  await enterEvent([], {isadmin: false});
+  await enterSampleEvent([], {isadmin: false});
   NotificationService.pushOpted = true;
   NotificationService.askedCalendarForCurrentSession = false;
 });

@@ -2,10 +2,10 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {
   type FilterDraft,
+  filterRows,
   type FilterSetup,
   openDraft,
   resetDraft,
-  rowsOf,
   textInUse,
   toggleOption,
   toggleTag,
@@ -46,7 +46,7 @@ const press = (draft: FilterDraft, place: number, value: string, options = setup
     options,
   );
 const shown = (draft: FilterDraft, place: number, options = setup) =>
-  rowsOf(draft, options).flatMap(row =>
+  filterRows(draft, options).flatMap(row =>
     row.group !== place ? [] : row.kind === 'option' ? draft.groups[place].data[row.option].value : row.kind,
   );
 
@@ -80,7 +80,7 @@ it('browses one group without its heading', () => {
   const hiddenSections = ['Industry', 'Subcategories', 'Tags'];
   const browsing = {...setup, browseByText: 'Categories', selectOnlyOne: true, hiddenSections};
   const draft = openDraft(exhibitors, browsing);
-  expect(rowsOf(draft, browsing).map(({kind}) => kind)).toEqual(['option', 'option', 'option']);
+  expect(filterRows(draft, browsing).map(({kind}) => kind)).toEqual(['option', 'option', 'option']);
   expect(chosen(press(press(draft, INDUSTRY, 'Art'), CATEGORIES, 'Food', browsing))).toEqual(['Food']);
 });
 

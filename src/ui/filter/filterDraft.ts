@@ -126,7 +126,7 @@ export const chooseOption = (draft: FilterDraft, place: number, chosen: number) 
 
 export const resetDraft = (draft: FilterDraft) => createNextState(draft, next => resetFilter(next.groups));
 
-export function rowsOf({groups, collapsed, subcategories}: FilterDraft, setup: FilterSetup): FilterRow[] {
+export function filterRows({groups, collapsed, subcategories}: FilterDraft, setup: FilterSetup): FilterRow[] {
   const {browseByText, hiddenSections} = setup;
   return groups.flatMap((group, place): FilterRow[] => {
     const {title, type, usetags, data} = group;

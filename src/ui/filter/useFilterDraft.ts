@@ -9,10 +9,10 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {
   chooseOption,
   type FilterDraft,
+  filterRows,
   type FilterSetup,
   openDraft,
   resetDraft,
-  rowsOf,
   toggleGroup,
   toggleOption,
   toggleTag,
@@ -30,7 +30,7 @@ export function useFilterDraft(params: Omit<FilterSetup, 'productCategories'>) {
     [type, selectOnlyOne, hiddenSections, browseByText, productCategories],
   );
   const [draft, setDraft] = useState(() => openDraft(stored, setup));
-  const rows = useMemo(() => rowsOf(draft, setup), [draft, setup]);
+  const rows = useMemo(() => filterRows(draft, setup), [draft, setup]);
 
   const write = useCallback(
     ({groups}: FilterDraft) => {

@@ -23,7 +23,10 @@ const TABS = [
 ];
 
 /** Takes the user into event 1, whose splash is over and whose schedule holds the sessions. */
-export async function enterEvent(sessions: Partial<SessionRecord>[] = [], user?: Partial<UserRecord>): Promise<void> {
+export async function enterSampleEvent(
+  sessions: Partial<SessionRecord>[] = [],
+  user?: Partial<UserRecord>,
+): Promise<void> {
   const row = {eventid: 1, seocode: 'demo', eventsettings_by_eventid: [{}]};
   await store.dispatch(updateEventInfo(row));
   store.dispatch(setShowSplash(false));
