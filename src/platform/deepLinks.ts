@@ -1,8 +1,10 @@
 import {Linking} from 'react-native';
 
 import {type DeepLinksModule} from './deepLinks.types';
+import {isRestart} from './restart';
 
-export const launchLink: DeepLinksModule['launchLink'] = async () => (await Linking.getInitialURL()) ?? undefined;
+export const launchLink: DeepLinksModule['launchLink'] = async () =>
+  isRestart ? undefined : ((await Linking.getInitialURL()) ?? undefined);
 
 export const onLink: DeepLinksModule['onLink'] = listener => {
   const subscription = Linking.addEventListener('url', listener);

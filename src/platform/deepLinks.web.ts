@@ -1,5 +1,6 @@
 import {type DeepLinksModule} from './deepLinks.types';
 import {onDemoAction} from './demoControls';
+import {isRestart} from './restart';
 
 const listeners = new Set<(event: {url: string}) => void>();
 
@@ -12,7 +13,7 @@ onDemoAction('link', value => {
 });
 
 /** The page's own address, in which a path such as "/event/session/12/agenda" names what to open. */
-const launchAddress = window.location.href;
+const launchAddress = isRestart ? window.location.hash : window.location.href;
 
 export const launchLink: DeepLinksModule['launchLink'] = async () => launchAddress;
 

@@ -2,6 +2,7 @@ import {reloadAppAsync} from 'expo';
 import {I18nManager} from 'react-native';
 
 import {type LayoutDirectionModule} from './layoutDirection.types';
+import {markRestart, unmarkRestart} from './restart';
 
 export const isRTL: LayoutDirectionModule['isRTL'] = () => I18nManager.isRTL;
 
@@ -13,5 +14,9 @@ export const forceRTL: LayoutDirectionModule['forceRTL'] = flag => {
 export const needsRestartFor: LayoutDirectionModule['needsRestartFor'] = flag => isRTL() !== flag;
 
 export const restartApp: LayoutDirectionModule['restartApp'] = () => {
-  reloadAppAsync('The layout direction has changed').catch(error => console.warn('The app could not restart', error));
+  markRestart();
+  reloadAppAsync('The layout direction has changed').catch(error => {
+    unmarkRestart();
+    console.warn('The app could not restart', error);
+  });
 };

@@ -3,6 +3,7 @@ import {I18nManager} from 'react-native';
 import {onDemoAction} from './demoControls';
 import {keyValueStore} from './keyValueStore';
 import {type LayoutDirectionModule} from './layoutDirection.types';
+import {markRestart} from './restart';
 
 /** The page around the app can turn the layout whatever the language, as a phone's developer settings can. */
 const turned = keyValueStore.get('turnedDirection');
@@ -20,7 +21,10 @@ export const forceRTL: LayoutDirectionModule['forceRTL'] = flag => {
 
 export const needsRestartFor: LayoutDirectionModule['needsRestartFor'] = flag => !turned && isRightToLeft !== flag;
 
-export const restartApp: LayoutDirectionModule['restartApp'] = () => window.location.reload();
+export const restartApp: LayoutDirectionModule['restartApp'] = () => {
+  markRestart();
+  window.location.reload();
+};
 
 onDemoAction('direction', value => {
   if (value === 'rtl') keyValueStore.set('turnedDirection', 'rtl');
