@@ -28,6 +28,7 @@ it.each([
 ])('asks for the sign-in to %s and leaves the user at it', async (_case, build) => {
   await startBuild(build);
   phone.speak('fr');
+  await phone.tap('kLoginWithEmail');
   await phone.field().fill('ana@demo.test');
   // The splash below lasts two seconds.
   await phone.page.waitForTimeout(2500);

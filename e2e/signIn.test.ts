@@ -74,12 +74,17 @@ it('signs in with a mailed passcode, also after a second thought about the addre
   await phone.see(phone.button('kEventMenu'));
 });
 
-it('asks before it signs another device out, and takes a phone number as well', async () => {
+async function openPartnerSignIn(): Promise<void> {
   await phone.tap('kSearchText');
   await phone.field().fill('partner');
   await phone.tap(phone.page.getByText('Journée des partenaires du port', {exact: true}));
   await phone.tap('kLoginText');
   phone.speak('fr');
+}
+
+it('asks before it signs another device out, and takes a phone number as well', async () => {
+  await openPartnerSignIn();
+  await phone.tap('kLoginWithEmail');
   await phone.page.getByRole('checkbox').click();
   await phone.field().fill('otto@demo.test');
   await phone.tap('kContinueText');
@@ -102,4 +107,25 @@ it('asks before it signs another device out, and takes a phone number as well', 
   await phone.field().press('Enter');
   phone.speak('en');
   await phone.see(phone.button('kEventMenu'));
+});
+
+it('signs in through the page of another system, and lets the user begin anew when that refuses', async () => {
+  const page = phone.page.frameLocator('iframe');
+  await openPartnerSignIn();
+  await phone.tap('kLoginWithSSO');
+  await phone.tap(page.getByText('fail'));
+  phone.speak('en');
+  await phone.see('kSSOError');
+  await phone.tap('kTryAgain');
+
+  await phone.tap(phone.page.getByText('Journée des partenaires du port', {exact: true}));
+  await phone.tap('kLoginText');
+  phone.speak('fr');
+  await phone.tap('kLoginWithSSO');
+  await phone.tap(page.getByText('Ana Ferreira'));
+  phone.speak('en');
+  await phone.see(phone.button('kEventMenu'));
+  await phone.hurry();
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.see(phone.page.getByText('Ana Ferreira', {exact: true}));
 });

@@ -4,14 +4,20 @@ import {WebView} from 'react-native-webview';
 import {type WebViewSource} from 'react-native-webview/lib/WebViewTypes';
 
 import {localSource} from './files';
+import {withHead} from './htmlHead';
 import {mayNavigate} from './navigationAnswer';
+import {PULLED, pullScript} from './pagePull';
 import {type WebPageProps, type WebPageSource} from './WebPage.types';
 
 const isLocal = (source: WebPageSource) => 'uri' in source && source.uri.startsWith('file://');
 
+// Without it a text is laid out for a large screen and drawn tiny.
+const VIEWPORT = '<meta name="viewport" content="width=device-width, initial-scale=1">';
+
 function sourceOf(source: WebPageSource): WebViewSource {
   if ('uri' in source) return {...source, uri: localSource(source.uri)};
-  return {html: 'html' in source ? source.html : source.embedCode, baseUrl: source.baseUrl};
+  const html = 'html' in source ? source.html : source.embedCode;
+  return {html: html.includes('name="viewport"') ? html : withHead(html, VIEWPORT), baseUrl: source.baseUrl};
 }
 
 export function WebPage({
@@ -29,6 +35,7 @@ export function WebPage({
   onMessage,
   onNavigate,
   onLocation,
+  onPull,
   onLoadStart,
   onLoadEnd,
   onError,
@@ -53,13 +60,17 @@ export function WebPage({
       allowFileAccess={isLocal(source)}
       allowFileAccessFromFileURLs={isLocal(source) && allowsLocalFiles}
       mediaPlaybackRequiresUserAction={!playsVideo}
-      allowsFullscreenVideo={playsVideo}
+      allowsFullscreenVideo
       cacheEnabled={usesCache}
       scrollEnabled={allowsScrolling}
       nestedScrollEnabled
       accessibilityLabel={accessibilityLabel}
       style={[isTransparent && styles.transparent, style]}
-      onMessage={onMessage && (({nativeEvent: {data, url}}) => onMessage({data, address: url}))}
+      injectedJavaScriptBeforeContentLoaded={onPull && pullScript}
+      onMessage={
+        (onMessage || onPull) &&
+        (({nativeEvent: {data, url}}) => (data === PULLED ? onPull?.() : onMessage?.({data, address: url})))
+      }
       // Android asks about the page itself, and about frames in it only when their address is no web address.
       onShouldStartLoadWithRequest={({url}) => mayNavigate(onNavigate, url, false)}
       onOpenWindow={({nativeEvent: {targetUrl}}) => mayNavigate(onNavigate, targetUrl, true)}

@@ -37,7 +37,7 @@ export interface WebPageProps {
   allowsScripts?: boolean;
   /** Lets a page that comes from a local file read the files beside it. */
   allowsLocalFiles?: boolean;
-  /** Lets videos play without a tap and on the whole screen. */
+  /** Lets videos play without a tap. */
   playsVideo?: boolean;
   /** Off: every load asks the server anew. On unless switched off. */
   usesCache?: boolean;
@@ -54,6 +54,8 @@ export interface WebPageProps {
    */
   onNavigate?(request: {address: string; opensNewWindow: boolean}): boolean;
   onLocation?(location: WebPageLocation): void;
+  /** The user draws the page down at its top, to have it anew. */
+  onPull?(): void;
   onLoadStart?(): void;
   onLoadEnd?(): void;
   onError?(message: string): void;

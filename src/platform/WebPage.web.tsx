@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {framedPage} from './framedPage';
 import {mayNavigate} from './navigationAnswer';
+import {PULLED, pullScript} from './pagePull';
 import {type WebPageProps} from './WebPage.types';
 
 /** Undefined for pages of another origin, into which a browser lets nobody look. */
@@ -26,6 +27,7 @@ export function WebPage({
   onMessage,
   onNavigate,
   onLocation,
+  onPull,
   onLoadStart,
   onLoadEnd,
 }: WebPageProps) {
@@ -43,13 +45,20 @@ export function WebPage({
   useImperativeHandle(ref, () => ({
     goBack: () => go(-1),
     goForward: () => go(1),
-    reload: () => setReloads(count => count + 1),
+    reload: () => {
+      const content = frame.current && openDocument(frame.current);
+      if (!content) return setReloads(count => count + 1);
+      pages.current.isMoving = true;
+      content.location.reload();
+    },
     postMessage: text => frame.current?.contentWindow?.postMessage(text, '*'),
   }));
 
   const receive = useEffectEvent(({source: sender, data, origin}: MessageEvent<unknown>) => {
     // Any page can post to this window: only what the framed page says counts.
-    if (sender === frame.current?.contentWindow && typeof data === 'string') onMessage?.({data, address: origin});
+    if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
+    if (data === PULLED) onPull?.();
+    else onMessage?.({data, address: origin});
   });
   useEffect(() => {
     window.addEventListener('message', receive);
@@ -72,6 +81,7 @@ export function WebPage({
     state.isMoving = false;
     const content = frame.current ? openDocument(frame.current) : undefined;
     content?.addEventListener('click', askAboutLinks);
+    if (content && onPull) content.head.append(Object.assign(content.createElement('script'), {text: pullScript}));
     onLocation?.({
       address: content?.location.href ?? address,
       title: content?.title ?? '',

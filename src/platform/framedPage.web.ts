@@ -1,5 +1,6 @@
 import {buildValue} from './buildConfig';
 import {localSource} from './files';
+import {withHead} from './htmlHead';
 import {mimeTypeOf} from './localPath';
 import {type WebPageSource} from './WebPage.types';
 
@@ -25,10 +26,6 @@ function isHarmlessFile(address: string): boolean {
 function isUploaded(address: string): boolean {
   const store = buildValue('FILE_URL');
   return address.startsWith('file://') || Boolean(store && address.startsWith(store));
-}
-
-function withHead(html: string, head: string): string {
-  return /<head[^>]*>/i.test(html) ? html.replace(/<head[^>]*>/i, start => start + head) : head + html;
 }
 
 /**

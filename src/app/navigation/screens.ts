@@ -11,6 +11,7 @@ import {
   type RootScreens,
 } from '@/core/navigation/routes';
 import {UserSettings} from '@/features/content/UserSettings';
+import {WebView} from '@/features/content/WebView';
 import {Overview} from '@/features/home/Overview';
 import {AppFilter} from '@/ui/filter/AppFilter';
 import {AppMediaViewer} from '@/ui/media/AppMediaViewer';
@@ -24,12 +25,14 @@ export const onboardingScreens: Loaders<OnboardingScreens> = {Onboarding: () => 
 export const commonScreens: Loaders<CommonScreens> = {
   SignIn: () => Signin,
   AppFilter: () => AppFilter,
+  Weblink: () => WebView,
   AppMediaViewer: () => AppMediaViewer,
 };
 
 /** They lie beside the side menu. */
 export const menuScreens: Loaders<MenuScreens> = {
   Overview: () => Overview,
+  WebView: () => WebView,
 };
 
 export const rootScreens: Loaders<RootScreens> = {

@@ -5,13 +5,13 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {Spinner} from '@/core/ui/Spinner';
 import {WebPage} from '@/platform/WebPage';
+import {PageLoading} from '@/ui/web/PageLoading';
 import {termsSource} from './terms';
 
 type TermsRequest = {terms: string | undefined; onAccept: () => void};
@@ -61,11 +61,7 @@ function TermsAcceptancePopup({terms, onAccept, modalId}: TermsRequest & {modalI
           onLoadEnd={() => setLoading(false)}
           style={CommonStyles.flexOne}
         />
-        {isLoading && (
-          <View style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, BackgroundColor(SKColors.grey10)]}>
-            <Spinner size={30} />
-          </View>
-        )}
+        {isLoading && <PageLoading />}
       </View>
       <SKButton text={kConfirm} icon={isAccepted ? SKIconType.checkboxChecked : SKIconType.checkbox} onPress={accept} />
     </SafeAreaView>

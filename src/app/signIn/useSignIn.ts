@@ -104,11 +104,13 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
   };
 
   const openSingleSignOn = async () => {
+    // The event's language ends with this screen.
+    const title = LanguageText.dynamic.kLoginText;
     // Without a way back there would be nothing below the page to return to.
     if (!disableBack) goBack();
     await clearCookies();
     const source = {uri: fetchSSOLink(eventid)};
-    const params = {title: LanguageText.dynamic.kLoginText, source, hideActions: true};
+    const params = {title, source, hideActions: true};
     NavigationUtil.navigate('Common', {screen: 'Weblink', params});
   };
 

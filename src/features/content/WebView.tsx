@@ -1,0 +1,48 @@
+import {useContext} from 'react';
+import {View} from 'react-native';
+
+import {BottomBar} from '@/app/menu/BottomBar';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
+import {WebPage} from '@/platform/WebPage';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {PageLoading} from '@/ui/web/PageLoading';
+import {usePageHeader} from './usePageHeader';
+import {useWebView} from './useWebView';
+
+/** Shows a web page or a text in HTML: the one that another screen asks for, or that of a menu tab. */
+export function WebView() {
+  useContext(ThemeContext);
+  const {title, isTab, hideActions, source, address, page, isLoading, ...actions} = useWebView();
+  const noteHistory = usePageHeader({title, isTab, hideActions, address, page});
+  const {kNoContentText, kNoContentSubtext} = LanguageText.dynamic;
+  return (
+    <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor()]}>
+      {source ? (
+        <View style={CommonStyles.flexOne}>
+          <WebPage
+            ref={page}
+            source={source}
+            userAgent={address === undefined ? 'custom-rn' : undefined}
+            usesCache={false}
+            accessibilityLabel={title}
+            onMessage={actions.receive}
+            onNavigate={actions.navigate}
+            onPull={address === undefined ? undefined : actions.refresh}
+            onLocation={noteHistory}
+            onLoadEnd={actions.finishLoading}
+            style={CommonStyles.flexOne}
+          />
+          {isLoading && <PageLoading />}
+        </View>
+      ) : (
+        <ListEmptyComponent image={images.blankContents.noNotes} title={kNoContentText} subtitle={kNoContentSubtext} />
+      )}
+      {isTab && <BottomBar />}
+    </SKKeyboardAvoidingView>
+  );
+}
