@@ -1,4 +1,3 @@
-import {spawnSync} from 'node:child_process';
 import {existsSync, readdirSync, readFileSync, statSync} from 'node:fs';
 import {type AddressInfo} from 'node:net';
 import {join} from 'node:path';
@@ -6,6 +5,7 @@ import {serve} from '@hono/node-server';
 import {Hono} from 'hono';
 import {type BrowserContext, chromium, type Page} from 'playwright-core';
 
+import {buildWebApp} from '../scripts/lib/project.mjs';
 import {drawPicture} from '../server/art/drawPicture';
 import {createServer} from '../server/createServer';
 import {fileOf} from '../server/pages/serveFolder';
@@ -37,13 +37,6 @@ function sizeOf(folder: string, ending: RegExp): number {
   return readdirSync(folder, {recursive: true, encoding: 'utf8'})
     .filter(name => ending.test(name))
     .reduce((sum, name) => sum + statSync(join(folder, name)).size, 0);
-}
-
-function buildPage(name: string): void {
-  const args = ['expo', 'export', '-p', 'web', '--output-dir', join('..', '..', 'build', 'bench', name)];
-  const env = {...process.env, EXPO_NO_METRO_WORKSPACE_ROOT: '1'};
-  const {status, stdout, stderr} = spawnSync('npx', args, {cwd: join('bench', name), env, encoding: 'utf8'});
-  if (status !== 0) throw new Error(`The page ${name} could not be built:\n${stdout}${stderr}`);
 }
 
 function directoryReply(): string {
@@ -226,7 +219,7 @@ async function drawnDuringCheck(): Promise<number> {
 }
 
 async function main(): Promise<void> {
-  pages.forEach(buildPage);
+  for (const name of pages) await buildWebApp(`build/bench/${name}`, `bench/${name}`);
   const server = serve({fetch: measuredServer().fetch, port: 0, hostname: '127.0.0.1'});
   await new Promise(resolve => server.once('listening', resolve));
   const rows: Row[] = [];

@@ -38,6 +38,11 @@ async function generateAndroidProject() {
   return result;
 }
 
+async function buildBrowserApps() {
+  await buildWebApp();
+  await buildWebApp('build/gallery', 'e2e/gallery');
+}
+
 const parts = {
   format: () => tool('prettier', '--check', '--log-level=warn', '.'),
   lint: () => tool('eslint', '--max-warnings=0', '.'),
@@ -48,13 +53,13 @@ const parts = {
   'android-bundle': () => tool('expo', 'export', '-p', 'android', '--output-dir', 'build/android'),
   'android-project': generateAndroidProject,
   'web-bundle': async () => {
-    await buildWebApp();
+    await buildBrowserApps();
     return {code: 0, output: ''};
   },
   journeys: () => jest('journeys', ['journeys'], {CHROMIUM: findBrowser()}),
 };
 
-/** Parts of one group run side by side; the journeys need the browser bundle first. */
+/** Parts of one group run side by side; the journeys need the browser bundles first. */
 const groups = [
   ['format', 'lint', 'types-android', 'types-web', 'cycles'],
   ['web-bundle', 'unit'],
@@ -67,7 +72,7 @@ await main(async () => {
   const chosen = process.argv.slice(2);
   const unknown = chosen.find(name => !(name in parts));
   if (unknown) throw new Stop(`There is no part "${unknown}". The parts are: ${Object.keys(parts).join(', ')}.`);
-  if (chosen.includes('journeys')) await buildWebApp();
+  if (chosen.includes('journeys')) await buildBrowserApps();
 
   const start = Date.now();
   let passed = 0;

@@ -1,1 +1,1 @@
-module.exports = require('../metro.config.js')(__dirname);
+module.exports = require('../../scripts/lib/pageMetroConfig.js')(__dirname);

@@ -22,6 +22,8 @@ type Language = 'en' | 'fr' | 'ar';
 interface Options {
   server?: Partial<Settings>;
   context?: BrowserContextOptions;
+  /** A film in the form "y4m" that the camera sees, the same for all phones of a test file. */
+  film?: string;
 }
 
 /** A phone with the app on it, beside a demo server of its own. */
@@ -85,10 +87,14 @@ async function fulfil(route: Route): Promise<void> {
 
 let browser: Browser | undefined;
 
-async function launch(): Promise<Browser> {
+async function launch(film?: string): Promise<Browser> {
+  const camera = ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'];
   browser ??= await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: ['--disable-gpu', '--disable-quic', '--disable-background-networking', '--disable-component-update'],
+    args: [
+      ...['--disable-gpu', '--disable-quic', '--disable-background-networking', '--disable-component-update'],
+      ...(film ? [...camera, `--use-file-for-fake-video-capture=${film}`] : []),
+    ],
   });
   return browser;
 }
@@ -106,7 +112,7 @@ function listen(settings: Settings): Promise<ServerType> {
   });
 }
 
-export async function openPhone({server: wishes, context: device}: Options = {}): Promise<Phone> {
+export async function openPhone({server: wishes, context: device, film}: Options = {}): Promise<Phone> {
   const server = await listen({
     ...defaultSettings,
     apiKey: 'journeys',
@@ -116,7 +122,7 @@ export async function openPhone({server: wishes, context: device}: Options = {})
   });
   const base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const context = await (
-    await launch()
+    await launch(film)
   ).newContext({
     viewport: {width: 390, height: 844},
     hasTouch: true,

@@ -1,6 +1,6 @@
 import {spawn, spawnSync} from 'node:child_process';
 import {createHash, randomBytes} from 'node:crypto';
-import {existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSync} from 'node:fs';
+import {cpSync, existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSync} from 'node:fs';
 import {createServer} from 'node:net';
 import {dirname, join} from 'node:path';
 import {fileURLToPath} from 'node:url';
@@ -74,17 +74,24 @@ export function run(command, args, {env = {}, cwd = root, show = false} = {}) {
 
 const webSources = ['index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
 
-/** Builds the browser app into `folder` unless it was built from the same sources before. */
-export async function buildWebApp(folder = 'build/web') {
+/**
+ * Builds the browser app into `folder` unless it was built from the same sources before; with `page`, a page beside the
+ * app, which lies in that folder.
+ */
+export async function buildWebApp(folder = 'build/web', page = '') {
   const {copyPublicFiles} = await import('../copyPublicFiles.mjs');
   copyPublicFiles();
-  const sources = [...webSources, ...['src', 'Languages', 'public'].flatMap(filesBelow)];
+  const sources = [...webSources, ...['src', 'Languages', 'public', ...(page ? [page] : [])].flatMap(filesBelow)];
   const wanted = digest(sources.filter(file => !/\.test\.tsx?$/.test(file)));
   const stamp = inRoot(folder, '.built');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
-  console.log('Building the browser app …');
-  const {code, output} = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder]);
-  if (code !== 0) throw new Stop(`${output}\nThe browser app could not be built; the reason stands above.`);
+  console.log(`Building ${page ? `the page ${page}` : 'the browser app'} …`);
+  const {code, output} = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', inRoot(folder)], {
+    cwd: inRoot(page),
+    env: page ? {EXPO_NO_METRO_WORKSPACE_ROOT: '1'} : {},
+  });
+  if (code !== 0) throw new Stop(`${output}\nIt could not be built; the reason stands above.`);
+  if (page) cpSync(inRoot('public'), inRoot(folder), {recursive: true});
   writeFileSync(stamp, wanted);
 }
 
