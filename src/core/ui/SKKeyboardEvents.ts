@@ -5,8 +5,14 @@ import {type KeyboardFrame} from '@/platform/keyboard.types';
 type KeyboardEventKind = 'show' | 'change' | 'hide';
 type Listener = (frame: KeyboardFrame) => void;
 
-/** Hands each event of the keyboard to the newest listener alone, so that what lies under a sheet stays still. */
+/**
+ * Hands the coming of the keyboard to the newest listener alone, so that what lies under a sheet stays still. Its going
+ * reaches all: a screen may have been lifted before the sheet came.
+ */
 class KeyboardEvents {
+  /** Undefined while no keyboard is shown. */
+  frame: KeyboardFrame | undefined;
+
   private readonly listeners: Record<KeyboardEventKind, Map<string, Listener>> = {
     show: new Map(),
     change: new Map(),
@@ -14,9 +20,12 @@ class KeyboardEvents {
   };
 
   constructor() {
-    onKeyboard('didShow', frame => this.tell('show', frame));
-    onKeyboard('didChangeFrame', frame => this.tell('change', frame));
-    onKeyboard('didHide', frame => this.tell('hide', frame));
+    onKeyboard('didShow', frame => this.tellNewest('show', frame));
+    onKeyboard('didChangeFrame', frame => this.tellNewest('change', frame));
+    onKeyboard('didHide', frame => {
+      this.frame = undefined;
+      this.listeners.hide.forEach(listener => listener(frame));
+    });
   }
 
   addListener(kind: KeyboardEventKind, listener: Listener): string {
@@ -29,7 +38,8 @@ class KeyboardEvents {
     if (id) Object.values(this.listeners).forEach(held => held.delete(id));
   }
 
-  private tell(kind: KeyboardEventKind, frame: KeyboardFrame): void {
+  private tellNewest(kind: 'show' | 'change', frame: KeyboardFrame): void {
+    this.frame = frame;
     [...this.listeners[kind].values()].at(-1)?.(frame);
   }
 }

@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import {uuidv4} from '@/core/common/text';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {hideKeyboard, isKeyboardShown} from '@/platform/keyboard';
 import {CustomModal, type ModalFrameOptions} from './CustomModal';
 
 export type ModalOptionsRecord = ModalFrameOptions & {
@@ -60,6 +61,8 @@ export class ScreenOverlayManager {
     const {shared} = ScreenOverlayManager;
     const id = modalId ?? shared.addId();
     if (onRemoved) shared.endings.set(id, onRemoved);
+    // It would cover the sheet. A field of the overlay brings it up again.
+    if (wrapInModal && isKeyboardShown()) hideKeyboard();
 
     const hide = (hiddenId: string) => {
       onHide?.(hiddenId);

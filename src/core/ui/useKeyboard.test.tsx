@@ -23,13 +23,13 @@ function Listener({name, delay}: {name: string; delay?: number}) {
   return null;
 }
 
-it('tells the newest view alone, and waits with the first keyboard until a sheet has opened', () => {
+it('tells the newest view of the keyboard, once a sheet has opened, and every view that it has gone', () => {
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
   jest.useFakeTimers();
-  let closeSheet = () => {};
+  let showSheet = (_isShown: boolean) => {};
   AppRegistry.registerComponent('keyboard', () => () => {
     const [hasSheet, setSheet] = useState(true);
-    closeSheet = () => setSheet(false);
+    showSheet = setSheet;
     return (
       <>
         <Listener name="screen" />
@@ -50,9 +50,15 @@ it('tells the newest view alone, and waits with the first keyboard until a sheet
   expect(after(100)).toEqual(['sheet 260']);
   cover(0);
   cover(300);
-  expect(after(0)).toEqual(['sheet hidden', 'sheet 300']);
+  expect(after(0)).toEqual(['screen hidden', 'sheet hidden', 'sheet 300']);
 
-  act(closeSheet);
+  act(() => showSheet(false));
   cover(0);
-  expect(after(0)).toEqual(['screen hidden']);
+  cover(280);
+  expect(after(0)).toEqual(['screen hidden', 'screen 280']);
+  // The sheet's field takes the keyboard over.
+  act(() => showSheet(true));
+  expect(after(300)).toEqual(['sheet 280']);
+  cover(0);
+  expect(after(0)).toEqual(['screen hidden', 'sheet hidden']);
 });

@@ -13,7 +13,7 @@ interface KeyboardReactions {
   onHide: (frame: KeyboardFrame) => void;
 }
 
-/** Tells the newest of the views that use it about the keyboard. */
+/** Tells the newest of the views that use it about the keyboard, also about one that was there before the view. */
 export function useKeyboard({enabled = true, delay = 0, onShow, onHide}: KeyboardReactions): void {
   const isFocused = useScreenFocus();
   const wait = useRef(delay);
@@ -48,6 +48,8 @@ export function useKeyboard({enabled = true, delay = 0, onShow, onHide}: Keyboar
         hide(frame);
       }),
     ];
+    // A field of a sheet can take the keyboard over from the screen below, which the system doesn't tell.
+    if (SKKeyboardEvents.frame) shown(SKKeyboardEvents.frame);
     return () => {
       stopWaiting();
       ids.forEach(id => SKKeyboardEvents.removeListener(id));
