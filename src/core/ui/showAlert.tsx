@@ -1,4 +1,4 @@
-import {useContext} from 'react';
+import {useContext, useRef} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -57,8 +57,12 @@ function SKAlert(alert: AlertRecord) {
   useContext(ThemeContext);
   const {width} = useWindowDimensions();
   const isWide = width >= WIDE;
+  const isAnswered = useRef(false);
 
   const press = (button: AlertButton) => {
+    // A double tap reaches the card while it leaves, and must not delete or send twice.
+    if (isAnswered.current) return;
+    isAnswered.current = true;
     if (modalId) ScreenOverlayManager.close(modalId);
     onPress?.(button);
   };

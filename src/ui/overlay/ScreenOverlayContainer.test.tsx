@@ -76,6 +76,8 @@ describe('the overlay stack', () => {
       }),
     );
     wait(300);
+    // The second tap of a double tap.
+    press('Next');
     press('Next');
     expect([answers, shared.arrPopupIds.length]).toEqual([['primary'], 2]);
     wait(300);
