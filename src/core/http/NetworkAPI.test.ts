@@ -95,6 +95,7 @@ describe('a reply', () => {
     ['an empty 401', [401, '', empty], {error: {code: 401}}],
     ['a 403 with its record', [403, '{"error":{"code":403}}'], {error: {code: 403}}],
     ['an empty 503', [503, '', empty], {error: {code: 503}}, true],
+    ['a 503 without "error"', [503, '{"message":"Busy"}', charset], {error: {message: 'Busy'}}, true],
     ['a 404 page', [404, '<p>', html], {error: {code: 404}}, true],
     ['a refusal', [400, '{"error":{"code":9}}'], {error: {code: 9}}, true],
     ['a refusal without "error"', [500, '{"reason":"x"}'], {error: {reason: 'x'}}, true],
@@ -129,6 +130,18 @@ describe('a reply', () => {
     expect(reply).not.toEqual({error: 'no_internet'});
     expect(reply).toHaveProperty('error');
     expect([exceptions.mock.calls.length, recordedReports.length]).toEqual([0, 0]);
+  });
+
+  it('is "no_internet" when none comes in time', async () => {
+    jest.useFakeTimers();
+    fetched.mockImplementation(
+      (_url, {signal}) => new Promise((_resolve, reject) => signal?.addEventListener('abort', reject)),
+    );
+    const reply = NetworkAPI.request(POST, TABLE, {notes: null}, {}, 'full');
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(await reply).toEqual({error: 'no_internet'});
+    expect(hud).toHaveBeenLastCalledWith(false, 'nav');
+    jest.useRealTimers();
   });
 
   it.each<[string, unknown, string | null | undefined, boolean, renewals?: number]>([

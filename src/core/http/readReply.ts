@@ -37,14 +37,14 @@ export async function readReply(reply: Response): Promise<unknown> {
     throw new TransportFailure(String(error));
   });
   const isJson = reply.headers.get('Content-Type') === kJson;
-  if (status === 400 || status === 500) throw new ReplyFailure(refusal(text, isJson, status));
+  // From 501 on it is not the back end itself that answers, but what stands before it.
+  if (status === 400 || status >= 500) throw new ReplyFailure(refusal(text, isJson || status > 500, status));
 
   const isEmpty = reply.headers.get('Content-Length') === '0';
   if (status === 404 && !isEmpty) throw new ReplyFailure({code: 404});
   if (isEmpty || !text) {
     // An empty refusal still starts the renewal of the session, as one with a body does.
     if (status === 401 || status === 403) return {error: {code: status}} satisfies ApiErrorRecord;
-    if (status > 500) throw new ReplyFailure({code: status});
     return [];
   }
 
