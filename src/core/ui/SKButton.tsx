@@ -14,7 +14,7 @@ import {type FontType, SKTextLabel} from './SKTextLabel';
 import {Spinner} from './Spinner';
 import {useSimpleAnimation} from './useSimpleAnimation';
 
-export type SKButtonProps = Omit<CustomButtonProps, 'onActiveStateChange' | 'disabled'> & {
+export type SKButtonProps = Omit<CustomButtonProps, 'onActiveStateChange' | 'disabled' | 'onPress'> & {
   /** Filled with the brand colour, text alone, or outlined. */
   type?: 'primary' | 'text' | 'secondary';
   text?: string;
@@ -27,6 +27,7 @@ export type SKButtonProps = Omit<CustomButtonProps, 'onActiveStateChange' | 'dis
   /** Shows a spinner in place of the content and ignores presses. */
   showLoader?: boolean;
   disabled?: boolean;
+  onPress?: () => void;
   animate?: boolean;
   fontFamily?: string;
   fontType?: FontType;
@@ -79,8 +80,8 @@ export const SKButton = memo(function SKButton({
       delayLongPress={200}
       {...rest}
       disabled={disabled}
-      onPress={event => {
-        if (!showLoader) onPress?.(event);
+      onPress={() => {
+        if (!showLoader) onPress?.();
       }}
       onLongPress={showLoader ? undefined : onLongPress}
       onActiveStateChange={isPressed => {
