@@ -64,6 +64,8 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
     this.finishLeaving();
     clearTimeout(this.timer);
     this.setState({toast}, () => {
+      // Two toasts of one moment are drawn together, and each comes by here.
+      clearTimeout(this.timer);
       this.offset.stopAnimation();
       this.offset.setValue(ABOVE);
       Animated.spring(this.offset, {toValue: 0, useNativeDriver: nativeDriver}).start();
