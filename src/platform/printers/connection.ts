@@ -32,7 +32,8 @@ export function exchange({address, port, data, timeout, isWhole}: Exchange): Pro
       socket.destroy();
       reject(error);
     };
-    const socket = TcpSocket.createConnection({host: address, port}, () => {
+    // The phone opens only two connections at a time: one to a device that is gone would block it for minutes.
+    const socket = TcpSocket.createConnection({host: address, port, connectTimeout: timeout}, () => {
       if (!data) {
         finish();
         return;

@@ -2,8 +2,11 @@ import {fetch as fetchNetwork} from '@react-native-community/netinfo';
 
 import {exchange} from './connection';
 
-const AT_ONCE = 32;
-const TIMEOUT = 700;
+/** The phone opens no more connections at a time; any further one would only wait until its time is over. */
+const AT_ONCE = 2;
+/** Most addresses belong to nobody: a device of the same network takes a connection at once or not at all. */
+const KNOCK_TIMEOUT = 250;
+const ANSWER_TIMEOUT = 1500;
 
 /** How a maker's printers are asked for their model. */
 interface ModelQuestion {
@@ -19,7 +22,9 @@ async function ownAddress(): Promise<string | undefined> {
 
 async function askModel(address: string, {port, question, model}: ModelQuestion): Promise<string | undefined> {
   try {
-    const answer = await exchange({address, port, data: question, timeout: TIMEOUT, isWhole: text => model.test(text)});
+    await exchange({address, port, timeout: KNOCK_TIMEOUT});
+    const isWhole = (text: string) => model.test(text);
+    const answer = await exchange({address, port, data: question, timeout: ANSWER_TIMEOUT, isWhole});
     return model.exec(answer)?.[1];
   } catch {
     return undefined;
