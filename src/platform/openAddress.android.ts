@@ -34,13 +34,22 @@ async function copyUnderName(path: string, name: string): Promise<string> {
   return copy;
 }
 
+let isOpening = false;
+
 export const openLocalFile: OpenAddressModule['openLocalFile'] = async (path, name) => {
-  const shown = name?.trim() ? await copyUnderName(path, name) : path;
-  await startActivityAsync('android.intent.action.VIEW', {
-    data: new File(localSource(shown)).contentUri,
-    type: mimeTypeOf(path) ?? '*/*',
-    flags: MAY_READ,
-  });
+  // The system refuses a second file until the user is back from the first, as after a double tap.
+  if (isOpening) return;
+  isOpening = true;
+  try {
+    const shown = name?.trim() ? await copyUnderName(path, name) : path;
+    await startActivityAsync('android.intent.action.VIEW', {
+      data: new File(localSource(shown)).contentUri,
+      type: mimeTypeOf(path) ?? '*/*',
+      flags: MAY_READ,
+    });
+  } finally {
+    isOpening = false;
+  }
 };
 
 export const openSettings: OpenAddressModule['openSettings'] = () => Linking.openSettings();
