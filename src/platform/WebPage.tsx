@@ -1,5 +1,5 @@
-import {useImperativeHandle, useRef} from 'react';
-import {StyleSheet} from 'react-native';
+import {useImperativeHandle, useRef, useState} from 'react';
+import {RefreshControl, ScrollView, StyleSheet} from 'react-native';
 import {WebView} from 'react-native-webview';
 import {type WebViewSource} from 'react-native-webview/lib/WebViewTypes';
 
@@ -41,6 +41,7 @@ export function WebPage({
   onError,
 }: WebPageProps) {
   const view = useRef<WebView>(null);
+  const [restarts, setRestarts] = useState(0);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -52,6 +53,7 @@ export function WebPage({
   }));
   return (
     <WebView
+      key={restarts}
       ref={view}
       source={sourceOf(source)}
       userAgent={userAgent}
@@ -80,7 +82,18 @@ export function WebPage({
       onLoadStart={onLoadStart}
       onLoadEnd={onLoadEnd}
       onError={({nativeEvent}) => onError?.(nativeEvent.description)}
-      onRenderProcessGone={() => onError?.('The page has stopped')}
+      // The system's own page tells of the failure; lying over it, this takes the pull that such a page can't notice.
+      renderError={() => (
+        <ScrollView
+          style={StyleSheet.absoluteFill}
+          refreshControl={onPull && <RefreshControl refreshing={false} onRefresh={onPull} />}
+        />
+      )}
+      onRenderProcessGone={({nativeEvent: {didCrash}}) => {
+        if (onError) onError('The page has stopped');
+        // The system ends pages when it needs their memory, as while the app is in the background.
+        else if (!didCrash) setRestarts(count => count + 1);
+      }}
     />
   );
 }
