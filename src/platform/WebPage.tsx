@@ -81,6 +81,8 @@ export function WebPage({
       }
       onLoadStart={onLoadStart}
       onLoadEnd={onLoadEnd}
+      // An address that the system downloads, such as that of a document, has no other end.
+      onLoadProgress={({nativeEvent: {progress}}) => progress === 1 && onLoadEnd?.()}
       onError={({nativeEvent}) => onError?.(nativeEvent.description)}
       // The system's own page tells of the failure; lying over it, this takes the pull that such a page can't notice.
       renderError={() => (
