@@ -7,12 +7,16 @@ import {type EndpointOptions, getEndpointWithParams, getEndpointWithPath} from '
 import {type HttpMethod, kHttpMethod, kRequestType, type RequestType} from './requestTypes';
 import {send} from './send';
 import * as serverFiles from './serverFiles';
+import {timeLimit} from './timeLimit';
 import {userAccess} from './userAccess';
 
 export interface RequestOptions extends EndpointOptions {
-  /** Cancels the request. A caller that wants a time limit fires it itself. */
+  /** Cancels the request, and takes the place of the usual time limit. */
   signal?: AbortSignal;
 }
+
+/** Without a limit, one answer that never comes would leave the whole app under the full-screen indicator. */
+const TIME_LIMITS_MS: Record<HudMode, number> = {full: 30_000, nav: 60_000, none: 60_000};
 
 /** Files of a multipart request, by the name of their form field. */
 export type UploadFiles = Record<string, {type: string; uri: string; filename?: string}[]>;
@@ -73,7 +77,8 @@ export class NetworkAPI {
   static readonly getEncFilePath = serverFiles.getEncFilePath;
   static readonly generatePKPassFilePath = serverFiles.generatePKPassFilePath;
 
-  static request<Body = Record<string, unknown>>(
+  /** A request that gets no answer in time ends like one without a network. */
+  static async request<Body = Record<string, unknown>>(
     method: HttpMethod = kHttpMethod.GET,
     type: RequestType = kRequestType.INSIGHTS,
     path: object = {},
@@ -81,12 +86,13 @@ export class NetworkAPI {
     hud: HudMode = 'nav',
     {signal, ...base}: RequestOptions = {},
   ): Reply<Body> {
-    const url = getEndpointWithPath(type, path, base);
-    if (method === kHttpMethod.GET) {
-      return NetworkAPI.rawAPICall(getEndpointWithParams(url, params), method, undefined, hud, {}, signal);
-    }
-    const body = JSON.stringify({...params, eventid: EVENT_CONSTANTS.eventid});
-    return NetworkAPI.rawAPICall(url, method, body, hud, {}, signal);
+    const address = getEndpointWithPath(type, path, base);
+    const isRead = method === kHttpMethod.GET;
+    const url = isRead ? getEndpointWithParams(address, params) : address;
+    const body = isRead ? undefined : JSON.stringify({...params, eventid: EVENT_CONSTANTS.eventid});
+    const limit = signal ? undefined : timeLimit(TIME_LIMITS_MS[hud]);
+    const reply = await NetworkAPI.rawAPICall<Body>(url, method, body, hud, {}, signal ?? limit);
+    return limit?.aborted ? {error: API_ERROR_CODES.NO_INTERNET} : reply;
   }
 
   /** Sends a form with files to the address for uploads. */

@@ -6,6 +6,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {serverNow} from '@/core/http/serverTime';
+import {timeLimit} from '@/core/http/timeLimit';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type AttendeesSync, NEVER_SYNCED} from '@/state/appAttendees/appAttendeesSlice';
 import {createOperation} from '@/state/createOperation';
@@ -13,6 +14,9 @@ import {required, rowsOf} from '@/state/requests';
 import {later} from '@/state/stay';
 
 const REFRESHED_DELAY = 500;
+
+/** Ten thousand people take a slow network longer than any other answer. */
+const TIME_LIMIT_MS = 300_000;
 
 /** Fetches what has changed in the directory since the last sync, or with `force` the whole directory. */
 export const fetchAttendeesList = createOperation(
@@ -31,6 +35,7 @@ export const fetchAttendeesList = createOperation(
       {[ApiResourcesT.attendeelist]: null},
       {sort: appEvent.eventInfo?.settings?.attendeesort, updatedon: force ? undefined : since},
       'none',
+      {signal: timeLimit(TIME_LIMIT_MS)},
     );
     const data = required(rowsOf(reply));
     const isWhole = !!force || since === NEVER_SYNCED;

@@ -2,6 +2,7 @@ import {API_ERROR_CODES} from '@/core/constants/appConstants';
 import {NetworkAPI, type UploadFiles} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type HudMode} from '@/core/records/apiRecords';
 import {type Flag} from '@/core/records/contentRecords';
@@ -9,12 +10,16 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 
 type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
 
+/** A photo on a slow network takes its time, and the app is covered for as long. */
+const TIME_LIMIT_MS = 60_000;
+
 /** Has a business card read, or stores a typed lead. False when the service refuses. */
 export async function scanBusinessCard(
   files: UploadFiles = {},
   fields: {tempToken?: string; leadInfo?: string; leadForm?: string; createdOn?: number | string} = {},
   hud: HudMode = 'full',
 ): Promise<BusinessCardReply | false> {
+  const signal = timeLimit(TIME_LIMIT_MS);
   const reply = await NetworkAPI.requestAsFormData<BusinessCardReply>(
     kHttpMethod.POST,
     kRequestType.SCANBUSINESSCARD,
@@ -22,9 +27,10 @@ export async function scanBusinessCard(
     fields,
     files,
     hud,
+    signal,
   );
   if (NetworkAPI.isValidResponse(reply)) return reply;
-  const isOffline = NetworkAPI.getErrorFromResponse(reply) === API_ERROR_CODES.NO_INTERNET;
+  const isOffline = signal.aborted || NetworkAPI.getErrorFromResponse(reply) === API_ERROR_CODES.NO_INTERNET;
   return isOffline && {resource: {code: 'no_internet'}};
 }
 
