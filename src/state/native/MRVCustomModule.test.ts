@@ -1,3 +1,5 @@
+import {Image} from 'react-native';
+
 import {playSound} from '@/platform/sound';
 import {toggleInteractionSound} from '@/state/appSettings/appSettingsSlice';
 import {createStore} from '@/state/store';
@@ -17,4 +19,9 @@ test('sounds follow the setting at once', () => {
 
 test('a missing picture has no size', async () => {
   expect(await MRVCustomModule.getImageSize(' ')).toEqual({width: 0, height: 0});
+});
+
+test('a picture that has no secure address is measured by the toolkit', async () => {
+  jest.spyOn(Image, 'getSize').mockImplementation((_url, success) => success(40, 30));
+  expect(await MRVCustomModule.getImageSize('http://x.org/plan.png')).toEqual({width: 40, height: 30});
 });
