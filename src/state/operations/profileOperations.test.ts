@@ -9,6 +9,7 @@ import * as directories from '@/state/operations/directoryOperations';
 import * as leads from '@/state/operations/leadOperations';
 import * as profiles from '@/state/operations/profileOperations';
 import * as speakers from '@/state/operations/speakerOperations';
+import {endStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {type OperationRow, refusal, testOperations, withUploads} from '@/state/testing/operationTable';
@@ -184,6 +185,15 @@ it('keeps the stored picture when a new one could not be sent, and tells which',
   const before = sent.length;
   expect(await profiles.uploadProfileMedia(picture, 'image/png', 'image')).toBeUndefined();
   expect(sent.slice(before).map(({method}) => method)).toEqual(['POST']);
+});
+
+it('never saves a profile into the event that the user has entered meanwhile', async () => {
+  const sent = fakeBackEnd(() => {
+    endStay();
+    return {path: stored};
+  });
+  expect(await profiles.updateUserProfile(answers, [field('photo', picture)], true)).toBeUndefined();
+  expect(sent.map(({method}) => method)).toEqual(['POST']);
 });
 
 it('sends a sponsor’s pictures where the back end looks for them', async () => {

@@ -11,6 +11,7 @@ import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {uploadFile} from '@/state/operations/uploads';
 import {ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
+import {currentStay, isCurrentStay} from '@/state/stay';
 
 const OWN_PICTURES: PictureField[] = [
   {id: 'photo', columns: ['profileurl'], folder: ApiFilesLocationsT.appusers},
@@ -45,7 +46,10 @@ export async function updateUserProfile(
   isNetworking: boolean,
   onUploadFailed?: UploadFailed,
 ): Promise<UserRecord | undefined> {
+  const stay = currentStay();
   const pictures = await pictureColumns(fixedFields ?? [], OWN_PICTURES, null, onUploadFailed);
+  // In another event the same person has another profile.
+  if (!isCurrentStay(stay)) return undefined;
   if (answers) await saveInterests(answers);
   return updateUserProfileInfo({
     isnetworking: isNetworking ? 1 : 0,
