@@ -57,7 +57,7 @@ export async function validateAdminSessionQR(
   );
   if (NetworkAPI.isValidResponse(reply, 'success') && reply.success !== null) return reply;
   const failure = NetworkAPI.getErrorFromResponse(reply);
-  if (failure) showError(typeof failure === 'object' ? failure.message : failure);
+  if (failure) showError(typeof failure === 'object' ? failure.message : undefined);
   return undefined;
 }
 
