@@ -65,7 +65,9 @@ export function AppMediaViewer() {
     if (screen && associatedid) logEvent({searchtext: opened, type: 'media_view', id: associatedid});
   }, [logEvent, screen, associatedid, opened]);
 
-  const turn = (steps: number) => pager.current?.scrollToPage(Math.max(0, Math.min(current + steps, count - 1)));
+  const turn = (steps: number) => {
+    if (!isZoomed) pager.current?.scrollToPage(Math.max(0, Math.min(current + steps, count - 1)));
+  };
   useGestureKey('ArrowLeft', () => turn(isRTL() ? 1 : -1));
   useGestureKey('ArrowRight', () => turn(isRTL() ? -1 : 1));
 

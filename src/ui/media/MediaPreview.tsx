@@ -27,9 +27,13 @@ export function MediaPreview({media, onSend, modalId}: MediaPreviewRequest & {mo
   const {width, height} = useWindowDimensions();
   const {top, bottom} = useSafeAreaInsets();
   const field = useRef<SKTextInputRef>(null);
+  const isSent = useRef(false);
   const {kAddCaption, kPhotoText, kSubmitText, kClose} = LanguageText.dynamic;
 
   const send = () => {
+    // The preview can still be touched while it leaves.
+    if (isSent.current) return;
+    isSent.current = true;
     hideKeyboard();
     const caption = field.current?.ext_value().trim() ?? '';
     field.current?.ext_clear();

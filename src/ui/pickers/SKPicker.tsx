@@ -1,4 +1,4 @@
-import {useCallback, useContext, useMemo, useState} from 'react';
+import {useCallback, useContext, useMemo, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -55,8 +55,12 @@ export function SKPicker<Id>({
     const pattern = new RegExp(escapeRegExp(searched), 'i');
     return searched ? data.filter(({title: text}) => pattern.test(parseCurrentLanguageContent(text))) : data;
   }, [data, searched]);
+  const isChosen = useRef(false);
   const choose = useCallback(
     (item: PickerItemRecord<Id>, place: number) => {
+      // The second tap of a double tap meets another row, since the sheet slides away under it.
+      if (isChosen.current) return;
+      isChosen.current = true;
       ScreenOverlayManager.close(modalId);
       onSelect(item.id, item.title, place);
     },

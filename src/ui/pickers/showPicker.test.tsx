@@ -46,6 +46,8 @@ it('finds entries after a pause in typing, takes signs as they are and reports t
   expect(buttons()).toEqual(['New A.B', 'a.b']);
 
   press('a.b');
+  // The second tap of a double tap.
+  press('New A.B');
   expect(onSelect.mock.calls).toEqual([['id2', titles[2], 1]]);
   wait(300);
   expect(buttons()).toEqual([]);
