@@ -6,6 +6,7 @@ import {keyValueStore} from '@/platform/keyValueStore';
 import {planned} from '@/platform/localNotifications.web';
 import {preparePlatform} from '@/platform/prepare';
 import {updateScheduleList} from '@/state/appOther/appOtherSlice';
+import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
@@ -139,6 +140,16 @@ it('asks for the calendar once, and reminds of nothing without it', async () => 
   ScreenOverlayManager.hide();
   await Promise.all(aligned);
   expect([shownAlert(), notices(), saved()]).toEqual([undefined, [], []]);
+});
+
+it('sets a session’s reminder while the question about the calendar waits for the user', async () => {
+  meet([meeting(1, 60)]);
+  store.dispatch(setShowSplash(true));
+  const aligned = align();
+  await saveReminder(SESSION, 30);
+  expect(notices()).toEqual([5]);
+  await store.dispatch(exitFromEvent());
+  await aligned;
 });
 
 it('changes a session’s reminder in place, and takes over an event that says the same', async () => {

@@ -168,13 +168,17 @@ function heldMeetings(): Reminder[] {
   return [...meetings, ...tables];
 }
 
+/** Far enough away for a new reminder. */
+const isAhead = (time: number) => time > dayjs().unix() + NOTICE_SECONDS;
+const comingMeetings = () => heldMeetings().filter(({startDate}) => isAhead(startDate));
+
 /** The morning of each day with a meeting, in unix seconds. */
 function morningsOf(reminders: Reminder[]): number[] {
   const mornings = reminders.map(({startDate}) => dayjs.unix(startDate).startOf('day').hour(MORNING_HOUR).unix());
   return [...new Set(mornings)];
 }
 
-function noticesOf(reminders: Reminder[], earliest: number): LocalNotification[] {
+function noticesOf(reminders: Reminder[]): LocalNotification[] {
   const {kYouHaveMeetings, kYouHaveMeetingsDesc} = LanguageText.dynamic;
   return [
     ...reminders.map(reminder => ({
@@ -185,7 +189,7 @@ function noticesOf(reminders: Reminder[], earliest: number): LocalNotification[]
       userInfo: ofMeeting,
     })),
     ...morningsOf(reminders)
-      .filter(morning => morning > earliest)
+      .filter(isAhead)
       .map(morning => ({
         id: morning,
         title: kYouHaveMeetings,
@@ -212,27 +216,31 @@ async function removeStale(held: Reminder[]): Promise<void> {
 /** What the push service knows of the user's wishes. */
 type Consent = {pushOpted: boolean; askedCalendarForCurrentSession: boolean};
 
-/** Brings the reminders of meetings in line with the meetings that the user has now. */
-export function alignMeetingReminders(consent: Consent): Promise<void> {
-  const stay = currentStay();
-  return inTurn(async () => {
-    if (!isCurrentStay(stay)) return;
-    const earliest = dayjs().unix() + NOTICE_SECONDS;
-    const held = heldMeetings();
-    await removeStale(held);
-    const coming = held.filter(({startDate}) => startDate > earliest);
-    if (!coming.length) return;
-
+/** A question can wait for long, until the user is back on the dashboard: no turn must wait with it. */
+function askForCalendar(consent: Consent): Promise<boolean | undefined> {
+  const ask = () => {
     const wasAsked = consent.askedCalendarForCurrentSession;
-    const ask = () => showPermission('calendar', false, wasAsked);
-    const isAllowed = await (wasAsked ? ask() : askInTurn(ask));
     consent.askedCalendarForCurrentSession = true;
-    if (!isAllowed || !isCurrentStay(stay)) return;
+    return showPermission('calendar', false, wasAsked);
+  };
+  return consent.askedCalendarForCurrentSession ? ask() : askInTurn(ask);
+}
 
+/** Brings the reminders of meetings in line with the meetings that the user has now. */
+export async function alignMeetingReminders(consent: Consent): Promise<void> {
+  const stay = currentStay();
+  await inTurn(async () => {
+    if (isCurrentStay(stay)) await removeStale(heldMeetings());
+  });
+  if (!isCurrentStay(stay) || !comingMeetings().length || !(await askForCalendar(consent))) return;
+
+  await inTurn(async () => {
+    if (!isCurrentStay(stay)) return;
+    const coming = comingMeetings();
     const primary = await getPrimaryCalendar();
     if (primary) await saveEvents(coming, MEETING_ALARM_MINUTES, primary.id);
     if (!isCurrentStay(stay)) return;
-    const notices = noticesOf(coming, earliest);
+    const notices = noticesOf(coming);
     await MRVCustomModule.removeLocalNotifications(notices.map(({id}) => id));
     if (consent.pushOpted) await MRVCustomModule.configureLocalNotifications(notices);
   });
