@@ -39,9 +39,11 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
     if (!running.current) dispatch(clearEmailToken());
   };
   useBackPress(() => {
+    // A sign-in that succeeds closes this screen, and would close the one below if this had gone.
+    if (!isPasscodeStep) return running.current;
     backToEmail();
     return true;
-  }, isPasscodeStep);
+  });
   // An accepted passcode goes back twice: the first time stands for this step, which then has nothing more to show.
   usePreventRemove(isPasscodeStep && !isSignedIn && !isOnSplash, () =>
     running.current ? setSignedIn(true) : backToEmail(),
