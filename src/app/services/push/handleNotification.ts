@@ -82,6 +82,7 @@ async function open(type: string | null | undefined, subject: Subject): Promise<
   const parentid = idOf(subject.parentId);
   switch (kind) {
     case 'connectionrequest':
+      if (!idOf(subject.userId)) break;
       return Events.trigger(EventNames.OpenUserProfile, {userid: subject.userId});
     case 'support_chat':
       return NavigationUtil.navigate(selIsAdmin(store.getState()) ? 'SupportChatList' : 'SupportChat');
