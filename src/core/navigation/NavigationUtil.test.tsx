@@ -64,7 +64,8 @@ it('moves between screens from outside', () => {
 
   expect(go(() => NavigationUtil.navigate('UserProfile', id(1)))).toEqual(['Home', 'UserProfile 1']);
   expect(go(() => NavigationUtil.navigate('UserProfile', id(2)))).toEqual(['Home', 'UserProfile 2']);
-  expect(go(() => NavigationUtil.push('UserProfile', id(3)))).toEqual(['Home', 'UserProfile 2', 'UserProfile 3']);
+  const tapTwice = () => [1, 2].forEach(() => NavigationUtil.push('UserProfile', id(3)));
+  expect(go(tapTwice)).toEqual(['Home', 'UserProfile 2', 'UserProfile 3']);
   expect(go(() => NavigationUtil.pushOrNavigate('UserProfile', id(2), 'appuserid'))).toEqual(['Home', 'UserProfile 2']);
   expect(go(() => NavigationUtil.pushOrNavigate('UserProfile', id(4), 'appuserid'))).toEqual([
     'Home',

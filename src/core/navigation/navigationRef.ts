@@ -5,6 +5,7 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
+import isEqual from 'fast-deep-equal';
 
 import {hasScreen} from './routes';
 
@@ -35,7 +36,9 @@ export function navigateWith(navigation: Navigation, name: string, params?: obje
   if (canOpen(name, params)) navigation.dispatch(CommonActions.navigate(name, params, options));
 }
 
-/** Always adds a screen. */
+/** Adds a screen, also over another of that name. The second of two quick taps adds none. */
 export function pushWith(navigation: Navigation, name: string, params?: object): void {
+  const shown = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  if (shown?.name === name && isEqual(shown.params, params)) return;
   if (canOpen(name, params)) navigation.dispatch(StackActions.push(name, params));
 }
