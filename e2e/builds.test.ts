@@ -1,4 +1,4 @@
-import {openPhone, type Phone} from './support/openPhone';
+import {openPhone, type Phone, signInLink} from './support/openPhone';
 
 let phone: Phone;
 
@@ -29,12 +29,15 @@ it.each([
   await startBuild(build);
   phone.speak('fr');
   await phone.tap('kLoginWithEmail');
-  await phone.field().fill('ana@demo.test');
+  await phone.field().fill('nobody@demo.test');
   // The splash below lasts two seconds.
   await phone.page.waitForTimeout(2500);
   await phone.back();
   expect(await phone.button('kClose').count()).toBe(0);
-  await phone.tap('kContinueText');
+  await phone.tell('link', signInLink('ana', 2418, ''));
+  await phone.see('kLoginFromDeeplink');
+  await phone.tap('kLoginWithEmail');
+  await phone.tap(phone.button('kLoginText'));
   await phone.tap('kConfirm');
   await phone.see('kEnterCodeToLogin');
   await phone.field().fill(await phone.passcode('ana@demo.test'));

@@ -61,6 +61,7 @@ it('asks before a link to the sign-in of another event takes the user out of thi
   await phone.tap('kYesText');
   phone.speak('fr');
   await phone.see('kLoginFromDeeplink');
+  await phone.tap('kLoginWithEmail');
   await phone.page.getByRole('checkbox').click();
   await phone.tap(phone.button('kLoginText'));
   phone.speak('en');

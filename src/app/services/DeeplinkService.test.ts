@@ -39,6 +39,9 @@ beforeAll(preparePlatform);
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest
+    .spyOn(navigationRef, 'getCurrentRoute')
+    .mockImplementation(() => ({key: '', name: store.getState().appTemp.showSplash ? 'Splash' : 'Home'}));
   SERVER_URLS.domain = 'https://x.org/';
   seen = watchScreens();
   fakeBackEnd(({path, query}) => ({

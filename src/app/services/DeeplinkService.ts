@@ -67,8 +67,8 @@ export class DeeplinkService {
     if (!url) return;
     const link = withoutScheme(url);
     DeeplinkService.pendingDeeplink = link;
-    // The splash gives way to other screens, and then says that the app is ready.
-    if (!store.getState().appTemp.showSplash) this.handleDeeplink(link);
+    // The splash gives way to other screens, and then the app says that it is ready.
+    if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name !== 'Splash') this.handleDeeplink(link);
   };
 
   /** Reads "host/segment/event/type-subtype?query". */
