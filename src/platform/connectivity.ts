@@ -23,7 +23,12 @@ function setProbe(): void {
 
 export const onConnectivityChange: ConnectivityModule['onConnectivityChange'] = listener => {
   setProbe();
-  return addEventListener(({isConnected, isInternetReachable}) =>
-    listener({isConnected: isConnected ?? false, isInternetReachable}),
-  );
+  let known = '';
+  return addEventListener(({type, isConnected, isInternetReachable}) => {
+    // At the start the library says the same several times, and each report has the whole event checked.
+    const news = [type, isConnected, isInternetReachable].join();
+    if (news === known) return;
+    known = news;
+    listener({isConnected: isConnected ?? false, isInternetReachable});
+  });
 };
