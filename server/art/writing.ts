@@ -51,23 +51,23 @@ interface Advert {
   picture: string;
 }
 
-/** A printed banner: two lines of text and one thing to look at. */
+/** A printed banner: two lines of text and one thing to look at. A tall one keeps both where a wide screen shows them. */
 export function advert({width, height, title, line, colour, picture}: Advert): Drawing {
   const isTall = height > width;
   const isLong = width > 2 * height;
   const unit = Math.min(width, height) / 100;
   const ground = `<defs>${gradient('ad', [colour, lighter(colour, 0.28)], true)}</defs><rect width="${width}" height="${height}" fill="url(#ad)"/>`;
-  const [x, y] = isTall ? [width / 2, height * 0.38] : [width - unit * (isLong ? 52 : 46), height / 2];
-  const circle = `<circle cx="${x}" cy="${y}" r="${unit * 38}" fill="#ffffff" opacity="0.16"/>`;
-  const thing = `<g transform="translate(${x} ${y})">${fit(picture, unit * 56)}</g>`;
+  const [x, y] = isTall ? [width / 2, height / 2] : [width - unit * (isLong ? 52 : 46), height / 2];
+  const circle = `<circle cx="${x}" cy="${y}" r="${unit * (isTall ? 42 : 38)}" fill="#ffffff" opacity="0.16"/>`;
+  const thing = `<g transform="translate(${x} ${isTall ? y - unit * 14 : y})">${fit(picture, unit * (isTall ? 33 : 56))}</g>`;
   const heading = lines(title, isLong ? 18 : isTall ? 13 : 9);
-  const size = unit * (isTall ? 11 : isLong ? 17 : 15);
-  const first = isTall ? height * 0.68 : height / 2 - (heading.length - 1.3) * size * 0.55;
+  const size = unit * (isTall ? 9 : isLong ? 17 : 15);
+  const first = isTall ? y + unit * 12 : height / 2 - (heading.length - 1.3) * size * 0.55;
   const place = isTall ? {x: width / 2, anchor: 'middle' as const} : {x: unit * 11, anchor: 'start' as const};
   const texts = heading.map((text, index) =>
     writing(text, {...place, y: first + index * size * 1.1, size, colour: '#ffffff'}),
   );
-  const smallSize = unit * (isTall ? 4.8 : isLong ? 8.5 : 5.4);
+  const smallSize = unit * (isTall ? 4 : isLong ? 8.5 : 5.4);
   const below = first + (heading.length - 1) * size * 1.1 + smallSize * 2;
   texts.push(writing(line, {...place, y: below, size: smallSize, colour: '#ffffff', weight: 400}));
   return {width, height, content: ground + circle + thing + texts.join('')};

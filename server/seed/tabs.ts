@@ -67,6 +67,7 @@ export function seedTabs({db}: Seed): void {
   const add = (eventid: number, tabs: Tab[]) => {
     for (const [apptabid, tabslected, taborder, displaytabname, icon] of tabs) {
       const isListed = taborder < 99;
+      const iconimagepath = icon ? JSON.stringify({title: icon}) : '';
       db.apptabs.insert({
         apptabid,
         eventid,
@@ -74,7 +75,8 @@ export function seedTabs({db}: Seed): void {
         taborder,
         quicklinkorder: taborder,
         displaytabname,
-        iconimagepath: icon ? JSON.stringify({title: icon}) : '',
+        iconimagepath,
+        dark_iconimagepath: iconimagepath,
         backgroundimages: isListed && eventid === HARBOUR ? tiles : '',
       });
     }
