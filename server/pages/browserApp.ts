@@ -17,9 +17,12 @@ export function browserApp(settings: Settings): Hono {
     const page = await fileOf(folder, 'index.html');
     if (!page) return next();
     const script = `<script>window.__BUILD__=${scriptJson({...settings.build, API_KEY: settings.apiKey, ...appAddresses(baseOf(c))})}</script>`;
+    // What the phone's own start screen does: the splash draws on the same colour.
+    const ground = settings.build.SPLASH_BG_COLOR;
+    const style = ground ? `<style>#root:empty{background:${ground}}</style>` : '';
     // No page of another address may lay itself around the app and catch its taps.
     c.header('Content-Security-Policy', "frame-ancestors 'self'");
-    return c.html((await page.text()).replace('<head>', () => `<head>${script}`));
+    return c.html((await page.text()).replace('<head>', () => `<head>${script}${style}`));
   });
   routes.get('*', async (c, next) => (await fileOf(folder, c.req.path)) ?? next());
   return routes;
