@@ -19,7 +19,7 @@ async function openTab(name: string): Promise<void> {
 
 it('opens links of a page where they belong, and keeps the page below', async () => {
   await openTab('The venue');
-  await phone.tap(page().getByText('House rules in a new window'));
+  await phone.tap(page().getByText('Terms of the event'));
   await phone.see(page().getByRole('heading', {name: 'Terms'}));
   await phone.back();
   await phone.see(page().getByText('Save the venue guide'));

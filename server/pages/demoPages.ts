@@ -56,17 +56,7 @@ export function demoPages(world: World): Hono {
     const pdf = Buffer.from(
       onePagePdf('The old dock', ['Gate 2 opens at 07:30.', 'Coats and bags: left of the entrance.']),
     );
-    const messages: [string, object][] = [
-      ['Save the venue guide', {type: 'PDF', value: pdf.toString('base64')}],
-      ['Send a file that no app should take', {type: 'exe', value: pdf.toString('base64')}],
-      ['Send an empty sign-in', {type: 'sso', value: {}}],
-    ];
-    const buttons = messages.map(
-      ([label, message]) =>
-        html`<button onclick="post(JSON.parse(this.dataset.message))" data-message="${JSON.stringify(message)}">
-          ${label}
-        </button>`,
-    );
+    const guide = JSON.stringify({type: 'PDF', value: pdf.toString('base64')});
     return c.html(
       page(
         'The venue',
@@ -75,10 +65,12 @@ export function demoPages(world: World): Hono {
             <p>
               <a href="tel:+12025550170">Call the front desk</a><br />
               <a href="mailto:desk@demo.test">Write to the front desk</a><br />
-              <a href="/pages/terms" target="_blank">House rules in a new window</a>
+              <a href="/pages/terms" target="_blank">Terms of the event</a>
             </p>
           </div>
-          ${buttons}`,
+          <button onclick="post(JSON.parse(this.dataset.message))" data-message="${guide}">
+            Save the venue guide
+          </button>`,
       ),
     );
   });
