@@ -35,7 +35,7 @@ for (const button of document.querySelectorAll('.choice[data-action]')) {
 function fit() {
   const tablet = $('#device').classList.contains('tablet');
   const room = tablet ? Math.min(1, (innerWidth - 420) / 1050) : Math.min(1, (innerHeight - 48) / 826);
-  $('#device').style.setProperty('--fit', String(Math.max(0.55, room)));
+  $('#device').style.setProperty('--fit', String(Math.max(tablet ? 0.3 : 0.55, room)));
 }
 for (const button of document.querySelectorAll('[data-size]')) {
   button.addEventListener('click', () => {
