@@ -36,7 +36,8 @@ export function DrawerMenu({navigation}: DrawerContentComponentProps) {
   const open = useCallback(
     ({type, tabid}: MenuEntry) => {
       navigation.closeDrawer();
-      navigateToMenuItem(type, tabid);
+      // Beside a wide window's screens, another one can be opened before the menu has moved on.
+      navigateToMenuItem(type, tabid, undefined, false, {pop: true});
     },
     [navigation, navigateToMenuItem],
   );
