@@ -129,6 +129,7 @@ describe('a link that signs in', () => {
   ])('asks %s of another event before it takes them out of it', async (_case, user) => {
     await enterSampleEvent([], user);
     await follow(link);
+    await follow(link);
     expect(shownAlert()?.title).toBe(LanguageText.dynamic.kSwitchEventConfirm);
     shownAlert()?.onPress?.('secondary');
     await appIsReady();

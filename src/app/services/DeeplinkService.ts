@@ -10,6 +10,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {buildValue} from '@/platform/buildConfig';
 import {launchLink, onLink} from '@/platform/deepLinks';
@@ -46,6 +47,8 @@ let stopListening: (() => void) | undefined;
 export class DeeplinkService {
   /** The last link that has not led anywhere yet, without its scheme. It may wait for its event. */
   static pendingDeeplink: string | undefined;
+  /** The question whether to switch the event. */
+  private questionId: string | undefined;
 
   /** Such a link holds a passcode, so it is never stored, and a restart of the app would lose it. */
   static isSignInPending(): boolean {
@@ -115,7 +118,10 @@ export class DeeplinkService {
       DeeplinkService.pendingDeeplink = link;
       void store.dispatch(exitFromEvent());
     });
+    // A link that is tapped again asks anew, not twice.
+    if (this.questionId) ScreenOverlayManager.hide(this.questionId);
     showAlert({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText, onPress}, true);
+    this.questionId = ScreenOverlayManager.shared.arrPopupIds.at(-1);
   }
 
   /** Says whether the link is done with; otherwise it waits. */
