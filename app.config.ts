@@ -81,6 +81,7 @@ const plugins: ExpoConfig['plugins'] = [
   'expo-sqlite',
   'expo-video',
   './scripts/withoutBackup.js',
+  './scripts/withFreshLinks.js',
   ['onesignal-expo-plugin', {mode: 'production', smallIcons: ['./src/assets/app/notification-icon.png']}],
 ];
 
