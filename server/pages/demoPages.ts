@@ -56,7 +56,11 @@ export function demoPages(world: World): Hono {
     const pdf = Buffer.from(
       onePagePdf('The old dock', ['Gate 2 opens at 07:30.', 'Coats and bags: left of the entrance.']),
     );
-    const guide = JSON.stringify({type: 'PDF', value: pdf.toString('base64')});
+    const button = (label: string, message: object) =>
+      html`<button onclick="post(JSON.parse(this.dataset.message))" data-message="${JSON.stringify(message)}">
+        ${label}
+      </button>`;
+    const value = pdf.toString('base64');
     return c.html(
       page(
         'The venue',
@@ -68,9 +72,12 @@ export function demoPages(world: World): Hono {
               <a href="/pages/terms" target="_blank">Terms of the event</a>
             </p>
           </div>
-          <button onclick="post(JSON.parse(this.dataset.message))" data-message="${guide}">
-            Save the venue guide
-          </button>`,
+          ${button('Save the venue guide', {type: 'PDF', value})}
+          <details>
+            <summary>For developers</summary>
+            <p>The app takes neither of these.</p>
+            ${button('Send a program', {type: 'exe', value})} ${button('Send a sign-in', {type: 'sso', value: {}})}
+          </details>`,
       ),
     );
   });
