@@ -48,6 +48,13 @@ it('bookmarks at the first of two taps, and takes back what was refused', async 
   expect(sent[0].body).toMatchObject({resource: {appuserid: 1, type: 'news', typeid: 5}});
   expect(label()).toBe('Bookmarked');
 
+  // Another button of the same item takes it away, and adds it again.
+  const receive = (payload: object[]) =>
+    act(() => void store.dispatch({type: 'appUser/fetchBookmarks/fulfilled', payload}));
+  receive([]);
+  expect(label()).toBe('Bookmark');
+  receive(bookmarks);
+
   fakeBackEnd(() => new Refusal(500, {error: {code: 500}}));
   tap();
   expect(label()).toBe('Bookmark');

@@ -47,6 +47,8 @@ export function BookmarkButton({
   const state = `${type} ${typeid} ${bookmarkid}`;
   const [turned, setTurned] = useState('');
   const isTurned = turned === state;
+  // The list has answered. Kept, the mark would count again once the bookmark is taken away elsewhere.
+  if (turned && !isTurned) setTurned('');
   const isBookmarked = Boolean(bookmarkid) !== isTurned;
 
   if (!isAgenda && !EVENT_CONSTANTS.hasUserFeature?.bookmarks) return null;
