@@ -129,7 +129,9 @@ export const AttendeeCell = memo(function AttendeeCell({
       </View>
       {(showMessage || showBookmark || likeIcon) && (
         <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.marks]}>
-          {showMessage && user.isnetworking && isOther && <SKIcon icon={SKIconType.message} color={SKColors.grey300} />}
+          {showMessage && Boolean(user.isnetworking) && isOther && (
+            <SKIcon icon={SKIconType.message} color={SKColors.grey300} />
+          )}
           {showBookmark && !isStatic && <BookmarkButton type="user" typeid={appuserid} />}
           {typeof likeIcon === 'string' ? <SKTextLabel text={likeIcon} /> : likeIcon}
         </View>

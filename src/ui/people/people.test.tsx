@@ -3,8 +3,10 @@ import {act} from 'react';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 import {store} from '@/state/store';
 import {draw} from '@/ui/testing/draw';
+import {AttendeeCell} from './AttendeeCell';
 import {ProfileImage, type ProfileImageProps} from './ProfileImage';
 import {ProfileName, type ProfileNameProps} from './ProfileName';
 
@@ -63,6 +65,11 @@ it.each<[string, ProfileNameProps, string, string[]]>([
   const name = draw(<ProfileName {...props} />);
   expect(name.textContent).toBe(expected);
   expect(touch(name)).toEqual(opened);
+});
+
+it('marks who can be written to, and nobody else', () => {
+  const marks = [1, 4].map(id => draw(<AttendeeCell appuserid={id} showMessage />).textContent);
+  expect(marks).toEqual([`Ana Ruiz${iconStringForText(SKIconType.message)}`, 'GU.Guest User']);
 });
 
 it('asks once for all who are missing, and shows them when they come', () => {
