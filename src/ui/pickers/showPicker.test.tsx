@@ -63,6 +63,7 @@ it('asks for a text until there is one', () => {
 
   type(' 4711 ');
   press('Send');
+  press('Send');
   wait(300);
   expect([onPress.mock.calls, buttons()]).toEqual([[[' 4711 ']], []]);
 });

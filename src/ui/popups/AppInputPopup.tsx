@@ -47,13 +47,17 @@ export function AppInputPopup({
 }: InputPopupOptions & {modalId?: string}) {
   useContext(ThemeContext);
   const field = useRef<SKTextInputRef>(null);
+  const isSent = useRef(false);
 
   const submit = () => {
+    // A double tap reaches the sheet while it leaves.
+    if (isSent.current) return;
     const text = field.current?.ext_value() ?? '';
     if (!isHavingContent(text)) {
       SKToastMsg.showToast({title: errorMessage ?? LanguageText.dynamic.kEnterMessage});
       return;
     }
+    isSent.current = true;
     onPress(text);
     ScreenOverlayManager.close(modalId);
   };
