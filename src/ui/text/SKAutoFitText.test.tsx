@@ -8,7 +8,7 @@ beforeAll(() => {
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
   Object.defineProperty(HTMLElement.prototype, 'offsetHeight', {
     get(this: HTMLElement) {
-      return 10 * parseFloat(this.style.fontSize);
+      return Math.round(10 * parseFloat(this.style.fontSize));
     },
   });
 });
@@ -18,6 +18,7 @@ const box: SKAutoFitTextProps = {width: 100, height: 140, fontSize: 20, minimumF
 it.each([
   ['shrinks until the text fits', {}, 13.953125],
   ['keeps a size that fits', {height: 200}, 20],
+  ['keeps a size that fits a box of a broken size', {height: 199.6}, 20],
   ['shrinks nothing without a smallest size', {minimumFontScale: undefined}, 20],
 ])('%s, and tells when it has settled', (_case, change, size) => {
   const onSettled = jest.fn();

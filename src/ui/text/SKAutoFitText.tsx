@@ -16,7 +16,6 @@ export type SKAutoFitTextProps = TextProps & {
 
 /** Closer than this the sizes look alike. */
 const PRECISION = 0.5;
-const TOLERANCE = 0.01;
 
 /** A text whose font becomes smaller until the text fits its box. */
 export function SKAutoFitText(props: SKAutoFitTextProps) {
@@ -46,7 +45,8 @@ function FittedText({
   useLayoutEffect(() => {
     if (search.high - search.low <= PRECISION) return report(search.size);
     const {offsetWidth, offsetHeight} = view.current as unknown as {offsetWidth: number; offsetHeight: number};
-    const fits = offsetWidth <= width + TOLERANCE && offsetHeight <= height + TOLERANCE;
+    // The measured sizes are whole numbers: a text as wide as its box of 100.6 counts 101.
+    const fits = offsetWidth <= Math.round(width) && offsetHeight <= Math.round(height);
     const low = fits ? search.size : search.low;
     const high = fits ? search.high : search.size;
     setSearch({low, high, size: (low + high) / 2});
