@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import {parseCurrentLanguageContent} from '@/core/common/text';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {useBackPress} from '@/core/navigation/useBackPress';
@@ -164,7 +165,7 @@ export function CustomModal({
         role="dialog"
         accessibilityViewIsModal
         aria-modal
-        aria-label={label ?? undefined}
+        aria-label={parseCurrentLanguageContent(label) ?? undefined}
         style={[styles.content, motion as unknown as ViewStyle]}
         {...(enableDragToDismiss ? responder.panHandlers : undefined)}
       >

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import {parseCurrentLanguageContent} from '@/core/common/text';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -87,6 +88,7 @@ export function SKTextInput({
   const held = useRef(defaultValue);
   const input = useRef<TextInput>(null);
   const isDropdown = type !== 'input';
+  const spokenTitle = parseCurrentLanguageContent(title);
 
   const hold = (newText: string) => {
     held.current = newText;
@@ -144,7 +146,7 @@ export function SKTextInput({
           autoCapitalize="none"
           returnKeyType="next"
           underlineColorAndroid="transparent"
-          accessibilityLabel={title || placeholder}
+          accessibilityLabel={spokenTitle || placeholder}
           {...field}
           ref={input}
           value={value ?? text}
@@ -178,7 +180,7 @@ export function SKTextInput({
           <>
             <SKIcon icon={SKIconType.chevronDown} size={SKFontSize.size10} color={SKColors.grey500} />
             <CustomButton
-              accessibilityLabel={[title, value ?? text].filter(Boolean).join(', ') || placeholder}
+              accessibilityLabel={[spokenTitle, value ?? text].filter(Boolean).join(', ') || placeholder}
               onPress={openPicker}
               style={StyleSheet.absoluteFill}
             />
