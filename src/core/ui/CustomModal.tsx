@@ -81,6 +81,7 @@ export function CustomModal({
   const [offset] = useState(() => new Animated.Value(away));
   const [drag] = useState(() => new Animated.Value(0));
   const dialog = useRef<View>(null);
+  const hasOpened = useRef(false);
   const isClosing = useRef(false);
   useDialogFocus(dialog);
 
@@ -102,7 +103,11 @@ export function CustomModal({
   /** With the keyboard up, the first tap or drag only puts that away. */
   const requestClose = () => (isKeyboardShown() ? hideKeyboard() : close());
 
-  useEffect(() => run(offset, 0), [offset, run]);
+  useEffect(() => {
+    run(offset, 0, () => {
+      hasOpened.current = true;
+    });
+  }, [offset, run]);
 
   useEffect(
     () =>
@@ -142,8 +147,9 @@ export function CustomModal({
     outputRange: [0, backOpacity, 0],
   });
 
+  // The second tap of a double tap on the button that opened the frame must not close it again.
   const outside = (onPress: () => void) => (
-    <TouchableWithoutFeedback accessible={false} onPress={onPress}>
+    <TouchableWithoutFeedback accessible={false} onPress={() => hasOpened.current && onPress()}>
       <View style={CommonStyles.flexOne} />
     </TouchableWithoutFeedback>
   );

@@ -63,6 +63,19 @@ describe('the overlay stack', () => {
     expect([shared.arrOverlays, shared.arrPopupIds]).toEqual([[], []]);
   });
 
+  it('closes by a touch beside it, but not by the second tap of the double tap that opened it', () => {
+    const touchBeside = () =>
+      act(() => (find('sheet')?.closest('[role=dialog]')?.previousElementSibling as HTMLElement | null)?.click());
+    act(() => void ScreenOverlayManager.showCustomView(<SKTextLabel text="sheet" />));
+    wait(100);
+    touchBeside();
+    wait(300);
+    expect(find('sheet')).toBeDefined();
+    touchBeside();
+    wait(300);
+    expect(find('sheet')).toBeUndefined();
+  });
+
   it('keeps an alert that the button of another one opens', () => {
     const answers: string[] = [];
     act(() =>
