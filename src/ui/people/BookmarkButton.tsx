@@ -61,10 +61,12 @@ export function BookmarkButton({
     onCompletion?.(!bookmarkid, result);
   };
 
+  const {kBookmarkedText, kBookmarkText} = LanguageText.dynamic;
   return (
     <SKButton
       hitSlop={8}
-      accessibilityLabel={isBookmarked ? LanguageText.dynamic.kBookmarkedText : LanguageText.dynamic.kBookmarkText}
+      // A text speaks for itself.
+      accessibilityLabel={text ? undefined : isBookmarked ? kBookmarkedText : kBookmarkText}
       {...button}
       type={btnType ? btnType(isBookmarked) : 'text'}
       text={text?.(isBookmarked)}
