@@ -24,6 +24,9 @@ function ask(mode: 'date' | 'time', value: Date, props: DateDialogProps): Promis
   });
 }
 
+/** The system shows one dialog at a time and never answers a second one, which two quick taps can ask for. */
+let isShown = false;
+
 /** Opens the system's dialogs when it is drawn; a day with a time takes two of them. */
 export function DateDialog(props: DateDialogProps) {
   const run = useEffectEvent(async (isOpen: () => boolean) => {
@@ -38,13 +41,15 @@ export function DateDialog(props: DateDialogProps) {
   });
   const cancel = useEffectEvent(() => props.onCancel());
   useEffect(() => {
+    if (isShown) return cancel();
+    isShown = true;
     let isOpen = true;
     run(() => isOpen).catch(error => {
       console.warn('The date dialog did not open', error);
       cancel();
     });
     return () => {
-      isOpen = false;
+      isShown = isOpen = false;
       Promise.all([DateTimePickerAndroid.dismiss('date'), DateTimePickerAndroid.dismiss('time')]).catch(error =>
         console.warn('The date dialog did not close', error),
       );
