@@ -35,6 +35,7 @@ function filesBelow(path) {
   if (!existsSync(inRoot(path))) return [];
   if (statSync(inRoot(path)).isFile()) return [path];
   return readdirSync(inRoot(path))
+    .filter(name => name !== '.expo')
     .sort()
     .flatMap(name => filesBelow(join(path, name)));
 }
