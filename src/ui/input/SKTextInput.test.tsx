@@ -1,6 +1,7 @@
 import {act, createRef} from 'react';
 import {AppRegistry, View} from 'react-native';
 
+import {enterText} from '@/ui/testing/enterText';
 import {SKTextInput, type SKTextInputProps, type SKTextInputRef} from './SKTextInput';
 
 let run = 0;
@@ -19,11 +20,7 @@ function mount(props: SKTextInputProps) {
     input,
     field: ref.current!,
     shows: (text: string) => rootTag.textContent?.includes(text),
-    type: (text: string) =>
-      act(() => {
-        Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(input, text);
-        input.dispatchEvent(new Event('input', {bubbles: true}));
-      }),
+    type: (text: string) => enterText(input, text),
   };
 }
 

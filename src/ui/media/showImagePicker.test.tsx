@@ -1,11 +1,10 @@
 import {act} from 'react';
-import {AppRegistry} from 'react-native';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
 
 import {english} from '@/core/language/english';
 import {pickMedia} from '@/platform/mediaPicker';
 import {requestPermission} from '@/platform/permissions';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
+import {draw} from '@/ui/testing/draw';
 import {showImagePicker} from './showImagePicker';
 
 jest.mock('@/platform/mediaPicker', () => ({pickMedia: jest.fn()}));
@@ -13,16 +12,10 @@ jest.mock('@/platform/permissions', () => ({requestPermission: jest.fn(async () 
 
 const picked = {path: 'file:///picked/a.jpg', mime: 'image/jpeg', width: 300, height: 200};
 const pick = jest.mocked(pickMedia).mockResolvedValue(picked);
-const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}};
+let container: HTMLElement;
 
 beforeAll(() => {
-  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
-  AppRegistry.registerComponent('pickers', () => () => (
-    <SafeAreaProvider initialMetrics={metrics}>
-      <ScreenOverlayContainer />
-    </SafeAreaProvider>
-  ));
-  act(() => AppRegistry.runApplication('pickers', {rootTag: document.body.appendChild(document.createElement('div'))}));
+  container = draw(<ScreenOverlayContainer />);
 });
 beforeEach(() => pick.mockClear());
 
@@ -40,7 +33,7 @@ it.each([
 const leave = (how: 'button' | 'key') => () =>
   how === 'key'
     ? window.dispatchEvent(new KeyboardEvent('keydown', {key: 'Escape'}))
-    : [...document.querySelectorAll<HTMLElement>('[role=button]')]
+    : [...container.querySelectorAll<HTMLElement>('[role=button]')]
         .find(({textContent}) => textContent === english.dynamic.kOpenCamera)
         ?.click();
 

@@ -5,6 +5,7 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {store} from '@/state/store';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {draw} from '@/ui/testing/draw';
+import {enterText} from '@/ui/testing/enterText';
 import {showAttendeeList} from './showAttendeeList';
 
 const names = ['Ana', 'Bo (Lead)', 'Cy', 'Di', 'Ed', 'Fi', 'Gu', 'Ha', 'Io', 'Jo', 'Leo'];
@@ -36,11 +37,7 @@ it('ranks people by points, finds them by name and goes with what was opened fro
   expect(order()).toEqual(['Di', 'Cy', 'Bo (Lead)', 'Ana', 'Ed']);
   expect(text()).toContain('30 pts');
 
-  const field = container.querySelector('input') as HTMLInputElement;
-  act(() => {
-    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, '(le');
-    field.dispatchEvent(new Event('input', {bubbles: true}));
-  });
+  enterText(container.querySelector('input'), '(le');
   act(() => void jest.advanceTimersByTime(APP_CONFIGS.keystrokeTimeout));
   expect(shown()).toEqual(['Bo (Lead)']);
 

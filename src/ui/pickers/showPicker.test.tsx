@@ -1,35 +1,26 @@
 import {act} from 'react';
-import {AppRegistry} from 'react-native';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
 
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {showInputPopup} from '@/ui/popups/showInputPopup';
+import {draw} from '@/ui/testing/draw';
+import {enterText} from '@/ui/testing/enterText';
 import {showPicker} from './showPicker';
 
-const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}};
+let container: HTMLElement;
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
-const buttons = () => [...document.querySelectorAll<HTMLElement>('[role=button]')].map(button => button.textContent);
+const touchAreas = () => [...container.querySelectorAll<HTMLElement>('[role=button]')];
+const buttons = () => touchAreas().map(({textContent}) => textContent);
 const press = (text: string) =>
   act(() =>
-    [...document.querySelectorAll<HTMLElement>('[role=button]')].find(({textContent}) => textContent === text)?.click(),
+    touchAreas()
+      .find(({textContent}) => textContent === text)
+      ?.click(),
   );
-const type = (text: string) =>
-  act(() => {
-    const field = document.querySelector('input')!;
-    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, text);
-    field.dispatchEvent(new Event('input', {bubbles: true}));
-  });
+const type = (text: string) => enterText(container.querySelector('input'), text);
 
 beforeAll(() => {
-  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
   jest.useFakeTimers();
-  AppRegistry.registerComponent('pickers', () => () => (
-    <SafeAreaProvider initialMetrics={metrics}>
-      <ScreenOverlayContainer />
-    </SafeAreaProvider>
-  ));
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  act(() => AppRegistry.runApplication('pickers', {rootTag}));
+  container = draw(<ScreenOverlayContainer />);
 });
 
 it('finds entries after a pause in typing, takes signs as they are and reports the place as shown', () => {
