@@ -1,5 +1,5 @@
 import {memo} from 'react';
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 
 import {isHavingContent} from '@/core/common/text';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -7,11 +7,9 @@ import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {AppImage} from '@/core/ui/AppImage';
 import {PictureBox} from './PictureBox';
 import {useAttendee} from './useAttendee';
-import {UserImageView} from './UserImageView';
+import {UserImageView, type UserImageViewProps} from './UserImageView';
 
-export type ProfileImageProps = {
-  /** 0 for somebody who is not in the directory. */
-  appuserid?: number;
+export type ProfileImageProps = Omit<UserImageViewProps, 'user' | 'size' | 'radius' | 'hasRing'> & {
   /** A picture of the server, the web or the device, shown whoever it is of. */
   uri?: string;
   size?: number;
@@ -19,22 +17,10 @@ export type ProfileImageProps = {
   radius?: number | null;
   /** A moving ring around people who have a profile video, and around every picture given by `uri`. */
   showRing?: boolean;
-  /** Server path of a picture to lay over it, in place of the user's own frame. */
-  frameurl?: string;
+  /** Neither the user's own frame nor that of `frameurl`, which takes its place. */
   hideFrame?: boolean;
-  isAnonymous?: boolean;
   /** Shown when the directory doesn't know the user. */
   userInfo?: AttendeeRecord;
-  /** Gives the initials when there is no user at all. */
-  fallbackName?: string;
-  /** Shows also those who hide from others. */
-  force?: boolean;
-  /** Leaves touches to what lies around it. */
-  disabled?: boolean;
-  /** Takes the place of opening the profile. */
-  onPress?: () => void;
-  accessibilityLabel?: string;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** The picture of a user, wherever the app shows one. */

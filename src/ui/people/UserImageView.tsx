@@ -15,17 +15,23 @@ import {initialsOfName, initialsOfUser} from './initials';
 import {PictureBox} from './PictureBox';
 import {fullNameOf, isShownToOthers} from './useAttendee';
 
-type UserImageViewProps = {
+export type UserImageViewProps = {
+  /** 0 for somebody who is not in the directory. */
   appuserid?: number;
   user?: AttendeeRecord;
   size: number;
   radius: number;
   hasRing: boolean;
+  /** Server path of a picture to lay over the photo. */
   frameurl?: string;
   isAnonymous?: boolean;
+  /** Gives the initials when there is no user at all. */
   fallbackName?: string;
+  /** Shows also those who hide from others. */
   force?: boolean;
+  /** Leaves touches to what lies around it. */
   disabled?: boolean;
+  /** Takes the place of opening the profile. */
   onPress?: () => void;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;

@@ -31,16 +31,19 @@ export function FloatingVideo({info}: {info: PipInfoRecord}) {
   const {type, url, position, navigationData} = info;
 
   const change = useCallback(
-    (dragging: boolean, close = false, open = false) => {
+    (dragging: boolean, close = false) => {
       LayoutAnimationUtil.animateEaseInOut(true);
       setDragging(dragging);
-      if (open && navigationData) {
-        NavigationUtil.navigate('SessionVideoPlayer', navigationData as RootScreens['SessionVideoPlayer']);
-      }
       if (close) dispatch(setPipInfo(undefined));
     },
-    [dispatch, navigationData],
+    [dispatch],
   );
+  const open = () => {
+    if (navigationData) {
+      NavigationUtil.navigate('SessionVideoPlayer', navigationData as RootScreens['SessionVideoPlayer']);
+    }
+    change(false, true);
+  };
   const finish = () => {
     LayoutAnimationUtil.animateDeletingContent();
     dispatch(setPipInfo(undefined));
@@ -71,7 +74,7 @@ export function FloatingVideo({info}: {info: PipInfoRecord}) {
         {...farthest}
         farthest={farthest}
         accessibilityLabel={LanguageText.dynamic.kVideo}
-        onTap={() => change(false, true, true)}
+        onTap={open}
         onDragStart={() => change(true)}
         onDragEnd={drop}
         style={styles.box}
