@@ -1,11 +1,10 @@
 import {act} from 'react';
-import {AppRegistry} from 'react-native';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
 
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {draw} from '@/ui/testing/draw';
 import {ScreenOverlayContainer} from './ScreenOverlayContainer';
 
 // In tests react-native-web lets every animation end at once; here it matters what happens while one runs.
@@ -13,24 +12,16 @@ jest.mock('react-native-web/dist/vendor/react-native/Animated/AnimatedMock', () 
   jest.requireActual('react-native-web/dist/vendor/react-native/Animated/AnimatedImplementation'),
 );
 
-const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}};
+let container: HTMLElement;
 const {shared} = ScreenOverlayManager;
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 const find = (text: string) =>
-  [...document.querySelectorAll<HTMLElement>('*')].filter(({textContent}) => textContent === text).at(-1);
+  [...container.querySelectorAll<HTMLElement>('*')].filter(({textContent}) => textContent === text).at(-1);
 const press = (text: string) => act(() => find(text)?.click());
 
 beforeAll(() => {
-  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
   jest.useFakeTimers();
-  AppRegistry.registerComponent('overlays', () => () => (
-    <SafeAreaProvider initialMetrics={metrics}>
-      <ScreenOverlayContainer />
-      <SKToastMsg />
-    </SafeAreaProvider>
-  ));
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  act(() => AppRegistry.runApplication('overlays', {rootTag}));
+  container = draw([<ScreenOverlayContainer key="overlays" />, <SKToastMsg key="toasts" />]);
 });
 
 describe('the overlay stack', () => {
