@@ -5,7 +5,6 @@ import {SERVER_URLS} from '@/core/constants/appConstants';
 import {devLog} from '@/core/devLog';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -84,7 +83,7 @@ export class DeeplinkService {
   }
 
   async openLoginWithEventId(eventid: number, query: LinkQuery): Promise<void> {
-    const events = await searchEvents({searchText: eventid, id: true}, 'full', {signal: timeLimit(BUSY_LIMIT_MS)});
+    const events = await searchEvents({searchText: eventid, id: true}, 'full', {limitMs: BUSY_LIMIT_MS});
     if (!events?.length) return;
     const {email = '', passcode = ''} = query;
     const credentials = email || passcode ? {email, passcode} : undefined;

@@ -5,7 +5,6 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {serverNow} from '@/core/http/serverTime';
-import {timeLimit} from '@/core/http/timeLimit';
 import {createRealmObjects} from '@/core/storage/database';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
@@ -66,7 +65,7 @@ export const fetchPingStatus = createOperation('fetchPingStatus', async (_: void
       timestamp: Common.toMySqlDateTime(dayjs(changedSince())),
     },
     'none',
-    {signal: timeLimit(TIME_LIMIT_MS)},
+    {limitMs: TIME_LIMIT_MS},
   );
   if (!NetworkAPI.isValidResponse(reply) || !reply.resource || !isCurrent()) return;
   lastCheck = sentAt;

@@ -4,7 +4,6 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import {timeLimit} from '@/core/http/timeLimit';
 import {storeTranslation} from '@/core/language/storedTranslation';
 import {type EventRecord} from '@/core/records/eventRecords';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
@@ -51,7 +50,7 @@ async function fetchMyContent(state: RootState, {refresh, hud}: SetUpWish): Prom
     {[ApiResourcesT.mycontent]: null},
     {...deviceReport(state), cachedon: (!refresh && eventInfo?.settings?.cachedon) || ''},
     hud ? 'nav' : 'none',
-    {signal: timeLimit(TIME_LIMIT_MS)},
+    {limitMs: TIME_LIMIT_MS},
   );
   // An empty list is no answer: taken for one, it would end the stay and delete what is stored.
   return NetworkAPI.isValidResponse(reply) && !Array.isArray(reply.resource) ? reply.resource : undefined;

@@ -132,13 +132,16 @@ describe('a reply', () => {
     expect([exceptions.mock.calls.length, recordedReports.length]).toEqual([0, 0]);
   });
 
-  it('is "no_internet" when none comes in time', async () => {
+  it.each([
+    ['the usual time', undefined, 30_000],
+    ['its own time', {limitMs: 5000}, 5000],
+  ])('is "no_internet" when none comes in %s', async (_case, options, milliseconds) => {
     jest.useFakeTimers();
     fetched.mockImplementation(
       (_url, {signal}) => new Promise((_resolve, reject) => signal?.addEventListener('abort', reject)),
     );
-    const reply = NetworkAPI.request(POST, TABLE, {notes: null}, {}, 'full');
-    await jest.advanceTimersByTimeAsync(30_000);
+    const reply = NetworkAPI.request(POST, TABLE, {notes: null}, {}, 'full', options);
+    await jest.advanceTimersByTimeAsync(milliseconds);
     expect(await reply).toEqual({error: 'no_internet'});
     expect(hud).toHaveBeenLastCalledWith(false, 'nav');
     jest.useRealTimers();

@@ -11,11 +11,16 @@ import {timeLimit} from './timeLimit';
 import {userAccess} from './userAccess';
 
 export interface RequestOptions extends EndpointOptions {
-  /** Cancels the request, and takes the place of the usual time limit. */
+  /** Takes the place of the usual time limit. */
+  limitMs?: number;
+  /** Cancels the request, which then has no time limit. */
   signal?: AbortSignal;
 }
 
-/** Without a limit, one answer that never comes would leave the whole app under the full-screen indicator. */
+/**
+ * An answer that never comes must not keep a button or a list waiting for good. Behind the full-screen indicator the
+ * user can do nothing else, so there the wait is shorter.
+ */
 const TIME_LIMITS_MS: Record<HudMode, number> = {full: 30_000, nav: 60_000, none: 60_000};
 
 /** Files of a multipart request, by the name of their form field. */
@@ -84,13 +89,13 @@ export class NetworkAPI {
     path: object = {},
     params: object = {},
     hud: HudMode = 'nav',
-    {signal, ...base}: RequestOptions = {},
+    {signal, limitMs = TIME_LIMITS_MS[hud], ...base}: RequestOptions = {},
   ): Reply<Body> {
     const address = getEndpointWithPath(type, path, base);
     const isRead = method === kHttpMethod.GET;
     const url = isRead ? getEndpointWithParams(address, params) : address;
     const body = isRead ? undefined : JSON.stringify({...params, eventid: EVENT_CONSTANTS.eventid});
-    const limit = signal ? undefined : timeLimit(TIME_LIMITS_MS[hud]);
+    const limit = signal ? undefined : timeLimit(limitMs);
     const reply = await NetworkAPI.rawAPICall<Body>(url, method, body, hud, {}, signal ?? limit);
     return limit?.aborted ? {error: API_ERROR_CODES.NO_INTERNET} : reply;
   }

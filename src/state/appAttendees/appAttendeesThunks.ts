@@ -6,7 +6,6 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {serverNow} from '@/core/http/serverTime';
-import {timeLimit} from '@/core/http/timeLimit';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type AttendeesSync, NEVER_SYNCED} from '@/state/appAttendees/appAttendeesSlice';
 import {createOperation} from '@/state/createOperation';
@@ -35,7 +34,7 @@ export const fetchAttendeesList = createOperation(
       {[ApiResourcesT.attendeelist]: null},
       {sort: appEvent.eventInfo?.settings?.attendeesort, updatedon: force ? undefined : since},
       'none',
-      {signal: timeLimit(TIME_LIMIT_MS)},
+      {limitMs: TIME_LIMIT_MS},
     );
     const data = required(rowsOf(reply));
     const isWhole = !!force || since === NEVER_SYNCED;

@@ -3,7 +3,6 @@ import {allOf} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import {timeLimit} from '@/core/http/timeLimit';
 import {type ApiErrorRecord, type ApiResponseRecord, type HudMode} from '@/core/records/apiRecords';
 import {ofEvent, ofUser} from '@/state/requests';
 
@@ -12,12 +11,11 @@ import {ofEvent, ofUser} from '@/state/requests';
 const DEVICES = {[ApiResourcesT.appuserdevices]: null};
 
 /** A network that hangs must not hold up whoever comes or goes. */
-const TIME_LIMIT_MS = 10_000;
+const TIME_LIMIT = {limitMs: 10_000};
 
 async function writeDevice(row: {appuserid?: number; email?: string; logout?: true}): Promise<void> {
   const device = {...row, logindeviceid: APP_CONFIGS.fingerprint};
-  const signal = timeLimit(TIME_LIMIT_MS);
-  await NetworkAPI.request(kHttpMethod.POST, kRequestType.COMMONPOST, DEVICES, device, 'full', {signal});
+  await NetworkAPI.request(kHttpMethod.POST, kRequestType.COMMONPOST, DEVICES, device, 'full', TIME_LIMIT);
 }
 
 export async function registerDevice(appuserid: number | string | undefined, email: string | undefined): Promise<void> {
@@ -33,8 +31,7 @@ type DeviceReply = ApiResponseRecord<DeviceRows> | ApiErrorRecord;
 /** `user` is the part of the filter that names the user. */
 export function findDevice(user: string, hud: HudMode): Promise<DeviceReply> {
   const query = {filter: allOf(ofEvent(), user), fields: 'logindeviceid'};
-  const signal = timeLimit(TIME_LIMIT_MS);
-  return NetworkAPI.request<DeviceRows>(kHttpMethod.GET, kRequestType.TABLE, DEVICES, query, hud, {signal});
+  return NetworkAPI.request<DeviceRows>(kHttpMethod.GET, kRequestType.TABLE, DEVICES, query, hud, TIME_LIMIT);
 }
 
 /** Asks which device the signed-in user is registered with. */

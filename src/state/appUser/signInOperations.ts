@@ -5,7 +5,6 @@ import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType, type RequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
@@ -73,7 +72,7 @@ export const refreshToken = createOperation(
       {session: null},
       {},
       'none',
-      {signal: timeLimit(RENEWAL_LIMIT_MS)},
+      {limitMs: RENEWAL_LIMIT_MS},
     );
     const failure = NetworkAPI.getErrorFromResponse(reply);
     const code = typeof failure === 'object' ? failure.code : undefined;
@@ -125,8 +124,7 @@ async function completeSignIn(
 /** An answer that comes after the user has left takes nobody in. */
 async function askToSignIn(service: RequestType, fields: object, hud: 'full' | 'none'): Promise<SignInReplyRecord> {
   const stay = currentStay();
-  const limit = {signal: timeLimit(BUSY_LIMIT_MS)};
-  const reply = await NetworkAPI.request(kHttpMethod.POST, service, {}, fields, hud, limit);
+  const reply = await NetworkAPI.request(kHttpMethod.POST, service, {}, fields, hud, {limitMs: BUSY_LIMIT_MS});
   if (!isCurrentStay(stay)) throw new Error('The event was left');
   return reply as SignInReplyRecord;
 }
@@ -259,7 +257,7 @@ export const switchUserToEvent = createOperation(
       {[ApiResourcesT.appuser]: null},
       {fields: '*', include_token: true, filter, eventid},
       'full',
-      {signal: timeLimit(BUSY_LIMIT_MS)},
+      {limitMs: BUSY_LIMIT_MS},
     );
     const row = NetworkAPI.isValidResponse(reply) ? reply.resource[0] : undefined;
     if (!row || !isCurrentStay(stay)) throw new Error();

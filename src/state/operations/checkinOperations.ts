@@ -3,10 +3,9 @@ import {EVENT_CONSTANTS, getKioskDeviceInfo} from '@/core/constants/appConstants
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {allOf, is} from '@/core/http/filter';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {NetworkAPI, type RequestOptions} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type HudMode} from '@/core/records/apiRecords';
 import {
@@ -27,7 +26,7 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** People wait in line behind a check-in and a badge. */
-const TIME_LIMIT_MS = 5000;
+const TIME_LIMIT = {limitMs: 5000};
 
 type EventCheckin = {
   appuserid: number;
@@ -54,7 +53,7 @@ function announceCheckin(actiontype: CheckinActionType, reset = false): void {
   SKToastMsg.showToast({title: actiontype === 'checkin' ? kAttendeeCheckin : kAttendeeCheckout, type: 'success'});
 }
 
-async function sendCheckin(checkin: EventCheckin, hud: HudMode, signal?: AbortSignal): Promise<CheckinOutcome> {
+async function sendCheckin(checkin: EventCheckin, hud: HudMode, options?: RequestOptions): Promise<CheckinOutcome> {
   const {day, reset, ...rest} = checkin;
   const reply = await NetworkAPI.request<{success?: number; errorcode?: number}>(
     kHttpMethod.POST,
@@ -62,7 +61,7 @@ async function sendCheckin(checkin: EventCheckin, hud: HudMode, signal?: AbortSi
     {[ApiResourcesT.updateusercheckinDates]: null},
     {...rest, eventscheduledateid: day?.scheduledateid, id: day?.id, reset: reset ? 1 : 0, version: 1},
     hud,
-    {signal},
+    options,
   );
   if (!NetworkAPI.isValidResponse(reply, null)) return 'unanswered';
   if (reply.success) {
@@ -103,7 +102,7 @@ export async function attendeeCheckinStatusUpdate(
   const stay = currentStay();
   const checkintime = Common.toMySqlDateTime();
   const actiontype = checkin ? 'checkin' : 'checkout';
-  const outcome = await sendCheckin({appuserid, type: 'whole', actiontype}, 'none', timeLimit(TIME_LIMIT_MS));
+  const outcome = await sendCheckin({appuserid, type: 'whole', actiontype}, 'none', TIME_LIMIT);
   // Everything in the queue is sent as a check-in.
   if (outcome === 'unanswered' && queueOffline && checkin && isCurrentStay(stay)) {
     store.dispatch(updateKioskCheckinUserQueue({appuserid, checkintime}));
@@ -144,7 +143,7 @@ export async function fetchUserCheckinDeatilsByQR(
     {},
     {token, userid: NetworkAPI.userAccess.userId ?? 0, fields},
     'full',
-    {signal: timeLimit(TIME_LIMIT_MS)},
+    TIME_LIMIT,
   );
   const answer = NetworkAPI.isValidResponse(reply, null) ? reply : undefined;
   if (answer?.success) return answer.userdetails;
@@ -200,7 +199,7 @@ export async function checkBadgePrintLog(appuserid: number, allowedReprints: num
     {[ApiResourcesT.badgeprint_history]: null},
     {filter: allOf(ofEvent(), is('appuserid', appuserid))},
     'none',
-    {signal: timeLimit(TIME_LIMIT_MS)},
+    TIME_LIMIT,
   );
   return (rowsOf(reply)?.length ?? 0) >= Number(allowedReprints) + 1;
 }
@@ -213,7 +212,7 @@ export async function insertBadgePrintLog(appuserid: number): Promise<boolean> {
     {[ApiResourcesT.badgeprint_history]: null},
     {resource: [row]},
     'none',
-    {signal: timeLimit(TIME_LIMIT_MS)},
+    TIME_LIMIT,
   );
   return NetworkAPI.isValidResponse(reply);
 }

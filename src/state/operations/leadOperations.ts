@@ -10,7 +10,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 
 type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
 
-/** A photo on a slow network takes its time, and the app is covered for as long. */
+/** A photo on a slow network takes its time. */
 const TIME_LIMIT_MS = 60_000;
 
 /** Has a business card read, or stores a typed lead. False when the service refuses. */
