@@ -194,6 +194,14 @@ describe('consent', () => {
     expect(await push.isOptedIn()).toBe(false);
   });
 
+  it('ends at the next start when the app ended outside the event without signing out', async () => {
+    NotificationService.optIn(7);
+    await store.dispatch(exitFromEvent());
+    new NotificationService();
+    expect(pushIdentity).toMatchObject({userId: '', aliases: {}});
+    expect(await push.isOptedIn()).toBe(false);
+  });
+
   it('that is refused is asked for again only when the user wishes', async () => {
     void NotificationService.setUserId(7);
     await answer(false);

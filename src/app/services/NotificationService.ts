@@ -62,6 +62,8 @@ export class NotificationService {
       if (NotificationService.shouldHandlePush || isAmongScreens()) NotificationService.clearPendingNotification();
     });
     registerSessionOpener(sessionid => void openSessionWithId(sessionid));
+    // Nobody outside an event is sent pushes, also when the app ended before it had said so.
+    if (!store.getState().appEvent.insideEvent) NotificationService.logout();
     void NotificationService.checkPushOptedStatus();
   }
 

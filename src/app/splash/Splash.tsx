@@ -1,8 +1,6 @@
-import {useEffect, useMemo} from 'react';
+import {useMemo} from 'react';
 
-import {NotificationService} from '@/app/services/NotificationService';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {afterInteractions} from '@/core/ui/afterInteractions';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {useAppSelector} from '@/state/hooks';
 import {AppSplash} from './AppSplash';
@@ -29,11 +27,6 @@ export function Splash() {
   useMemo(() => {
     if (insideEvent) void eventBasedAppSetup({eventInfo, language});
   }, [eventInfo, insideEvent, language]);
-
-  useEffect(() => {
-    // Nobody outside an event is sent pushes. The push service starts after this screen is drawn.
-    return insideEvent ? undefined : afterInteractions(() => NotificationService.logout());
-  }, [insideEvent]);
 
   return insideEvent ? <EventSplash /> : <AppSplash />;
 }
