@@ -1,10 +1,11 @@
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {untilCalm} from './calm';
+import {createQueue} from './createQueue';
 
 /** Longer than the pause between two advertisements. */
 const CALM_MS = 800;
 
-let lastTurn: Promise<unknown> = Promise.resolve();
+const inTurn = createQueue();
 
 /**
  * Asks what the app wants to know of its own accord: one question after the other, and none on top of something else.
@@ -12,7 +13,5 @@ let lastTurn: Promise<unknown> = Promise.resolve();
  */
 export function askInTurn<Answer>(ask: () => Promise<Answer> | Answer): Promise<Answer | undefined> {
   const stay = currentStay();
-  const turn = lastTurn.then(async () => (isCurrentStay(stay) && (await untilCalm(CALM_MS)) ? ask() : undefined));
-  lastTurn = turn.catch(() => undefined);
-  return turn;
+  return inTurn(async () => (isCurrentStay(stay) && (await untilCalm(CALM_MS)) ? ask() : undefined));
 }

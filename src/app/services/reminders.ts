@@ -12,6 +12,7 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {showPermission} from '@/ui/permissions/showPermission';
 import {askInTurn} from './askInTurn';
+import {createQueue} from './createQueue';
 
 /** "table" is a place at a meeting table, which is a session: its id can be that of a meeting too. */
 type ReminderKind = 'session' | 'meeting' | 'table';
@@ -46,14 +47,8 @@ function noticeIdOf({kind, id}: Pick<Reminder, 'kind' | 'id'>): number {
 /** A title can be written in several languages. */
 const titleOf = ({title}: Reminder) => Common.parseCurrentLanguageContent(title);
 
-let lastTurn: Promise<unknown> = Promise.resolve();
-
-/** Changes wait for each other: two at once would ask twice and write the same event twice. */
-function inTurn<Result>(run: () => Promise<Result>): Promise<Result> {
-  const turn = lastTurn.then(run);
-  lastTurn = turn.catch(() => undefined);
-  return turn;
-}
+/** Changes wait for each other: two at once would write the same event twice. */
+const inTurn = createQueue();
 
 /** The device's main calendar. */
 export async function getPrimaryCalendar(): Promise<DeviceCalendar | undefined> {
