@@ -1,3 +1,4 @@
+import {parseJson} from '@/core/common/parseJson';
 import {onAppStateChange} from '@/platform/appState';
 import {keyValueStore} from '@/platform/keyValueStore';
 import {type RootState} from '@/state/store';
@@ -37,12 +38,8 @@ function savedFields(slice: Fields): string[] {
 }
 
 function readIndex(): SavedIndex {
-  try {
-    const index = JSON.parse(keyValueStore.get(INDEX_KEY) ?? '{}') as Partial<SavedIndex>;
-    return {version: VERSION, fields: index.fields ?? {}};
-  } catch {
-    return {version: VERSION, fields: {}};
-  }
+  const index = parseJson<Partial<SavedIndex>>(keyValueStore.get(INDEX_KEY));
+  return {version: VERSION, fields: index?.fields ?? {}};
 }
 
 function readDirectory(): Fields {

@@ -15,7 +15,7 @@ import {
 } from '@/core/records/meetingRecords';
 import {type MeetingStatus} from '@/core/records/userRecords';
 import {timeZone} from '@/platform/locale';
-import {ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, resourceOf, rowsOf, writeTable} from '@/state/requests';
 
 /** When the other side can be met. `timezone` is the one in which the user reads times. */
 export async function fetchingMeetingSlots(
@@ -30,7 +30,7 @@ export async function fetchingMeetingSlots(
     {...body, eventid: EVENT_CONSTANTS.eventid},
     'nav',
   );
-  return NetworkAPI.isValidResponse(reply) && (reply.resource ?? false);
+  return resourceOf(reply) ?? false;
 }
 
 /**
