@@ -14,15 +14,18 @@ const view =
   name =>
     scene({name, width, height, light, subjects});
 
+/** One of several views, always the same for the same name. */
+const anyView =
+  (width: number, height: number, lights: Light[], subjects: Subject[][]): Draw =>
+  name => {
+    const roll = dice(name);
+    return scene({name, width, height, light: pick(lights, roll()), subjects: pick(subjects, roll())});
+  };
+
 const still =
-  (thing: Thing, colour: string, second = '#f7f4ec'): Draw =>
+  (thing: Thing, colour: string): Draw =>
   name =>
-    stillLife({
-      name,
-      width: 800,
-      height: 800,
-      content: (things[thing] as (...colours: string[]) => string)(colour, second),
-    });
+    stillLife({name, width: 800, height: 800, content: things[thing](colour, '#f7f4ec')});
 
 /** Each event has its own hour of the day. */
 const hours: Record<string, {light: Light; colour: string; subjects: Subject[]; title: string[]}> = {
@@ -87,18 +90,18 @@ function frame(name: string): Drawing {
   return {width: 256, height: 256, content: looks[name] ?? ''};
 }
 
-function brandBanner(name: string): Drawing {
-  const roll = dice(name);
-  const lights: Light[] = ['day', 'dawn', 'dusk', 'fog'];
-  const subjects: Subject[][] = [
+const brandBanner = anyView(
+  1146,
+  600,
+  ['day', 'dawn', 'dusk', 'fog'],
+  [
     ['city', 'boats'],
     ['quay', 'ferry'],
     ['cranes', 'rowing'],
     ['bridge', 'boats'],
     ['lighthouse', 'rowing'],
-  ];
-  return scene({name, width: 1146, height: 600, light: pick(lights, roll()), subjects: pick(subjects, roll())});
-}
+  ],
+);
 
 const products: Record<string, [Thing, string]> = {
   p3101: ['coil', '#c89a63'],
@@ -195,7 +198,23 @@ function diploma(): Drawing {
   };
 }
 
-/** Pictures that show something certain. All others of a folder are views of the harbour. */
+/** A photograph of the harbour at some hour. */
+const snapshot = anyView(
+  1200,
+  900,
+  ['dawn', 'day', 'dusk', 'fog', 'night'],
+  [
+    ['boats'],
+    ['ferry', 'bridge'],
+    ['rowing', 'lighthouse'],
+    ['quay', 'boats'],
+    ['cranes', 'ferry'],
+    ['city', 'rowing'],
+    ['bridge', 'rowing'],
+  ],
+);
+
+/** Pictures that show something certain. */
 const named: Record<string, Draw> = {
   icon,
   splash,
@@ -215,6 +234,7 @@ const named: Record<string, Draw> = {
   promo2: view(1200, 630, 'dawn', 'lighthouse', 'boats'),
   kiosk_l: view(1920, 1200, 'day', 'city', 'boats', 'quay'),
   kiosk_p: view(1200, 1920, 'day', 'lighthouse', 'boats', 'quay'),
+  'appusers/cover1': snapshot,
   'badges/rope': () => ({width: 256, height: 256, content: at(128, 128, 1, fit(things.coil('#c89a63'), 236))}),
   'badges/anchor': () => ({width: 256, height: 256, content: at(128, 128, 1, fit(things.anchor('#0b6e8a'), 236))}),
   'news/ferry': view(1280, 720, 'dusk', 'ferry', 'bridge'),
@@ -260,6 +280,7 @@ const named: Record<string, Draw> = {
   'notes/n2': still('lamp', '#b58a2a'),
 };
 
+/** How the other pictures of a folder look; those of any folder not named here are photographs. */
 const folders: Record<string, Draw> = {
   frames: frame,
   productimages: product,
@@ -268,22 +289,6 @@ const folders: Record<string, Draw> = {
   appusers: name => portrait(name),
   speakers: name => portrait(name, true),
 };
-
-/** Anything else is a photograph of the harbour at some hour. */
-function snapshot(name: string): Drawing {
-  const roll = dice(name);
-  const lights: Light[] = ['dawn', 'day', 'dusk', 'fog', 'night'];
-  const subjects: Subject[][] = [
-    ['boats'],
-    ['ferry', 'bridge'],
-    ['rowing', 'lighthouse'],
-    ['quay', 'boats'],
-    ['cranes', 'ferry'],
-    ['city', 'rowing'],
-    ['bridge', 'rowing'],
-  ];
-  return scene({name, width: 1200, height: 900, light: pick(lights, roll()), subjects: pick(subjects, roll())});
-}
 
 /** The drawing for a path such as "morvella/2417/images/news/ferry.png". */
 export function drawingOf(path: string): Drawing {
@@ -295,7 +300,6 @@ export function drawingOf(path: string): Drawing {
   if (draw) return draw(name, eventid);
   const brand = brands[name];
   if (brand) return logo(brand.name, brand.colour, brand.sign);
-  if (name.startsWith('banner')) return brandBanner(name);
-  const isPortrait = folder === 'appusers' && !name.startsWith('cover');
-  return (folder === 'appusers' && !isPortrait ? snapshot : (folders[folder] ?? snapshot))(name, eventid);
+  if (name.startsWith('banner')) return brandBanner(name, eventid);
+  return (folders[folder] ?? snapshot)(name, eventid);
 }

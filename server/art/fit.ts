@@ -1,10 +1,10 @@
 import {Resvg} from '@resvg/resvg-js';
 
+import {at, svgFile} from './svg';
+
 /** A drawing moved and scaled so that it fills a square of `size` around the origin. */
 export function fit(content: string, size: number): string {
-  const box = new Resvg(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 600"><g transform="translate(300 300)">${content}</g></svg>`,
-  ).getBBox();
+  const box = new Resvg(svgFile({width: 600, height: 600, content: at(300, 300, 1, content)})).getBBox();
   if (!box) return content;
   const scale = size / Math.max(box.width, box.height);
   const x = -(box.x + box.width / 2 - 300) * scale;

@@ -9,7 +9,7 @@ import {join} from 'node:path';
 import {Resvg} from '@resvg/resvg-js';
 
 import {scene} from './scene';
-import {at} from './svg';
+import {at, svgFile} from './svg';
 import {things} from './things';
 
 const [width, height, rate, seconds] = [640, 360, 24, 6];
@@ -29,7 +29,7 @@ for (let frame = 0; frame < rate * seconds; frame++) {
     at(((share + index * 0.31) % 1) * 720 - 40, 70 + index * 24 + Math.sin(share * 12 + index) * 8, 0.5, things.gull()),
   );
   const content = back.content + gulls.join('') + at(80 + share * 420, 262 + swell * 5, 1.25, boat);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${content}</svg>`;
+  const svg = svgFile({width, height, content});
   writeFileSync(join(folder, `${String(frame).padStart(4, '0')}.png`), new Resvg(svg).render().asPng());
 }
 

@@ -28,3 +28,7 @@ export interface Drawing {
   height: number;
   content: string;
 }
+
+export function svgFile({width, height, content}: Drawing): string {
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${content}</svg>`;
+}

@@ -80,9 +80,6 @@ export const things = {
   crab: (colour: string) =>
     `<path d="M-46 12l-34 16M-44 24l-28 26M46 12l34 16M44 24l28 26M-40-8L-72-28M40-8L72-28" stroke="${colour}" stroke-width="8" stroke-linecap="round"/><ellipse cy="8" rx="54" ry="36" fill="${colour}"/><path d="M-72-28q-24-24 2-38 4 14 14 14 2 18-16 24ZM72-28q24-24-2-38-4 14-14 14-2 18 16 24Z" fill="${darker(colour, 0.1)}"/><circle cx="-15" cy="-24" r="7" fill="#1d2530"/><circle cx="15" cy="-24" r="7" fill="#1d2530"/>`,
 
-  boot: (colour: string) =>
-    `<path d="M-36-90h54v96q44 4 56 34v22H-36Z" fill="${colour}"/><path d="M-36-90h54v20h-54Z" fill="${lighter(colour, 0.3)}"/><path d="M-36 48H74v14H-36Z" fill="${darker(colour, 0.35)}"/>`,
-
   camera: (colour: string) =>
     `<path d="M-30-58h60l12 22h40q12 0 12 12v70q0 12-12 12H-82q-12 0-12-12v-70q0-12 12-12h40Z" fill="${colour}"/><circle cy="10" r="36" fill="#f7f4ec"/><circle cy="10" r="25" fill="#2b3a44"/><circle cx="-8" cy="2" r="8" fill="#8fc1cc"/><circle cx="70" cy="-18" r="6" fill="#e9b44c"/>`,
 
