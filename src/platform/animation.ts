@@ -5,10 +5,6 @@ import {type AnimationModule, type MotionFrame} from './animation.types';
 
 export const nativeDriver: AnimationModule['nativeDriver'] = true;
 
-const turn: MotionFrame[] = [{rotate: '0deg'}, {rotate: '360deg'}];
-
-export const useTurning: AnimationModule['useTurning'] = () => useRepeatedMotion(turn, 1000);
-
 export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, duration, delay = 0) => {
   const [progress] = useState(() => new Animated.Value(0));
   const [style] = useState(() => {

@@ -6,8 +6,6 @@ export type MotionFrame = {translateX?: number; rotate?: `${number}deg`; scaleX?
 export interface AnimationModule {
   /** Whether the system can run an animation without the script thread; for `useNativeDriver`. */
   nativeDriver: boolean;
-  /** Style of an animated view that turns once a second for as long as it is drawn. */
-  useTurning(): ViewStyle;
   /**
    * Style of an animated view that runs evenly through the frames, over and over, for as long as it is drawn. All
    * frames name the same members and stay as they were at first.

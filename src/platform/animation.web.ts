@@ -1,13 +1,9 @@
 import {useState} from 'react';
 import {StyleSheet, type ViewStyle} from 'react-native';
 
-import {type AnimationModule, type MotionFrame} from './animation.types';
+import {type AnimationModule} from './animation.types';
 
 export const nativeDriver: AnimationModule['nativeDriver'] = false;
-
-const turn: MotionFrame[] = [{rotate: '0deg'}, {rotate: '360deg'}];
-
-export const useTurning: AnimationModule['useTurning'] = () => useRepeatedMotion(turn, 1000);
 
 /** The browser moves the view by itself; a script that did it would draw the view again for every frame. */
 export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, duration, delay = 0) => {

@@ -3,7 +3,7 @@ import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-
 
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {useTurning} from '@/platform/animation';
+import {useRepeatedMotion} from '@/platform/animation';
 
 type SpinnerProps = {
   isLoading?: boolean;
@@ -19,7 +19,7 @@ export function Spinner({isLoading = true, ...ring}: SpinnerProps) {
 
 function Ring({tintColor = SKColors.theme, size = 64, style}: Omit<SpinnerProps, 'isLoading'>) {
   useContext(ThemeContext);
-  const turning = useTurning();
+  const turning = useRepeatedMotion([{rotate: '0deg'}, {rotate: '360deg'}], 1000);
   const circle = [StyleSheet.absoluteFill, {borderRadius: size / 2, borderWidth: size / 10}];
   const arc = [StyleSheet.absoluteFill, {borderRadius: size / 2, borderWidth: size / 10, borderLeftWidth: 0}];
   return (
