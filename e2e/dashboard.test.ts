@@ -1,4 +1,3 @@
-import {english} from '@/core/language/english';
 import {openPhone, type Phone} from './support/openPhone';
 
 let phone: Phone;
@@ -10,14 +9,14 @@ beforeEach(async () => {
 afterEach(() => phone.close());
 
 it('shows the advertisements that open over it once, also after another start', async () => {
-  const skip = phone.page.getByRole('button', {name: english.dynamic.kSkip});
+  const skip = phone.button('kSkip');
   await phone.tap(skip);
-  await skip.waitFor({state: 'detached'});
+  await phone.miss(skip);
   await phone.tap(skip);
-  await skip.waitFor({state: 'detached'});
+  await phone.miss(skip);
 
   await phone.start();
-  await phone.see(phone.page.getByLabel(english.dynamic.kEventMenu));
+  await phone.see(phone.button('kEventMenu'));
   await phone.page.waitForTimeout(1500);
   expect(await skip.count()).toBe(0);
 });

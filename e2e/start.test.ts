@@ -5,15 +5,13 @@ let phone: Phone;
 
 afterEach(() => phone.close());
 
-const inEvent = () => phone.page.getByLabel(english.dynamic.kEventMenu);
-
 it('starts in the event that the app was built for, also when the network fails at first', async () => {
   phone = await openPhone({server: {build: {MR_EVENT_ID: '2417'}}});
   await phone.fault({match: 'get_common/search', status: 500});
   await phone.start();
   await phone.see('kSomethingWentWrongMsg');
   await phone.tap('kTryAgain');
-  await phone.see(inEvent());
+  await phone.see(phone.button('kEventMenu'));
 });
 
 it('goes on by itself as soon as its event is published', async () => {
@@ -24,7 +22,7 @@ it('goes on by itself as soon as its event is published', async () => {
   const notFound = phone.page.getByText(english.onboardingNoEvent);
   await phone.see(notFound);
   await phone.page.unroute(search);
-  await phone.see(inEvent());
+  await phone.see(phone.button('kEventMenu'));
   expect(await notFound.isVisible()).toBe(false);
 });
 

@@ -62,8 +62,6 @@ export interface Phone {
   /** The newest passcode that was mailed to this address. */
   passcode(address: string): Promise<string>;
   fault(fault: Fault): Promise<void>;
-  /** Ends all faults. */
-  heal(): Promise<void>;
   dev(tool: string, body?: object): Promise<void>;
   close(): Promise<void>;
 }
@@ -213,9 +211,6 @@ export async function openPhone({server: wishes, context: device, film}: Options
       page = await context.newPage();
     },
     fault: fault => dev('fault', fault),
-    heal: async () => {
-      await fetch(`${base}/dev/fault`, {method: 'DELETE'});
-    },
     close: async () => {
       await context.close();
       await new Promise(resolve => {

@@ -74,9 +74,5 @@ export function devTools(world: World, faults: Faults): Hono {
     faults.add(fault);
     return done(c);
   });
-  tools.delete('/fault', c => {
-    faults.clear();
-    return done(c);
-  });
   return tools;
 }
