@@ -16,7 +16,8 @@ export function browserApp(settings: Settings): Hono {
   routes.get('/app/*', async (c, next) => {
     const page = await fileOf(folder, 'index.html');
     if (!page) return next();
-    const script = `<script>window.__BUILD__=${scriptJson({...settings.build, API_KEY: settings.apiKey, ...appAddresses(baseOf(c))})}</script>`;
+    const keys = {...settings.build, API_KEY: settings.apiKey, ...appAddresses(baseOf(c))};
+    const script = `<script>window.__BUILD__=${scriptJson(keys)}</script>`;
     // What the phone's own start screen does: the splash draws on the same colour.
     const ground = settings.build.SPLASH_BG_COLOR;
     const style = ground ? `<style>#root:empty{background:${ground}}</style>` : '';

@@ -7,6 +7,7 @@ import {type AnyRow} from '../tables/Table';
 import {DAY, timeText} from '../times';
 
 const PAGE = 10;
+
 /** A post in the form that both feeds share. */
 interface Entry {
   id: number;

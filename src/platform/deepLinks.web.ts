@@ -12,7 +12,10 @@ onDemoAction('link', value => {
   if (typeof value === 'string') followOwnLink(value);
 });
 
-/** The page's own address, in which a path such as "/event/session/12/agenda" names what to open. */
+/**
+ * The page's own address, in which a path such as "/event/session/12/agenda" names what to open. After a restart that is
+ * done with, but not the hash that asks for the gallery.
+ */
 const launchAddress = isRestart ? window.location.hash : window.location.href;
 
 export const launchLink: DeepLinksModule['launchLink'] = async () => launchAddress;

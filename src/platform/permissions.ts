@@ -22,10 +22,7 @@ function questionsOf(permission: DevicePermission): Questions {
   if (permission === 'location') {
     return {check: getForegroundPermissionsAsync, request: requestForegroundPermissionsAsync};
   }
-  return {
-    check: () => getMediaLibraryPermissionsAsync(),
-    request: () => requestMediaLibraryPermissionsAsync(),
-  };
+  return {check: getMediaLibraryPermissionsAsync, request: requestMediaLibraryPermissionsAsync};
 }
 
 function statusOf({granted, canAskAgain}: PermissionResponse): PermissionStatus {
