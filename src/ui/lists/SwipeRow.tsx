@@ -27,17 +27,18 @@ export function SwipeRow({rowId, action, openAt = 40, enabled = true, style, chi
   useImperativeHandle(ref, () => ({close: () => row.current?.close()}));
   useEffect(() => () => row.current?.reset(), [rowId]);
 
-  const end = isRTL() ? 'Left' : 'Right';
   // The Tab key reaches the action behind a closed row, which opens for as long as the focus is there.
   const focusProps = {
     onFocus: () => {
       openedByKey.current = !isOpen.current;
-      row.current?.[`open${end}`]();
+      if (isRTL()) row.current?.openLeft();
+      else row.current?.openRight();
     },
     onBlur: () => {
       if (openedByKey.current) row.current?.close();
     },
   };
+  const renderAction = enabled ? () => <View {...focusProps}>{action}</View> : undefined;
   return (
     <ReanimatedSwipeable
       ref={row}
@@ -49,8 +50,10 @@ export function SwipeRow({rowId, action, openAt = 40, enabled = true, style, chi
       onSwipeableCloseStartDrag={ignoreClickOfDrag}
       onSwipeableWillOpen={() => (isOpen.current = true)}
       onSwipeableWillClose={() => (isOpen.current = false)}
-      {...{[`${end.toLowerCase()}Threshold`]: openAt}}
-      {...(enabled && {[`render${end}Actions`]: () => <View {...focusProps}>{action}</View>})}
+      leftThreshold={openAt}
+      rightThreshold={openAt}
+      renderLeftActions={isRTL() ? renderAction : undefined}
+      renderRightActions={isRTL() ? undefined : renderAction}
     >
       {children}
     </ReanimatedSwipeable>
