@@ -26,10 +26,9 @@ export function CustomIconImage({source, icon, size, color, style}: CustomIconIm
     return typeof name === 'string' && name ? <NamedIcon name={name} size={size} color={color} style={style} /> : null;
   }
   if (source) {
-    const isPath = typeof source === 'string' && source.startsWith('morvella');
     return (
       <AppImage
-        source={isPath ? NetworkAPI.getFilePath(source) : typeof source === 'string' ? {uri: source} : source}
+        source={typeof source === 'string' ? NetworkAPI.getImagePath(source, 100) : source}
         isAsset={typeof source === 'number'}
         style={[{width: size, height: size}, style]}
       />

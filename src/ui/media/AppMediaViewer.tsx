@@ -43,13 +43,9 @@ export function AppMediaViewer() {
         color: SKColors.whiteNoChange,
         hideShimmer: true,
         style: BackgroundColor(SKColors.blackNoChange),
-        onPress: type => {
-          if (type === NavButtonType.Cross) goBack();
-          return true;
-        },
       }),
     );
-  }, [setHeader, goBack, current, count]);
+  }, [setHeader, current, count]);
 
   useEffect(() => {
     let remove: (() => void) | undefined;
