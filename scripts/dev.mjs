@@ -4,10 +4,9 @@ import {copyPublicFiles} from './copyPublicFiles.mjs';
 import {demoServerKeys} from './lib/demoServerKeys.mjs';
 import {checkPort, installPackages, main, root, startServer} from './lib/project.mjs';
 
-const appPort = 8081;
-
 await main(async () => {
   const port = Number(process.env.PORT ?? 8090);
+  const appPort = Number(process.env.APP_PORT ?? 8081);
   await checkPort(appPort);
   installPackages();
   copyPublicFiles();
