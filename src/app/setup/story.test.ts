@@ -1,4 +1,3 @@
-import {enterEvent} from '@/app/onboarding/enterEvent';
 import {ExtraServices} from '@/app/services/ExtraServices';
 import {decipherMe} from '@/core/common/letterShift';
 import {pause} from '@/core/common/pause';
@@ -22,6 +21,7 @@ import {writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 import {serveApp} from '../../../server/serveApp';
 import {timeText} from '../../../server/times';
+import {enterEvent} from './enterEvent';
 import {fetchPingStatus} from './fetchPingStatus';
 
 // One person's day with the app and the demo server, so that the two can't drift apart. Each chapter goes on where the
