@@ -5,6 +5,7 @@ import {bindStore} from '@/state/storeAccess';
 import {appAttendeesSlice} from './appAttendees/appAttendeesSlice';
 import {appEventSlice, type AppEventState} from './appEvent/appEventSlice';
 import {appNetworkingSlice} from './appNetworking/appNetworkingSlice';
+import {withoutUnlisted} from './appNetworking/contentStore';
 import {appOtherSlice, type AppOtherState} from './appOther/appOtherSlice';
 import {appSettingsSlice, type AppSettingsState} from './appSettings/appSettingsSlice';
 import {appTempSlice, type AppTempState} from './appTemp/appTempSlice';
@@ -33,9 +34,10 @@ export function createStore() {
     appTemp: appTempSlice.reducer,
     appAttendees: appAttendeesSlice.reducer,
   });
+  const saved = loadSavedState(reducer(undefined, {type: 'start'}));
   const store = configureStore({
     reducer,
-    preloadedState: loadSavedState(reducer(undefined, {type: 'start'})),
+    preloadedState: {...saved, appNetworking: withoutUnlisted(saved.appNetworking)},
     // With a large event in the state, either check costs more than all reducers together.
     middleware: getDefault => getDefault({immutableCheck: false, serializableCheck: false}),
   });

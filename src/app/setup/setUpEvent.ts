@@ -111,7 +111,7 @@ export async function setUpEvent(wish: SetUpWish, run: SetUpRun): Promise<SetUpR
   if (state.appUser.isLoggedIn) {
     if (content.auth_status === 'waitlist') showInactiveUser();
     else if (content.auth_status === 'multiple') leaveForOtherDevice(dispatch);
-    else applyPersonalContent(content, event, run);
+    else applyPersonalContent(content, event, run, state.appNetworking.changes.count);
   }
   return result;
 }

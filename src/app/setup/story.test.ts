@@ -11,6 +11,7 @@ import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {recordedReports} from '@/platform/crashReports.web';
 import {preparePlatform} from '@/platform/prepare';
+import {selSocialPosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchBookmarks} from '@/state/appUser/appUserThunks';
 import {loginUserWithEmail, loginUserWithPassword} from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
@@ -98,7 +99,7 @@ it('bookmarks, posts, comments and chats', async () => {
 
   const description = 'The tide is in';
   await createSocialPost({description, others: []});
-  const findPost = () => store.getState().appNetworking.socialPosts.find(post => post.description === description);
+  const findPost = () => selSocialPosts(store.getState()).find(post => post.description === description);
   await until(findPost);
   const comment = await addComment({type: 'social', postid: findPost()!.socialfeedid, comment: 'And so are we'});
   expect(comment).toMatchObject({commentbyid: appuserid, comments: 'And so are we'});

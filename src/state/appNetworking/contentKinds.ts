@@ -1,12 +1,30 @@
-import {type CommentKind, type LikeRecord} from '@/core/records/socialRecords';
+import {
+  type CommentKind,
+  type CommentRecord,
+  type CommunityPostRecord,
+  type GalleryPostRecord,
+  type LikeRecord,
+  type LiveQnaPostRecord,
+  type SocialPostRecord,
+} from '@/core/records/socialRecords';
+
+/** A session is no post, but its discussion is kept like the comments of one. */
+export type SessionTalkRecord = {sessionid: number; comments: CommentRecord[]};
+
+export type PostOf = {
+  social: SocialPostRecord;
+  community: CommunityPostRecord;
+  gallery: GalleryPostRecord;
+  liveqna: LiveQnaPostRecord;
+  session: SessionTalkRecord;
+};
 
 /** The column names under which a kind of content keeps its parts. */
 type ContentColumns = {
-  /** The sessions themselves are no posts: their comments stand in lists of their own. */
-  postId?: string;
+  postId: string;
   postLikes?: string;
   postLikeCount?: string;
-  comments?: string;
+  comments: string;
   commentCount?: string;
   commentId: string;
   commentLikes: string;
@@ -46,10 +64,27 @@ export const CONTENT_COLUMNS: Record<CommentKind, ContentColumns> = {
     commentLikes: 'commentlikes_by_common_commentid',
   },
   session: {
+    postId: 'sessionid',
+    comments: 'comments',
     commentId: 'commentid',
     commentLikes: 'commentlikes_by_common_commentid',
   },
 };
 
+/** A row seen through the column names of its kind. */
+export type Row = Record<string, unknown>;
+
 /** Who gave a like; its table decides the column. */
 export const likerOf = (like: LikeRecord) => like.likedbyid ?? like.likedby;
+
+export const commentsOf = (type: CommentKind, post: object | undefined): CommentRecord[] =>
+  ((post as Row | undefined)?.[CONTENT_COLUMNS[type].comments] as CommentRecord[] | undefined) ?? [];
+
+export const commentIdOf = (type: CommentKind, comment: CommentRecord) =>
+  (comment as Row)[CONTENT_COLUMNS[type].commentId] as number;
+
+export const likesOfPost = (type: CommentKind, post: object | undefined): LikeRecord[] =>
+  ((post as Row | undefined)?.[CONTENT_COLUMNS[type].postLikes ?? ''] as LikeRecord[] | undefined) ?? [];
+
+export const likesOfComment = (type: CommentKind, comment: CommentRecord | undefined): LikeRecord[] =>
+  ((comment as Row | undefined)?.[CONTENT_COLUMNS[type].commentLikes] as LikeRecord[] | undefined) ?? [];
