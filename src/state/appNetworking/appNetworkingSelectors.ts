@@ -8,12 +8,14 @@ import {
   type CommentRecord,
   type CommunityPostRecord,
   type GalleryPostRecord,
+  type LikeRecord,
   type LiveQnaPostRecord,
   type PulsePostRecord,
   type ReportedKind,
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
-import {type PostOf} from '@/state/appNetworking/contentKinds';
+import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
+import {commentWithId, likerOf, likesOf, type PostOf} from '@/state/appNetworking/contentKinds';
 import {listKey, type PostList} from '@/state/appNetworking/contentStore';
 import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
@@ -40,6 +42,18 @@ export const selPost = <Kind extends CommentKind>(
   state: RootState,
   {type, id}: {type: Kind; id: number | undefined},
 ): PostOf[Kind] | undefined => (selNetworking(state)[type] as Record<string, PostOf[Kind]>)[id ?? 0];
+
+export const selComment = (state: RootState, {type, postid, commentid}: ContentTarget) =>
+  commentWithId(type, selPost(state, {type, id: postid}), commentid);
+
+/** The user's own like on a post or comment. */
+export function selOwnLike(state: RootState, target: ContentTarget): LikeRecord | undefined {
+  const post = selPost(state, {type: target.type, id: target.postid});
+  const comment = selComment(state, target);
+  if (target.commentid && !comment) return undefined;
+  const me = selMe();
+  return likesOf(target.type, post, comment).find(like => likerOf(like) === me);
+}
 
 // Communities
 
