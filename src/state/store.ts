@@ -1,5 +1,6 @@
 import {combineReducers, configureStore, type ThunkDispatch, type UnknownAction} from '@reduxjs/toolkit';
 
+import {applyLook, consequences, keepCopies} from '@/state/consequences';
 import {keepStateSaved, loadSavedState} from '@/state/savedState';
 import {bindStore} from '@/state/storeAccess';
 import {appAttendeesSlice} from './appAttendees/appAttendeesSlice';
@@ -39,9 +40,11 @@ export function createStore() {
     reducer,
     preloadedState: {...saved, appNetworking: withoutUnlisted(saved.appNetworking)},
     // With a large event in the state, either check costs more than all reducers together.
-    middleware: getDefault => getDefault({immutableCheck: false, serializableCheck: false}),
+    middleware: getDefault => getDefault({immutableCheck: false, serializableCheck: false}).concat(consequences),
   });
   bindStore(store);
+  keepCopies(store);
+  applyLook(store.getState());
   /** Loading is over before the first frame, so a gate that waits for it opens at once. */
   const persistor = {bootstrapped: true, flush: keepStateSaved(store)};
   return {store, persistor};

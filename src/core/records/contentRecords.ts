@@ -293,6 +293,9 @@ export type GamificationLogRecord = {
   award?: string;
 };
 
+/** What an interaction earned: the challenge that it was reported for, and the entry that the back end made. */
+export type CompletedChallengeRecord = {reported: GamificationChallengeRecord; entry: GamificationLogRecord};
+
 export type EventFormRecord = {
   formid: number;
   formjson: string;

@@ -1,10 +1,9 @@
 import {useCallback, useEffect, useState} from 'react';
 
-import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
-import {selHasUserFeature} from '@/state/appEvent/appEventSelectors';
 import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {logGamification} from '@/state/gamification/logGamification';
@@ -21,7 +20,6 @@ export function useEventSplash() {
   const [isVideoOver, setVideoOver] = useState(false);
   const isOver = hasVideo ? isVideoOver : isTimeUp;
   const [isStuck, setStuck] = useLongWait(isOver && !hasMenu);
-  EVENT_CONSTANTS.hasUserFeature = useAppSelector(selHasUserFeature);
 
   useEffect(() => {
     logGamification('openapp');

@@ -9,6 +9,7 @@ import {useBackPress} from '@/core/navigation/useBackPress';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {clearCookies} from '@/platform/cookies';
 import {hideKeyboard} from '@/platform/keyboard';
+import {selUserId} from '@/state/appUser/appUserSelectors';
 import {clearEmailToken} from '@/state/appUser/appUserSlice';
 import {loginUserWithEmail, loginUserWithPassword, resendOTP} from '@/state/appUser/signInOperations';
 import {applyEventLook} from '@/state/dictionaries/eventBasedAppSetup';
@@ -27,7 +28,8 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
   const [email, setEmail] = useState(credentials?.email ?? '');
   const [hasAsked, setAsked] = useState(false);
   const [isAccepted, setAccepted] = useState(false);
-  const [isSignedIn, setSignedIn] = useState(false);
+  const userId = useAppSelector(selUserId);
+  const [formerUserId] = useState(userId);
   const running = useRef(false);
 
   const {settings, eventid} = event;
@@ -39,15 +41,16 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
     if (!running.current) dispatch(clearEmailToken());
   };
   useBackPress(() => {
-    // A sign-in that succeeds closes this screen, and would close the one below if this had gone.
+    // A sign-in that is under way goes on to its end.
     if (!isPasscodeStep) return running.current;
     backToEmail();
     return true;
   });
-  // An accepted passcode goes back twice: the first time stands for this step, which then has nothing more to show.
-  usePreventRemove(isPasscodeStep && !isSignedIn && !isOnSplash, () =>
-    running.current ? setSignedIn(true) : backToEmail(),
-  );
+  usePreventRemove(isPasscodeStep && !isOnSplash, backToEmail);
+
+  useEffect(() => {
+    if (userId && userId !== formerUserId) goBack();
+  }, [formerUserId, goBack, userId]);
 
   useEffect(
     () => () => {

@@ -20,7 +20,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {nativeDriver} from '@/platform/animation';
-import {GamificationBadgeIcon} from '@/state/gamification/GamificationBadgeIcon';
+import {GamificationBadgeIcon} from './GamificationBadgeIcon';
 
 type Props = {
   challenge: GamificationChallengeRecord;
