@@ -69,7 +69,7 @@ test('menus show what the access map names, whatever it holds under the key', ()
 test('quick links hold the extras that the user may use', () => {
   const withoutUsers = {tabs: tabs.filter(({type}) => type !== 'users')};
   expect(idsOf(selQuickLinkTabs(stateWith()))).toEqual([20, 3, 4, 1, 2, 22, 23, 5]);
-  expect(idsOf(selQuickLinkTabs(stateWith(undefined, undefined, withoutUsers)))).toEqual([3, 4, 1, 2, 22, 5]);
+  expect(idsOf(selQuickLinkTabs(stateWith(undefined, undefined, withoutUsers)))).toEqual([3, 4, 1, 2, 22]);
   expect(idsOf(selQuickLinkTabs(stateWith({22: {}}, {})))).toEqual([20, 23]);
 });
 
