@@ -6,6 +6,9 @@ const paths = {
   '^@/(.*)$': '<rootDir>/src/$1',
 };
 
+// Behind "--selectProjects journeys", Jest takes the names of files for projects, and would run every journey.
+const namedJourneys = process.argv.filter(argument => /^e2e\/\w+\.test\.ts$/.test(argument));
+
 module.exports = {
   projects: [
     {
@@ -28,7 +31,7 @@ module.exports = {
     {
       displayName: 'journeys',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+      testMatch: (namedJourneys.length ? namedJourneys : ['e2e/**/*.test.ts']).map(path => `<rootDir>/${path}`),
       moduleNameMapper: paths,
       transform: {'\\.[jt]sx?$': 'babel-jest'},
       transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],
