@@ -18,7 +18,9 @@ module.exports = {
       moduleNameMapper: paths,
       setupFiles: ['<rootDir>/src/testSetup.ts'],
       // These come in a form that Node.js takes only translated.
-      transformIgnorePatterns: transformIgnorePatterns.map(paths => paths.replace('(?!(', '(?!(fast-png|iobuffer|')),
+      transformIgnorePatterns: transformIgnorePatterns.map(paths =>
+        paths.replace('(?!(', '(?!(@shopify/flash-list|fast-png|iobuffer|'),
+      ),
     },
     {
       displayName: 'server',

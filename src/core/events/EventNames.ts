@@ -21,5 +21,4 @@ export const EventNames = {
   AppIsReady: 'AppIsReady',
   NotificationPushOptStatus: 'NotificationPushOptStatus',
   AddToGallery: 'AddToGallery',
-  ChallengeCompleted: 'ChallengeCompleted',
 } as const;

@@ -54,9 +54,10 @@ export function useWebView() {
   const signOn = async (value: SignOnValue) => {
     if (hasSignedOn.current || !isSignOnPage(params.source)) return;
     hasSignedOn.current = true;
-    await dispatch(loginUserWithSSO({value}));
-    // The page has had its one word. Whoever was refused can begin anew where it was opened.
-    goBack();
+    const outcome = await dispatch(loginUserWithSSO({value}));
+    const isSignedIn = loginUserWithSSO.fulfilled.match(outcome) && !('emailToken' in outcome.payload);
+    // The page has had its one word. The user can begin anew where it was opened.
+    if (!isSignedIn) goBack();
   };
   const receive = ({data}: WebPageMessage) => {
     const {type, value} = parseRecord(data);

@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import {useCallback, useMemo} from 'react';
 
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {selEventSettings, selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
@@ -20,8 +21,12 @@ export function useDashboard() {
     ({type, tabid}: MenuTabRecord, params?: object) => navigateToMenuItem(type, tabid, params, true),
     [navigateToMenuItem],
   );
-  return useMemo(
+  const places = useMemo(
     () => placeCards({settings, tabs, isLoggedIn, eventstartdate, openTab}),
     [eventstartdate, isLoggedIn, openTab, settings, tabs],
   );
+  for (const {card, inputs} of places) {
+    if (card === 'OverviewSchedules' && inputs.ismeeting) EVENT_CONSTANTS.meetingTabId = inputs.id;
+  }
+  return places;
 }

@@ -1,6 +1,9 @@
-import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import {createSlice, current, isDraft, type PayloadAction} from '@reduxjs/toolkit';
 
 import {parseJson} from '@/core/common/parseJson';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type GamificationLogRecord} from '@/core/records/contentRecords';
 import {type UserAccessRecord} from '@/core/records/eventRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
@@ -18,6 +21,7 @@ import {
   type UserRecord,
   type UserScanRecord,
 } from '@/core/records/userRecords';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
 export type AppUserState = {
@@ -92,13 +96,12 @@ const INIT_FIELDS = {
   user_access: 'userAccess',
 } as const satisfies Partial<Record<keyof UserInitInfo, keyof AppUserState>>;
 
-/** The operations that end with a signed-in user. */
-export const SIGN_INS = [
-  'appUser/loginUserWithEmail',
-  'appUser/loginUserWithPassword',
-  'appUser/loginUserWithToken',
-  'appUser/loginUserWithSSO',
-  'appUser/switchUserToEvent',
+const SIGN_INS = [
+  'loginUserWithEmail',
+  'loginUserWithPassword',
+  'loginUserWithToken',
+  'loginUserWithSSO',
+  'switchUserToEvent',
 ];
 
 /** Operations whose result replaces a field as it is. */
@@ -112,6 +115,14 @@ const FETCHED_FIELDS = {
   fetchGamificationLogs: 'gamificationLogs',
   fetchMyScans: 'scanData',
 } as const satisfies Record<string, keyof AppUserState>;
+
+/** Keeps the HTTP client's copy of the session in step with the slice. */
+function mirrorSession({userInfo, userAccess}: AppUserState): void {
+  NetworkAPI.userAccess.sessionToken = userInfo?.session_token;
+  NetworkAPI.userAccess.userId = userInfo?.appuserid;
+  NetworkAPI.userAccess.userIsAdmin = userInfo?.isadmin;
+  NetworkAPI.userAccess.userAccess = isDraft(userAccess) ? current(userAccess) : userAccess;
+}
 
 const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
 
@@ -127,6 +138,7 @@ function applyUserInfo(state: AppUserState, payload?: Partial<UserRecord> | null
   if (state.isLoggedIn && userInfo && userInfo.firstname == null && userInfo.username) {
     [userInfo.firstname, userInfo.lastname] = userInfo.username.split(' ');
   }
+  mirrorSession(state);
 }
 
 function finishSignIn(state: AppUserState, result: SignInResult): void {
@@ -136,6 +148,7 @@ function finishSignIn(state: AppUserState, result: SignInResult): void {
   }
   delete state.emailToken;
   applyUserInfo(state, result);
+  Events.trigger(EventNames.UserStateChanged, true);
 }
 
 export const appUserSlice = createSlice({
@@ -179,14 +192,19 @@ export const appUserSlice = createSlice({
       state.allQrs = payload;
     },
     logout(state) {
+      LayoutAnimationUtil.animateEaseInOut();
       state.isLoggedIn = false;
       delete state.userInfo;
       delete state.emailToken;
+      mirrorSession(state);
     },
   },
   extraReducers: builder => {
     builder
-      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
+      .addMatcher(fulfilled('exitFromEvent'), () => {
+        mirrorSession(initialState);
+        return initialState;
+      })
       .addMatcher(pending('appUser/refreshToken'), state => {
         state.refreshingToken = true;
       })
@@ -194,6 +212,7 @@ export const appUserSlice = createSlice({
         state.refreshingToken = false;
         state.refreshTokenTimestamp = unixTime();
         if (state.userInfo) state.userInfo.session_token = payload;
+        NetworkAPI.userAccess.sessionToken = payload;
       })
       .addMatcher(rejected('appUser/refreshToken'), state => {
         state.refreshingToken = false;
@@ -203,9 +222,10 @@ export const appUserSlice = createSlice({
       })
       .addMatcher(fulfilled<MeetingRecord[]>('appUser/fetchMyMeetings'), (state, {payload}) => {
         state.meetings = payload;
+        Events.trigger(EventNames.MeetingsListFetched);
       });
     for (const operation of SIGN_INS) {
-      builder.addMatcher(fulfilled<SignInResult>(operation), (state, {payload}) => {
+      builder.addMatcher(fulfilled<SignInResult>(`appUser/${operation}`), (state, {payload}) => {
         finishSignIn(state, payload);
       });
     }

@@ -57,7 +57,6 @@ export type SKTextInputProps = Omit<TextInputProps, 'style' | 'onFocus' | 'onBlu
 
 export function SKTextInput({
   title = '',
-  accessibilityLabel,
   type = 'input',
   defaultValue = '',
   value,
@@ -89,7 +88,7 @@ export function SKTextInput({
   const held = useRef(defaultValue);
   const input = useRef<TextInput>(null);
   const isDropdown = type !== 'input';
-  const spokenTitle = accessibilityLabel ?? parseCurrentLanguageContent(title);
+  const spokenTitle = parseCurrentLanguageContent(title);
 
   const hold = (newText: string) => {
     held.current = newText;

@@ -1,5 +1,0 @@
-import {registerRootComponent} from 'expo';
-
-import {Showcase} from '@/showcase/Showcase';
-
-registerRootComponent(Showcase);

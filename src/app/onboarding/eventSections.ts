@@ -1,0 +1,39 @@
+import {dayjs} from '@/core/common/dayjs';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
+
+/** The language that an event is held in, with the app's texts in it. */
+export type SpokenLanguageRecord = {'tr-lang'?: string; translations?: unknown};
+
+type ListedEvent = Pick<
+  EventRecord,
+  'eventid' | 'eventname' | 'eventicon' | 'eventstartdate' | 'eventenddate' | 'country'
+>;
+
+/** An event row as the search finds it. */
+export type EventSearchRecord = EventRow &
+  ListedEvent & {
+    eventsettings_by_eventid?: {isloginmandatory?: unknown}[];
+    language?: SpokenLanguageRecord | null;
+  };
+
+/** What an event card reads: a found row, or the record of an event. */
+export type EventItem = ListedEvent & {language?: SpokenLanguageRecord | null};
+
+export type EventSection<Event> = {title: string; data: Event[]};
+
+/** An event counts as past once its last day is over on this device. */
+export function splitByDate<Event extends EventItem>(events: readonly Event[]): EventSection<Event>[] {
+  const now = dayjs();
+  const isPast = ({eventenddate}: Event) => dayjs(eventenddate).endOf('day').isBefore(now);
+  const {kUpcomingEvents, kPastEvents} = LanguageText.dynamic;
+  return [
+    {title: kUpcomingEvents, data: events.filter(event => !isPast(event))},
+    {title: kPastEvents, data: events.filter(isPast)},
+  ].filter(({data}) => data.length > 0);
+}
+
+/** The rows of a list of events: each section's title, then its events. */
+export function listRows<Event>(sections: readonly EventSection<Event>[]): (string | Event)[] {
+  return sections.flatMap(({title, data}) => [title, ...data]);
+}
