@@ -160,6 +160,7 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
   ).newContext({
     viewport: {width: 390, height: 844},
     hasTouch: true,
+    reducedMotion: 'reduce',
     locale: 'en-GB',
     timezoneId: 'Europe/Lisbon',
     storageState: surprises ? undefined : calmStart(base),
