@@ -1,4 +1,4 @@
-const layers = ['platform', 'core', 'state', 'ui', 'app', 'features'];
+const layers = ['platform', 'core', 'state', 'ui', 'app', 'features', 'showcase'];
 
 /** A folder may use itself and those to its left. */
 const layerRules = layers.slice(0, -1).map((layer, index) => ({
@@ -23,6 +23,12 @@ module.exports = {
       severity: 'error',
       from: {path: '^src/app/', pathNot: '^src/app/navigation/'},
       to: {path: '^src/features/'},
+    },
+    {
+      name: 'only-the-start-opens-the-showcase',
+      severity: 'error',
+      from: {path: '^src/', pathNot: '^src/(showcase/|app/App\\.tsx$)'},
+      to: {path: '^src/showcase/'},
     },
     {
       name: 'app-is-apart-from-server',

@@ -40,7 +40,7 @@ async function generateAndroidProject() {
 
 async function buildBrowserApps() {
   await buildWebApp();
-  await buildWebApp('build/gallery', 'e2e/gallery');
+  await buildWebApp('build/showcase', 'e2e/showcase');
 }
 
 const parts = {

@@ -4,7 +4,15 @@ import {delimiter, join} from 'node:path';
 
 import {Stop} from './project.mjs';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+// Without windows it needs a quarter less of the processor, and the journeys show none.
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 
 function onPath() {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
@@ -26,7 +34,8 @@ export function findBrowser() {
   if (found) return found;
   if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
     console.log('Installing Chromium …');
-    const install = 'apt-get update -q && apt-get install -qy chromium fonts-noto-core fonts-noto-color-emoji';
+    const install =
+      'apt-get update -q && apt-get install -qy chromium-headless-shell fonts-noto-core fonts-noto-color-emoji';
     spawnSync('sh', ['-c', install], {stdio: ['ignore', 'ignore', 'inherit']});
     const installed = onPath();
     if (installed) return installed;

@@ -2,7 +2,7 @@ import {type ComponentType, useEffect, useState} from 'react';
 
 import {launchLink} from '@/platform/deepLinks';
 import {prepareStart} from '@/platform/prepare';
-import {Gallery} from '@/ui/gallery/Gallery';
+import {Showcase} from '@/showcase/Showcase';
 import {AppRoot} from './AppRoot';
 
 /** Runs beside the loading of what draws. */
@@ -11,7 +11,7 @@ const started = prepareStart();
 /** The screens read files and saved values while they are drawn, so their modules run only when both can answer. */
 async function loadRoot(): Promise<ComponentType> {
   await started;
-  if (__DEV__ && (await launchLink())?.endsWith('#gallery')) return Gallery;
+  if (__DEV__ && (await launchLink())?.endsWith('#showcase')) return Showcase;
   return AppRoot;
 }
 

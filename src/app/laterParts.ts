@@ -1,4 +1,4 @@
-import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
+import {GamificationPointsPopup} from '@/ui/gamification/GamificationPointsPopup';
 import {VideoPip} from '@/ui/video/VideoPip';
 import {TurnOnPush} from './menu/TurnOnPush';
 import {CommonNavigator} from './navigation/CommonNavigator';

@@ -55,7 +55,7 @@ export function DateDialog(props: DateDialogProps) {
       <input
         ref={field}
         type={type}
-        defaultValue={text(value)}
+        defaultValue={text(keepToLimits(value, {earliest, latest, minuteStep}))}
         min={kind === 'time' ? undefined : earliest && text(earliest)}
         max={kind === 'time' ? undefined : latest && text(latest)}
         step={kind === 'date' ? undefined : minuteStep * 60}

@@ -14,7 +14,7 @@ onDemoAction('link', value => {
 
 /**
  * The page's own address, in which a path such as "/event/session/12/agenda" names what to open. After a restart that is
- * done with, but not the hash that asks for the gallery.
+ * done with, but not the hash that asks for the showcase.
  */
 const launchAddress = isRestart ? window.location.hash : window.location.href;
 

@@ -33,14 +33,14 @@ describe('Ana’s event', () => {
     ['fetchEventGuide', undefined, some({title: expect.any(String)})],
     ['fetchCommunities', undefined, has({res: some({communitycategoryid: 401})})],
     ['fetchChatThreads', {showHud: false}, some({chatthreadid: 5002, unreadcount: 2})],
-    ['fetchCommunityPosts', {catid: 401}, has({resource: some({communitycategoryidfk: 401})})],
-    ['fetchSocialPosts', undefined, has({resource: some({socialfeedid: 4002})})],
+    ['fetchCommunityPosts', {catid: 401}, has({rows: some({communitycategoryidfk: 401})})],
+    ['fetchSocialPosts', undefined, has({rows: some({socialfeedid: 4002})})],
     ['followCommunity', {categoryid: 402}, {categoryid: 402, followid: expect.any(Number)}],
     ['followCommunity', {categoryid: 401, followid: 4751}, {categoryid: 401}],
-    ['fetchPulse', undefined, expect.arrayContaining([some({socialfeedid: 4051})])],
+    ['fetchPulse', undefined, has({groups: expect.arrayContaining([some({socialfeedid: 4051})])})],
     ['fetchGallery', {apptabid: 209},
-      {209: some({id: 4901, comments_by_galleryid: some({comment: 'I can hear it.'})})}],
-    ['fetchLiveQnA', {sessionid: 2001, onlypublished: true}, {2001: some({qaid: 3501})}],
+      has({rows: some({id: 4901, comments_by_galleryid: some({comment: 'I can hear it.'})})})],
+    ['fetchLiveQnA', {sessionid: 2001, onlypublished: true}, has({rows: some({qaid: 3501})})],
     ['fetchReportedContents', undefined, []],
     ['fetchAllSpeakers', 1201, has({data: [has({speakerid: 1201})]})],
     ['fetchNews', {apptabid: 213}, {213: some({newsid: 3201})}],
@@ -68,7 +68,13 @@ describe('Ana’s event', () => {
   });
 
   it('is loaded by no other operation', () => {
-    const plain: string[] = ['cfetchCommunityPosts', 'cfetchSocialPosts', 'updateLiveQnaAutoPublish'];
+    const plain = [
+      'cfetchCommunityPosts',
+      'cfetchSocialPosts',
+      'fetchMorePosts',
+      'findPosts',
+      'updateLiveQnaAutoPublish',
+    ];
     const known = [...rows.map(([operation]) => operation), ...plain];
     expect(Object.keys(loads).filter(operation => !known.includes(operation))).toEqual([]);
   });

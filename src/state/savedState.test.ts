@@ -1,5 +1,6 @@
 import {keyValueStore} from '@/platform/keyValueStore';
 import {updateEventInitInfo} from './appEvent/appEventSlice';
+import {setCommunityReadCounts} from './appNetworking/appNetworkingSlice';
 import {updateOtherInitInfo} from './appOther/appOtherSlice';
 import {
   setAppOpened,
@@ -63,6 +64,21 @@ test('a setting that a former build did not know has its default', () => {
   keyValueStore.remove('root/appSettings/interactionSound');
 
   expect(createStore().store.getState().appSettings).toMatchObject({interactionSound: true, appAppearance: 'dark'});
+});
+
+test('lists of posts of a former build go, and what only this device knows stays', () => {
+  const {store, persistor} = firstRun();
+  store.dispatch(setCommunityReadCounts({id: 401, value: 3}));
+  persistor.flush();
+  const index = keyValueStore.get('root') as string;
+  keyValueStore.set('root', index.replace('"communityReadCounts"', '"communityReadCounts","socialPosts"'));
+  keyValueStore.set('root/appNetworking/socialPosts', '[{"socialfeedid":1}]');
+
+  const next = createStore();
+  expect(next.store.getState().appNetworking).toEqual(store.getState().appNetworking);
+  next.store.dispatch(setCommunityReadCounts({id: 401, value: 4}));
+  next.persistor.flush();
+  expect(JSON.stringify(localStorage)).not.toContain('socialPosts');
 });
 
 test.each([

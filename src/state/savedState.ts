@@ -16,7 +16,20 @@ const SAVED_SLICES: SavedSlice[] = ['appSettings', 'appUser', 'appAttendees', 'a
 const SPARE_SLICES: SavedSlice[] = ['appAttendees', 'appNetworking', 'appOther'];
 
 /** They tell of work that ended with the last launch; kept, they would block it for good. */
-const RUNNING_FLAGS = new Set(['loading', 'refreshingToken']);
+const RUNNING_FLAGS = new Set(['loading', 'refreshingToken', 'changes']);
+
+/** Left by former builds, which kept every post in each of its lists. */
+const FORMER_FIELDS = new Set([
+  'communityPosts',
+  'galleryList',
+  'liveQnaList',
+  'scheduleCommentList',
+  'socialPosts',
+  'pulsePosts',
+  'interactedSocialPosts',
+  'interactedCommunityPosts',
+  'postCursors',
+]);
 
 /** Changes are gathered until the user pauses, but never for longer than the second time. */
 const PAUSE_MS = 500;
@@ -62,7 +75,8 @@ function removeField(field: string): void {
 /** Nothing when one of the records is missing or can't be read. */
 function readSlice(slice: SavedSlice, fields: string[]): Fields | undefined {
   try {
-    const state: Fields = Object.fromEntries(fields.map(field => [field, readField(`${slice}/${field}`)]));
+    const known = fields.filter(field => !FORMER_FIELDS.has(field));
+    const state: Fields = Object.fromEntries(known.map(field => [field, readField(`${slice}/${field}`)]));
     const isWhole = slice !== 'appAttendees' || isWholeDirectory(state as RootState['appAttendees']);
     return isWhole ? state : undefined;
   } catch {

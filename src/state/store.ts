@@ -1,10 +1,12 @@
 import {combineReducers, configureStore, type ThunkDispatch, type UnknownAction} from '@reduxjs/toolkit';
 
+import {applyLook, consequences, keepCopies} from '@/state/consequences';
 import {keepStateSaved, loadSavedState} from '@/state/savedState';
 import {bindStore} from '@/state/storeAccess';
 import {appAttendeesSlice} from './appAttendees/appAttendeesSlice';
 import {appEventSlice, type AppEventState} from './appEvent/appEventSlice';
 import {appNetworkingSlice} from './appNetworking/appNetworkingSlice';
+import {withoutUnlisted} from './appNetworking/contentStore';
 import {appOtherSlice, type AppOtherState} from './appOther/appOtherSlice';
 import {appSettingsSlice, type AppSettingsState} from './appSettings/appSettingsSlice';
 import {appTempSlice, type AppTempState} from './appTemp/appTempSlice';
@@ -33,13 +35,16 @@ export function createStore() {
     appTemp: appTempSlice.reducer,
     appAttendees: appAttendeesSlice.reducer,
   });
+  const saved = loadSavedState(reducer(undefined, {type: 'start'}));
   const store = configureStore({
     reducer,
-    preloadedState: loadSavedState(reducer(undefined, {type: 'start'})),
+    preloadedState: {...saved, appNetworking: withoutUnlisted(saved.appNetworking)},
     // With a large event in the state, either check costs more than all reducers together.
-    middleware: getDefault => getDefault({immutableCheck: false, serializableCheck: false}),
+    middleware: getDefault => getDefault({immutableCheck: false, serializableCheck: false}).concat(consequences),
   });
   bindStore(store);
+  keepCopies(store);
+  applyLook(store.getState());
   /** Loading is over before the first frame, so a gate that waits for it opens at once. */
   const persistor = {bootstrapped: true, flush: keepStateSaved(store)};
   return {store, persistor};

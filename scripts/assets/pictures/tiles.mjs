@@ -86,15 +86,6 @@ export const tiles = {
   ...each(quickLinks, (key, icon, accent) => [`quick-links/${key}`, tile(icon, grounds.light[accent])]),
   ...each(quickLinks, (key, icon, accent) => [`quick-links/${key}_D`, tile(icon, grounds.dark[accent])]),
   ...each(contacts, (key, icon) => [`social/${key}`, picture(40, 40, chip(icon, ink.slateMid))]),
-  'browseby/browsebyaz': picture(
-    40,
-    40,
-    box(0, 0, 40, 40, 12, ink.cool),
-    text(14, 18.5, 13, 'A', ink.paper),
-    text(14, 31, 13, 'Z', ink.paper),
-    line('M27,10V30M22,25L27,30L32,25', ink.paper, 2.4),
-  ),
-  'browseby/browsebybooth': picture(40, 40, chip('bold:storefront', ink.cool)),
   ...each(notifications, (key, icon, color) => [
     `notification-icon/${key}`,
     picture(40, 40, circle(20, 20, 20, color), mark(`bold:${icon}`, 20, 20, 23, ink.paper)),
@@ -115,4 +106,12 @@ export const tiles = {
   ]),
   // Tinted by the screen that shows them.
   ...each(platforms, (key, icon) => [key, picture(24, 24, mark(icon, 12, 12, 24, ink.slate))]),
+  'browseby/browsebyaz': picture(
+    40,
+    40,
+    text(12, 17.5, 18, 'A', ink.slate),
+    text(12, 36, 18, 'Z', ink.slate),
+    line('M29,6V34M22,27L29,34L36,27', ink.slate, 3.4),
+  ),
+  'browseby/browsebybooth': picture(40, 40, mark('bold:storefront', 20, 20, 40, ink.slate)),
 };

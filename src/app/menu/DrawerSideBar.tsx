@@ -2,7 +2,6 @@ import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {useAdminTools} from '@/app/switching/useAdminTools';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen} from '@/core/navigation/routes';
 import {SKMargin} from '@/core/theme/sizes';
@@ -16,6 +15,7 @@ import {useAppSelector} from '@/state/hooks';
 import {DrawerBadge} from './DrawerBadge';
 import {DrawerButton, type DrawerButtonProps} from './DrawerButton';
 import {DrawerEventName} from './DrawerEventName';
+import {useAdminTools} from './useAdminTools';
 import {type MenuEntry} from './useMenuEntries';
 
 /** The strip along the edge of the menu, in the event's colour, with what users need all the time. */

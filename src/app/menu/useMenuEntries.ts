@@ -1,4 +1,3 @@
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {hasMenuScreen} from '@/ui/navigation/menuTarget';
@@ -9,8 +8,6 @@ export type MenuEntry = {type: string; tabid?: number};
 /** The entries of the side menu. The messages have a button of their own above the list. */
 export function useMenuEntries() {
   const tabs = useAppSelector(selMenuTabs);
-  // The meeting screens read it wherever they are opened from.
-  EVENT_CONSTANTS.meetingTabId = `${tabs.findLast(({type}) => type === 'meetings')?.tabid ?? ''}`;
   const offered = tabs.filter(({type}) => hasMenuScreen(type));
   return {
     entries: offered.filter(({type}) => type !== 'message'),

@@ -1,7 +1,7 @@
 import {useContext} from 'react';
 
 import {LaterPartsContext} from '@/app/LaterPartsContext';
-import {Splash} from '@/app/splash/Splash';
+import {Splash} from '@/features/entry/Splash';
 import {AppStack} from './AppStack';
 import {splashLooks} from './headers';
 

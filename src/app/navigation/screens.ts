@@ -1,8 +1,5 @@
 import {type ComponentType} from 'react';
 
-import {OnBoarding} from '@/app/onboarding/OnBoarding';
-import {Signin} from '@/app/signIn/Signin';
-import {SwitchEvent} from '@/app/switching/SwitchEvent';
 import {
   type CommonScreens,
   type MenuScreens,
@@ -10,11 +7,14 @@ import {
   registerScreens,
   type RootScreens,
 } from '@/core/navigation/routes';
+import {AppFilter} from '@/features/common/AppFilter';
+import {AppMediaViewer} from '@/features/common/AppMediaViewer';
 import {UserSettings} from '@/features/content/UserSettings';
 import {WebView} from '@/features/content/WebView';
+import {OnBoarding} from '@/features/entry/OnBoarding';
+import {Signin} from '@/features/entry/Signin';
+import {SwitchEvent} from '@/features/entry/SwitchEvent';
 import {Overview} from '@/features/home/Overview';
-import {AppFilter} from '@/ui/filter/AppFilter';
-import {AppMediaViewer} from '@/ui/media/AppMediaViewer';
 
 /** A screen's module runs when the screen first opens, since an import is read where it is used: here, inside. */
 type Loaders<List> = {[Name in Exclude<keyof List, 'Home' | 'Common'>]?: () => ComponentType};

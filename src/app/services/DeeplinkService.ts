@@ -1,5 +1,4 @@
-import {openEventSignIn} from '@/app/onboarding/openEventSignIn';
-import {searchEvents} from '@/app/onboarding/searchEvents';
+import {openEventSignIn} from '@/app/setup/openEventSignIn';
 import {Common} from '@/core/common/Common';
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {devLog} from '@/core/devLog';
@@ -15,6 +14,7 @@ import {buildValue} from '@/platform/buildConfig';
 import {launchLink, onLink} from '@/platform/deepLinks';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {searchEvents} from '@/state/operations/searchEvents';
 import {store} from '@/state/store';
 import {idOf} from './push/idOf';
 import {canOpenContent, isContentKind, openContent} from './push/openContent';

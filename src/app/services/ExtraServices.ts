@@ -1,5 +1,4 @@
 import {fetchPingStatus} from '@/app/setup/fetchPingStatus';
-import {noteEventAndUser} from '@/app/setup/setUpEvent';
 import {dayjs} from '@/core/common/dayjs';
 import {EVENT_CONSTANTS, IS_DEV} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
@@ -27,6 +26,7 @@ import {selIsAdmin, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelec
 import {fetchSupportUnreadCount} from '@/state/operations/chatOperations';
 import {currentStay, isCurrentStay, later} from '@/state/stay';
 import {store} from '@/state/store';
+import {celebrateChallenge} from '@/ui/gamification/celebrateChallenge';
 import {AnalyticsService} from './AnalyticsService';
 import {DeeplinkService} from './DeeplinkService';
 import {EventRefresher} from './EventRefresher';
@@ -89,8 +89,6 @@ export class ExtraServices {
   private readonly stopListening: (() => void)[];
 
   constructor() {
-    // The saved event can be used without a connection, and so without a set-up.
-    noteEventAndUser(store.getState());
     this.internetListener = onConnectivityChange(this.connectionChanged);
     this.appStateListener = onAppStateChange(this._appStateChanged);
     NetworkAPI.userAccess.toggleHud = toggleHud;
@@ -124,6 +122,7 @@ export class ExtraServices {
       on(EventNames.MeetingsListFetched, () => {
         later(2000, () => void NotificationService.configureMeetingReminders());
       }),
+      on(EventNames.ChallengeCompleted, celebrateChallenge),
       on(EventNames.RefreshExtraCalls, () => this.extraCalls()),
       on(EventNames.ExitingFromEvent, () => {
         void clearCookies();

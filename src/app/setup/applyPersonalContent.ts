@@ -15,6 +15,8 @@ export function applyPersonalContent(
   content: MyContentRecord,
   event: EventRecord,
   {getState, dispatch}: {getState: () => RootState; dispatch: AppDispatch},
+  /** How many changes of posts there were when the content was asked for. */
+  asOf: number,
 ): void {
   const {user_info: user, user_access: access, schedules, surveys, version} = content;
   if (!user) throw new Error('The answer lacks the user');
@@ -28,7 +30,7 @@ export function applyPersonalContent(
   dispatch(updateSettingsInitInfo({floatingOptions: [...floatingOptions]}));
   if ('email' in user) dispatch(updateSettingsInitInfo({email: user.email as string | null, version}));
   if ('usercategories' in content) dispatch(updateEventInitInfo({usercategories: content.usercategories}));
-  dispatch(updateNetworkingInitInfo(content));
+  dispatch(updateNetworkingInitInfo({...content, asOf}));
 
   void dispatch(fetchSuggestedContacts());
   void dispatch(fetchMyMeetings());

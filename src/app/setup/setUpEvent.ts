@@ -1,6 +1,4 @@
 import {showInactiveUser} from '@/app/showInactiveUser';
-import {shiftKey} from '@/core/common/letterShift';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
@@ -31,16 +29,6 @@ export type SetUpRun = {
   /** The event is still the same, and so is the user. */
   isCurrent: () => boolean;
 };
-
-/** What the requests and the lists of the directory need to know of the event and the user. */
-export function noteEventAndUser({appEvent, appUser}: RootState): void {
-  if (!appEvent.insideEvent || !appEvent.eventInfo) return;
-  const {eventid} = appEvent.eventInfo;
-  EVENT_CONSTANTS.eventid = eventid;
-  const {session_token: session, appuserid} = appUser.userInfo ?? {};
-  if (session) NetworkAPI.userAccess.sessionToken = session;
-  if (appUser.isLoggedIn && appuserid) EVENT_CONSTANTS.ecik = shiftKey(eventid, appuserid);
-}
 
 async function fetchMyContent(state: RootState, {refresh, hud}: SetUpWish): Promise<MyContentRecord | undefined> {
   const {eventInfo} = state.appEvent;
@@ -93,7 +81,6 @@ async function setUpContent(
 export async function setUpEvent(wish: SetUpWish, run: SetUpRun): Promise<SetUpResult> {
   const {getState, dispatch, isCurrent} = run;
   const state = getState();
-  noteEventAndUser(state);
   const refresh = wish.refresh || !state.appEvent.appTabs.length;
 
   const content = await fetchMyContent(state, {...wish, refresh});
@@ -111,7 +98,7 @@ export async function setUpEvent(wish: SetUpWish, run: SetUpRun): Promise<SetUpR
   if (state.appUser.isLoggedIn) {
     if (content.auth_status === 'waitlist') showInactiveUser();
     else if (content.auth_status === 'multiple') leaveForOtherDevice(dispatch);
-    else applyPersonalContent(content, event, run);
+    else applyPersonalContent(content, event, run, state.appNetworking.changes.count);
   }
   return result;
 }

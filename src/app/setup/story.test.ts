@@ -1,4 +1,3 @@
-import {enterEvent} from '@/app/onboarding/enterEvent';
 import {ExtraServices} from '@/app/services/ExtraServices';
 import {decipherMe} from '@/core/common/letterShift';
 import {pause} from '@/core/common/pause';
@@ -12,6 +11,7 @@ import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {recordedReports} from '@/platform/crashReports.web';
 import {preparePlatform} from '@/platform/prepare';
+import {selSocialPosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchBookmarks} from '@/state/appUser/appUserThunks';
 import {loginUserWithEmail, loginUserWithPassword} from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
@@ -22,6 +22,7 @@ import {writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 import {serveApp} from '../../../server/serveApp';
 import {timeText} from '../../../server/times';
+import {enterEvent} from './enterEvent';
 import {fetchPingStatus} from './fetchPingStatus';
 
 // One person's day with the app and the demo server, so that the two can't drift apart. Each chapter goes on where the
@@ -98,7 +99,7 @@ it('bookmarks, posts, comments and chats', async () => {
 
   const description = 'The tide is in';
   await createSocialPost({description, others: []});
-  const findPost = () => store.getState().appNetworking.socialPosts.find(post => post.description === description);
+  const findPost = () => selSocialPosts(store.getState()).find(post => post.description === description);
   await until(findPost);
   const comment = await addComment({type: 'social', postid: findPost()!.socialfeedid, comment: 'And so are we'});
   expect(comment).toMatchObject({commentbyid: appuserid, comments: 'And so are we'});

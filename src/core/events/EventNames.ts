@@ -21,4 +21,5 @@ export const EventNames = {
   AppIsReady: 'AppIsReady',
   NotificationPushOptStatus: 'NotificationPushOptStatus',
   AddToGallery: 'AddToGallery',
+  ChallengeCompleted: 'ChallengeCompleted',
 } as const;

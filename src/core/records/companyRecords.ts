@@ -1,6 +1,17 @@
 import {type AttendeeRecord} from './attendeeRecords';
 import {type FormFieldKey} from './formRecords';
 
+/** A sponsor's category, as each sponsor's row carries it. */
+export type SponsorCategoryRecord = {
+  membershiptype: string;
+  /** May hold one part per language. */
+  membershiptitle: string;
+  bgcolor: string;
+  textcolor: string;
+  /** Lower ones come first. */
+  priorityindex: number;
+};
+
 /** One filled field of a company's profile, as its page shows it. */
 export type ExhibitorDetailEntryRecord = {
   /** The name of the form's field, or "section". */

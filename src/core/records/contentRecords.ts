@@ -74,6 +74,18 @@ export type ScheduleDayRecord = {
   tracks: ScheduleTrackRecord[];
 };
 
+/** A day as strips of days write it. */
+export type DateTabItemRecord = {
+  /** "YYYY-MM-DD" */
+  date: string;
+  /** The day of the month. */
+  D: string;
+  /** The weekday. */
+  dd: string;
+  /** The month. */
+  mm: string;
+};
+
 /** A row of the user's agenda. */
 export type AgendaRow = {
   scheduledateid: number;
@@ -280,6 +292,9 @@ export type GamificationLogRecord = {
   points: number;
   award?: string;
 };
+
+/** What an interaction earned: the challenge that it was reported for, and the entry that the back end made. */
+export type CompletedChallengeRecord = {reported: GamificationChallengeRecord; entry: GamificationLogRecord};
 
 export type EventFormRecord = {
   formid: number;

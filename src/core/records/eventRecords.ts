@@ -228,3 +228,21 @@ export type EventGuideRecord = {
   /** A server file path, or the text that describes an icon. */
   image?: string;
 } & {[file in `file${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10}`]?: string};
+
+/** The language that an event is held in, with the app's texts in it. */
+export type SpokenLanguageRecord = {'tr-lang'?: string; translations?: unknown};
+
+type ListedEvent = Pick<
+  EventRecord,
+  'eventid' | 'eventname' | 'eventicon' | 'eventstartdate' | 'eventenddate' | 'country'
+>;
+
+/** An event row as the search finds it. */
+export type EventSearchRecord = EventRow &
+  ListedEvent & {
+    eventsettings_by_eventid?: {isloginmandatory?: unknown}[];
+    language?: SpokenLanguageRecord | null;
+  };
+
+/** What an event card reads: a found row, or the record of an event. */
+export type EventItem = ListedEvent & {language?: SpokenLanguageRecord | null};

@@ -54,10 +54,9 @@ export function useWebView() {
   const signOn = async (value: SignOnValue) => {
     if (hasSignedOn.current || !isSignOnPage(params.source)) return;
     hasSignedOn.current = true;
-    const outcome = await dispatch(loginUserWithSSO({value}));
-    const isSignedIn = loginUserWithSSO.fulfilled.match(outcome) && !('emailToken' in outcome.payload);
-    // The page has had its one word. The user can begin anew where it was opened.
-    if (!isSignedIn) goBack();
+    await dispatch(loginUserWithSSO({value}));
+    // The page has had its one word. Whoever was refused can begin anew where it was opened.
+    goBack();
   };
   const receive = ({data}: WebPageMessage) => {
     const {type, value} = parseRecord(data);

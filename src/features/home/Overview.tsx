@@ -1,7 +1,6 @@
 import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -9,8 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKColors} from '@/core/theme/SKColors';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {showStatusBar} from '@/platform/statusBar';
-import {selHasUserFeature} from '@/state/appEvent/appEventSelectors';
-import {useAppSelector} from '@/state/hooks';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
@@ -30,7 +27,6 @@ export function Overview() {
   const {setHeader} = useDrawerNavigation();
   const isFocused = useScreenFocus();
   const [isPastCover, setPastCover] = useState(false);
-  EVENT_CONSTANTS.hasUserFeature = useAppSelector(selHasUserFeature);
   useFocusAnalytics('overview');
   useAdPopups();
 

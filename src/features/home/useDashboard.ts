@@ -1,7 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {useCallback, useMemo} from 'react';
 
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {selEventSettings, selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
@@ -21,12 +20,8 @@ export function useDashboard() {
     ({type, tabid}: MenuTabRecord, params?: object) => navigateToMenuItem(type, tabid, params, true),
     [navigateToMenuItem],
   );
-  const places = useMemo(
+  return useMemo(
     () => placeCards({settings, tabs, isLoggedIn, eventstartdate, openTab}),
     [eventstartdate, isLoggedIn, openTab, settings, tabs],
   );
-  for (const {card, inputs} of places) {
-    if (card === 'OverviewSchedules' && inputs.ismeeting) EVENT_CONSTANTS.meetingTabId = inputs.id;
-  }
-  return places;
 }

@@ -9,7 +9,7 @@ import {serverNow} from '@/core/http/serverTime';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type AttendeesSync, NEVER_SYNCED} from '@/state/appAttendees/appAttendeesSlice';
 import {createOperation} from '@/state/createOperation';
-import {required, rowsOf} from '@/state/requests';
+import {hasSession, required, rowsOf} from '@/state/requests';
 import {later} from '@/state/stay';
 
 const REFRESHED_DELAY = 500;
@@ -21,10 +21,8 @@ const TIME_LIMIT_MS = 300_000;
 export const fetchAttendeesList = createOperation(
   'appAttendees/fetchAttendeesList',
   async ({force}: {force?: boolean}, {getState}): Promise<AttendeesSync> => {
-    const {appAttendees, appEvent, appUser} = getState();
-    const {userAccess} = NetworkAPI;
-    if (appUser.userInfo?.session_token) userAccess.sessionToken = appUser.userInfo.session_token;
-    if (!userAccess.sessionToken) throw new Error('Nobody is signed in');
+    const {appAttendees, appEvent} = getState();
+    if (!hasSession()) throw new Error('Nobody is signed in');
 
     const since = appAttendees.updatedon;
     const sentAt = Common.toMySqlDateTime(dayjs(serverNow()));

@@ -1,4 +1,3 @@
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {type MenuTabRecord, type UserAccessRecord} from '@/core/records/eventRecords';
 import {type UserRecord} from '@/core/records/userRecords';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
@@ -52,10 +51,6 @@ function stateWith(
 
 const idsOf = (list: {tabid: number}[]) => list.map(({tabid}) => tabid);
 
-afterEach(() => {
-  EVENT_CONSTANTS.hasUserFeature = undefined;
-});
-
 test('menus show what the access map names, whatever it holds under the key', () => {
   const open = stateWith();
   const limited = stateWith({1: null, 3: {}, 33: {}}, {});
@@ -71,11 +66,10 @@ test('menus show what the access map names, whatever it holds under the key', ()
   expect(selectors.selShowAI(open)).toBe(true);
 });
 
-test('quick links hold the extras that the user may use, and follow the flag set outside the state', () => {
-  const state = stateWith();
-  expect(idsOf(selQuickLinkTabs(state))).toEqual([20, 3, 4, 1, 2, 22, 5]);
-  EVENT_CONSTANTS.hasUserFeature = {};
-  expect(idsOf(selQuickLinkTabs(state))).toEqual([20, 3, 4, 1, 2, 22, 23, 5]);
+test('quick links hold the extras that the user may use', () => {
+  const withoutUsers = {tabs: tabs.filter(({type}) => type !== 'users')};
+  expect(idsOf(selQuickLinkTabs(stateWith()))).toEqual([20, 3, 4, 1, 2, 22, 23, 5]);
+  expect(idsOf(selQuickLinkTabs(stateWith(undefined, undefined, withoutUsers)))).toEqual([3, 4, 1, 2, 22]);
   expect(idsOf(selQuickLinkTabs(stateWith({22: {}}, {})))).toEqual([20, 23]);
 });
 

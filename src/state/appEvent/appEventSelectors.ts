@@ -1,7 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {
   type AdminFeaturesRecord,
   type AdRecord,
@@ -38,6 +37,9 @@ export const selMenuTabs = createSelector([selAppTabs, selAccess], (tabs, access
   ),
 );
 
+/** The tab that holds the event's meetings, the one that the menu opens. */
+export const selMeetingTabId = (state: RootState) => selMenuTabs(state).find(({type}) => type === 'meetings')?.tabid;
+
 export const selShowAI = (state: RootState) =>
   selAppTabs(state).some(({taborder, type}) => Number(taborder) === 99 && type === 'taviskai');
 
@@ -71,18 +73,11 @@ export function selHasQRFeature(state: RootState): boolean {
 
 /** The dashboard's quick links: the side menu's tabs and the extras of their own. */
 export const selQuickLinkTabs = keyedSelector(
-  state => [
-    selAppTabs(state),
-    selAccess(state),
-    selHasUserFeature(state),
-    selHasScanFeature(state),
-    // Set by the screens while they draw, so it can change without a change of the state.
-    Boolean(EVENT_CONSTANTS.hasUserFeature),
-  ],
-  ([tabs, access, userFeature, canScan, hasUserFeature]): MenuTabRecord[] => {
+  state => [selAppTabs(state), selAccess(state), selHasUserFeature(state), selHasScanFeature(state)],
+  ([tabs, access, userFeature, canScan]): MenuTabRecord[] => {
     const isExtraShown = (type: string) => {
       if (type === 'notes' || type === 'bookmarks' || type === 'notifications') return Boolean(userFeature?.[type]);
-      return type.startsWith('scan') ? canScan : hasUserFeature;
+      return type.startsWith('scan') ? canScan : Boolean(userFeature);
     };
     return tabs
       .filter(({taborder, tabid, type}) =>

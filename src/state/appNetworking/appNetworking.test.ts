@@ -6,11 +6,17 @@ import {
   selChatRequests,
   selChatThreads,
   selCommunityPostList,
+  selCommunityPostWithId,
   selGalleryPosts,
+  selInteractedCommunityPosts,
+  selInteractedSocialPosts,
   selIsReported,
-  selPostCursor,
+  selLiveQnaPostWithId,
+  selPostIds,
+  selPostsLoading,
   selPuslePosts,
   selPuslePostWithId,
+  selScheduleCommentList,
   selSocialPosts,
   selSocialPostWithId,
   selUnreadChats,
@@ -21,6 +27,7 @@ import {
   addToReportedContents,
   removeDeletedContent,
   setCommunityReadCounts,
+  setPollVote,
   setReaction,
   updateCommentToNetworkingPost,
   updateCommunityPost,
@@ -34,9 +41,11 @@ import {
   fetchCommunityPosts,
   fetchGallery,
   fetchLiveQnA,
+  fetchMorePosts,
   fetchPulse,
   fetchReportedContents,
   fetchSocialPosts,
+  findPosts,
   followCommunity,
 } from '@/state/appNetworking/appNetworkingThunks';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
@@ -72,10 +81,12 @@ const comment = (socialfeedcommentid: number, parentid?: number) => ({
   createdon: time(0),
 });
 
-const feed = () => networking().socialPosts.map(({socialfeedid}) => socialfeedid);
-const groups = () => networking().pulsePosts.map(group => group.map(({socialfeedid}) => socialfeedid));
-const commentsOf = (post: SocialPostRecord | undefined) =>
-  post?.socialfeedcomments_by_socialfeedid?.map(({socialfeedcommentid}) => socialfeedcommentid);
+const feed = () => selPostIds(state(), {type: 'social'});
+const groups = () => networking().stories;
+const commentsOf = (id: number) =>
+  selSocialPostWithId(id)(state())?.socialfeedcomments_by_socialfeedid?.map(
+    ({socialfeedcommentid}) => socialfeedcommentid,
+  );
 
 /** Fills the feed, the list of activities and the stories. */
 async function fill(social: SocialPostRecord[], pulse: PulsePostRecord[][] = [], interacted: SocialPostRecord[] = []) {
@@ -93,44 +104,54 @@ beforeEach(() => {
 });
 
 describe('pages of posts', () => {
-  it('continue a list below its cursor, and a first page starts it anew', async () => {
+  it('continue a list as it was asked for, until it ends, and a first page starts it anew', async () => {
     const pages = [[9, 8], [8, 7], [], [4]].map(ids => ids.map(id => socialPost(id, {title: `${id} of ${ids[0]}`})));
     const sent = fakeBackEnd(() => ({resource: pages.shift()}));
-    await store.dispatch(fetchSocialPosts());
-    for (const expected of [time(8), time(7), time(7)]) {
-      const before = selPostCursor(state(), {type: 'social'});
-      expect(before).toBe(expected);
-      if (sent.length < 3) await store.dispatch(fetchSocialPosts({before}));
-    }
-    expect(sent.map(({query}) => [query.before, query.interacted])).toEqual([
-      [undefined, 'false'],
-      [time(8), 'false'],
-      [time(7), 'false'],
+    await store.dispatch(fetchSocialPosts({search: 'tide', tags: '#sea'}));
+    for (let page = 0; page < 5; page++) await store.dispatch(fetchMorePosts({type: 'social'}));
+    expect(sent.map(({query}) => [query.before, query.search, query.tags, query.interacted])).toEqual([
+      [undefined, 'tide', '#sea', 'false'],
+      [time(8), 'tide', '#sea', 'false'],
+      [time(7), 'tide', '#sea', 'false'],
     ]);
-    expect(feed()).toEqual([9, 8, 8, 7]);
     expect(selSocialPosts(state()).map(({title}) => title)).toEqual(['9 of 9', '8 of 8', '7 of 8']);
     await store.dispatch(fetchSocialPosts());
     expect(feed()).toEqual([4]);
-    expect(selPostCursor(state(), {type: 'social'})).toBe(time(4));
   });
 
-  it('of a community keep what is there, apart from the activities', async () => {
-    const pages = [[9, 8], [8, 7], [3]].map(ids => ids.map(id => communityPost(id, {title: `of ${ids[0]}`})));
+  it('stay in the list that they were asked for', async () => {
+    const pages = [[9, 8], [3], [7]].map(ids => ids.map(id => communityPost(id)));
     fakeBackEnd(() => ({resource: pages.shift()}));
     await store.dispatch(fetchCommunityPosts({catid: 6}));
-    await store.dispatch(fetchCommunityPosts({catid: 6, before: time(8)}));
-    await store.dispatch(fetchCommunityPosts({interacted: true, before: time(4)}));
-    const posts = selCommunityPostList(state(), {id: 6});
-    expect(posts.map(({communitypostid, title}) => [communitypostid, title])).toEqual([
-      [9, 'of 9'],
-      [8, 'of 9'],
-      [7, 'of 8'],
-    ]);
-    expect(networking().interactedCommunityPosts).toHaveLength(1);
-    expect(selPostCursor(state(), {type: 'community', catid: 6})).toBe(time(7));
+    await store.dispatch(fetchCommunityPosts({interacted: true}));
+    await store.dispatch(fetchMorePosts({type: 'community', of: 6}));
+    const ids = (posts: CommunityPostRecord[]) => posts.map(({communitypostid}) => communitypostid);
+    expect(ids(selCommunityPostList(state(), {id: 6}))).toEqual([9, 8, 7]);
+    expect(ids(selInteractedCommunityPosts(state()))).toEqual([3]);
   });
 
-  it('are asked for once at a time, and a refusal leaves the list and frees the way', async () => {
+  it('of the newest search count, in whatever order the replies come', async () => {
+    await fill([socialPost(1)]);
+    const replies: Record<string, (reply: object) => void> = {};
+    const sent = fakeBackEnd(({query}) => new Promise(resolve => (replies[query.search ?? 'more'] = resolve)));
+    const asked = [
+      fetchMorePosts({type: 'social'}),
+      fetchMorePosts({type: 'social'}),
+      fetchSocialPosts({search: 'a'}),
+      fetchSocialPosts({search: 'ab'}),
+      fetchSocialPosts({search: 'ab'}),
+    ].map(action => store.dispatch(action as ReturnType<typeof fetchSocialPosts>));
+    await new Promise(done => setTimeout(done));
+    expect(sent.map(({query}) => query.search)).toEqual([undefined, 'a', 'ab']);
+    replies.ab({resource: [socialPost(5)]});
+    replies.a({resource: [socialPost(6)]});
+    replies.more({resource: [socialPost(7)]});
+    await Promise.all(asked);
+    expect(feed()).toEqual([5]);
+    expect(selPostsLoading(state(), {type: 'social'})).toBe(false);
+  });
+
+  it('that are refused leave the list and free the way', async () => {
     await fill([socialPost(1)]);
     const refreshes = jest.fn();
     const stopListening = Events.subscribe(EventNames.RefreshAttendees, 'test', refreshes);
@@ -140,7 +161,65 @@ describe('pages of posts', () => {
     expect(sent).toHaveLength(1);
     expect(refreshes).toHaveBeenCalledTimes(1);
     expect(feed()).toEqual([1]);
-    expect(networking().loading.socialPosts).toBe(false);
+    expect(selPostsLoading(state(), {type: 'social'})).toBe(false);
+  });
+
+  it.each([
+    ['new ones come before those on screen', [5, 4], [5, 4, 3]],
+    ['a gap starts the feed anew', [9, 8], [9, 8]],
+  ])('come with the set-up too: %s', async (_case, ids, expected) => {
+    await fill([socialPost(4), socialPost(3)]);
+    store.dispatch(updateNetworkingInitInfo({social: ids.map(id => socialPost(id))}));
+    expect(feed()).toEqual(expected);
+  });
+});
+
+describe('a post is kept once', () => {
+  const both = socialPost(1, {type: 'both'});
+  const pulse = socialPost(2, {type: 'pulse'});
+
+  it('so that a change shows wherever it stands', async () => {
+    await fill([both, socialPost(3)], [[both], [pulse]], [both]);
+    store.dispatch(updateSocialPost({...both, title: 'New'}));
+    const shown = [selSocialPosts(state()), selInteractedSocialPosts(state()), selPuslePosts(state()).flat()];
+    expect(shown.map(posts => posts.map(({title}) => title))).toEqual([
+      ['New', undefined],
+      ['New'],
+      ['New', undefined],
+    ]);
+  });
+
+  it.each([
+    ['a post of both', 1, [3], [[2, 4]]],
+    ['the last of the feed', 3, [1], [[1], [2, 4]]],
+    ['one of a group', 4, [1, 3], [[1], [2]]],
+    ['an unknown one', 77, [1, 3], [[1], [2, 4]]],
+  ])('and is removed everywhere: %s', async (_case, id, inFeed, inGroups) => {
+    await fill([both, socialPost(3)], [[both], [pulse, socialPost(4, {type: 'pulse'})]], [both]);
+    store.dispatch(removeDeletedContent({type: 'social', for: 'post', id}));
+    expect([feed(), groups()]).toEqual([inFeed, inGroups]);
+    expect(selInteractedSocialPosts(state())).toHaveLength(id === 1 ? 0 : 1);
+  });
+
+  it('and a reply to an earlier request brings back neither what was deleted nor what was changed', async () => {
+    await fill([socialPost(3), socialPost(2), socialPost(1)]);
+    const answers: ((reply: object) => void)[] = [];
+    fakeBackEnd(() => new Promise(resolve => answers.push(resolve)));
+    const asked = [store.dispatch(fetchSocialPosts()), store.dispatch(findPosts('social', {tags: '#sea'}))];
+    await new Promise(done => setTimeout(done));
+    const like = {socialfeedlikeid: 8, likedbyid: ME, icon: '-'};
+    store.dispatch(setReaction({type: 'social', postid: 2, userid: ME, value: like}));
+    store.dispatch(removeDeletedContent({type: 'social', for: 'post', id: 3}));
+    const resource = [3, 2, 1].map(id => socialPost(id, {title: 'Later', socialfeedlikes_by_socialfeedid: []}));
+    answers.forEach(answer => answer({resource}));
+    await Promise.all(asked);
+    expect(selSocialPosts(state())).toMatchObject([
+      {socialfeedid: 2, socialfeedlikes_by_socialfeedid: [like]},
+      {socialfeedid: 1, title: 'Later'},
+    ]);
+    fakeBackEnd(() => ({resource}));
+    await store.dispatch(fetchSocialPosts());
+    expect(selSocialPosts(state()).map(({title}) => title)).toEqual(['Later', 'Later', 'Later']);
   });
 });
 
@@ -153,17 +232,11 @@ describe('comments', () => {
     ['a first reply', comment(9, 2), [1, 3, 4, 2, 9]],
     ['a reply to an unknown comment', comment(9, 77), [1, 3, 4, 2]],
     ['one that is there already', comment(4, 1), [1, 3, 4, 2]],
-  ])('take in %s in every copy of the post', async (_case, added, expected) => {
-    const post = socialPost(1, {type: 'both', socialfeedcomments_by_socialfeedid: threads});
-    await fill([post], [[post]], [post]);
+  ])('take in %s', async (_case, added, expected) => {
+    await fill([socialPost(1, {socialfeedcomments_by_socialfeedid: threads})]);
     store.dispatch(addCommentToNetworkingPost({type: 'social', id: 1, comment: added}));
     store.dispatch(addCommentToNetworkingPost({type: 'social', id: 44, comment: added}));
-    const {socialPosts, interactedSocialPosts, pulsePosts} = networking();
-    expect([socialPosts[0], interactedSocialPosts[0], pulsePosts[0][0]].map(commentsOf)).toEqual([
-      expected,
-      expected,
-      expected,
-    ]);
+    expect(commentsOf(1)).toEqual(expected);
   });
 
   it('of a session are one list, and change and go with their replies', () => {
@@ -172,9 +245,11 @@ describe('comments', () => {
       createdon: time(0),
     }));
     store.dispatch(updateScheduleCommentList({id: 8, comments: rows}));
-    store.dispatch(updateCommentToNetworkingPost({type: 'session', id: 2, comment: {comment: 'New'}}));
+    store.dispatch(
+      updateCommentToNetworkingPost({type: 'session', postid: 8, commentid: 2, comment: {comment: 'New'}}),
+    );
     store.dispatch(removeDeletedContent({type: 'session', for: 'comment', id: 1, postid: 8}));
-    expect(networking().scheduleCommentList).toEqual({8: [{commentid: 2, createdon: time(0), comment: 'New'}]});
+    expect(selScheduleCommentList(state(), {id: 8})).toEqual([{commentid: 2, createdon: time(0), comment: 'New'}]);
   });
 
   it('move the count of a community post', () => {
@@ -184,11 +259,12 @@ describe('comments', () => {
       parentid,
       createdon: '',
     });
+    const post = () => selCommunityPostWithId(6, 1)(state());
     store.dispatch(updateCommunityPost(communityPost(1, {totalcomment: 1, [list]: [row(5)]})));
-    store.dispatch(addCommentToNetworkingPost({type: 'community', id: 1, comment: row(6, 5), apptabid: 6}));
-    expect(networking().communityPosts[6][0].totalcomment).toBe(2);
-    store.dispatch(removeDeletedContent({type: 'community', for: 'comment', id: 5, postid: 1, apptabid: 6}));
-    expect(networking().communityPosts[6][0]).toMatchObject({totalcomment: 0, [list]: []});
+    store.dispatch(addCommentToNetworkingPost({type: 'community', id: 1, comment: row(6, 5)}));
+    expect(post()?.totalcomment).toBe(2);
+    store.dispatch(removeDeletedContent({type: 'community', for: 'comment', id: 5, postid: 1}));
+    expect(post()).toMatchObject({totalcomment: 0, [list]: []});
   });
 });
 
@@ -202,66 +278,27 @@ describe('one user’s reaction', () => {
   ])('is set and taken back: %s', (_case, value, totallike, expected) => {
     const before = communityPost(1, {totallike: 3, [likes]: [like(5)]});
     store.dispatch(updateCommunityPost(before));
-    const target = {type: 'community', for: 'post', id: 1, userid: value.likedby} as const;
+    const target = {type: 'community', postid: 1, userid: value.likedby} as const;
     store.dispatch(setReaction({...target, value}));
-    expect(selCommunityPostList(state(), {id: 6})).toMatchObject([{totallike, [likes]: expected}]);
+    expect(selCommunityPostWithId(6, 1)(state())).toMatchObject({totallike, [likes]: expected});
     store.dispatch(setReaction({...target, value: value.likedby === ME ? undefined : like(5)}));
-    expect(selCommunityPostList(state(), {id: 6})).toEqual([before]);
+    expect(selCommunityPostWithId(6, 1)(state())).toEqual(before);
   });
 
-  it('reaches comments and votes in every list, and nothing that is gone', async () => {
-    const post = socialPost(1, {type: 'both', socialfeedcomments_by_socialfeedid: [comment(4)]});
-    await fill([post], [[post]]);
+  it('reaches comments and votes, and nothing that is gone', async () => {
+    await fill([socialPost(1, {socialfeedcomments_by_socialfeedid: [comment(4)]})]);
     const value = {commentlikesid: 1, likedbyid: ME, icon: '-'};
     const vote = {appuserid: ME, choice: 'Yes'};
-    store.dispatch(setReaction({type: 'social', for: 'comment', id: 4, userid: ME, value}));
-    store.dispatch(setReaction({type: 'social', for: 'vote', id: 1, userid: ME, value: vote}));
-    store.dispatch(setReaction({type: 'social', for: 'post', id: 99, userid: ME, value}));
-    const expected = {
+    store.dispatch(setReaction({type: 'social', postid: 1, commentid: 4, userid: ME, value}));
+    store.dispatch(setReaction({type: 'social', postid: 1, commentid: 5, userid: ME, value}));
+    store.dispatch(setPollVote({postid: 1, userid: ME, value: vote}));
+    store.dispatch(setReaction({type: 'social', postid: 99, userid: ME, value}));
+    const [post] = selSocialPosts(state());
+    expect(post).toMatchObject({
       socialfeedcomments_by_socialfeedid: [{commentlikes_by_socialfeed_commentid: [value]}],
       socialfeedpollresult_by_socialfeedidfk: [vote],
-    };
-    expect(networking()).toMatchObject({socialPosts: [expected], pulsePosts: [[expected]]});
-    expect(networking().socialPosts[0]).not.toHaveProperty('socialfeedlikes_by_socialfeedid');
-  });
-});
-
-describe('posts that change', () => {
-  const both = socialPost(1, {type: 'both'});
-  const pulse = socialPost(2, {type: 'pulse'});
-
-  it.each([
-    ['both', socialPost(1, {type: 'both', title: 'New'}), ['New', undefined], ['New', undefined], ['New']],
-    ['the feed alone', socialPost(3, {title: 'New'}), [undefined, 'New'], [undefined, undefined], [undefined]],
-    [
-      'the stories alone',
-      socialPost(2, {type: 'pulse', title: 'New'}),
-      [undefined, undefined],
-      [undefined, 'New'],
-      [undefined],
-    ],
-    ['a new one', socialPost(8, {title: 'New'}), [undefined, undefined, 'New'], [undefined, undefined], [undefined]],
-  ])('are replaced in %s', async (_case, changed, inFeed, inGroups, inActivities) => {
-    await fill([both, socialPost(3)], [[both], [pulse]], [both]);
-    store.dispatch(updateSocialPost(changed));
-    const {socialPosts, pulsePosts, interactedSocialPosts} = networking();
-    const titles = [socialPosts, pulsePosts.flat(), interactedSocialPosts].map(posts => posts.map(({title}) => title));
-    expect(titles).toEqual([inFeed, inGroups, inActivities]);
-    expect(selSocialPostWithId(changed.socialfeedid)(state())?.title).toBe(
-      changed.type === 'pulse' ? undefined : 'New',
-    );
-  });
-
-  it.each([
-    ['a post of both', 1, [3], [[2, 4]]],
-    ['the last of the feed', 3, [1], [[1], [2, 4]]],
-    ['one of a group', 4, [1, 3], [[1], [2]]],
-    ['an unknown one', 77, [1, 3], [[1], [2, 4]]],
-  ])('are removed: %s', async (_case, id, inFeed, inGroups) => {
-    await fill([both, socialPost(3)], [[both], [pulse, socialPost(4, {type: 'pulse'})]], [both]);
-    store.dispatch(removeDeletedContent({type: 'social', for: 'post', id}));
-    expect([feed(), groups()]).toEqual([inFeed, inGroups]);
-    expect(networking().interactedSocialPosts).toHaveLength(id === 1 ? 0 : 1);
+    });
+    expect(post).not.toHaveProperty('socialfeedlikes_by_socialfeedid');
   });
 });
 
@@ -302,7 +339,7 @@ describe('communities', () => {
     const sent = fakeBackEnd(() => ({resource: [{followid: 31}]}));
     await store.dispatch(followCommunity({categoryid: 6}));
     await store.dispatch(followCommunity({categoryid: 6, postid: 1}));
-    expect(networking()).toMatchObject({communities: [{followid: 31}], communityPosts: {6: [{followid: 31}]}});
+    expect(networking()).toMatchObject({communities: [{followid: 31}], community: {1: {followid: 31}}});
     await store.dispatch(followCommunity({categoryid: 6, followid: 31}));
     expect(networking().communities[0].followid).toBeUndefined();
     const follow = {useridfk: ME, communitycategoryid: 6};
@@ -329,7 +366,8 @@ it('keeps or empties what a failed fetch was for', async () => {
   await store.dispatch(fetchGallery({apptabid: 3}));
   expect(sent[0].query.filter).toBe('((eventid=0)AND(sessionid=8)AND(ispublished=1))');
   expect(sent[1].query).not.toHaveProperty('related');
-  expect(networking()).toMatchObject({communities: [], chatthreads: [{}], liveQnaList: {8: []}, galleryList: {}});
+  expect(networking()).toMatchObject({communities: [], chatthreads: [{}], lists: {'liveqna/8': {ids: []}}});
+  expect(selLiveQnaPostWithId(8, 1)(state())).toEqual({qaid: 1});
   expect(networking().reported.social_post).toHaveLength(1);
 });
 

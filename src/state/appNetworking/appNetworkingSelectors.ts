@@ -4,14 +4,19 @@ import isEqual from 'fast-deep-equal';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {
   type ChatThreadRecord,
+  type CommentKind,
   type CommentRecord,
   type CommunityPostRecord,
   type GalleryPostRecord,
+  type LikeRecord,
+  type LiveQnaPostRecord,
   type PulsePostRecord,
   type ReportedKind,
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
-import {type PostList, postListKey} from '@/state/appNetworking/appNetworkingSlice';
+import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
+import {commentWithId, likerOf, likesOf, type PostOf} from '@/state/appNetworking/contentKinds';
+import {listKey, type PostList} from '@/state/appNetworking/contentStore';
 import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
 import {type RootState} from '@/state/store';
@@ -19,9 +24,35 @@ import {type RootState} from '@/state/store';
 const selNetworking = (state: RootState) => state.appNetworking;
 const selMe = () => NetworkAPI.userAccess.userId;
 
-/** Each id once: at the place where it first stands, as it was last received. */
-function lastOfEach<Post>(posts: Post[], idOf: (post: Post) => number): Map<number, Post> {
-  return new Map(posts.map(post => [idOf(post), post]));
+/** The posts of a list in the order in which they are shown. */
+export const selPostIds = (state: RootState, list: PostList): number[] =>
+  sameEmptyList(selNetworking(state).lists[listKey(list)]?.ids);
+
+/** Whether a list is being loaded; `more` while that continues it. */
+export const selPostsLoading = (state: RootState, list: PostList) => !!selNetworking(state).loading[listKey(list)];
+
+const selPosts = keyedSelector(
+  (state, list: PostList) => [selPostIds(state, list), selNetworking(state)[list.type]],
+  ([ids, posts]): object[] => ids.flatMap(id => posts[id] ?? []),
+  isEqual,
+);
+
+/** A post, a photo, a question, or the discussion of a session. */
+export const selPost = <Kind extends CommentKind>(
+  state: RootState,
+  {type, id}: {type: Kind; id: number | undefined},
+): PostOf[Kind] | undefined => (selNetworking(state)[type] as Record<string, PostOf[Kind]>)[id ?? 0];
+
+export const selComment = (state: RootState, {type, postid, commentid}: ContentTarget) =>
+  commentWithId(type, selPost(state, {type, id: postid}), commentid);
+
+/** The user's own like on a post or comment. */
+export function selOwnLike(state: RootState, target: ContentTarget): LikeRecord | undefined {
+  const post = selPost(state, {type: target.type, id: target.postid});
+  const comment = selComment(state, target);
+  if (target.commentid && !comment) return undefined;
+  const me = selMe();
+  return likesOf(target.type, post, comment).find(like => likerOf(like) === me);
 }
 
 // Communities
@@ -35,18 +66,17 @@ export function selCanEnterCommunity(state: RootState, {id}: {id: number | undef
   return community && (!community.isprivate || !!community.ismember || !!state.appUser.userInfo?.isadmin);
 }
 
-export const selCommunityPostList = keyedSelector(
-  (state, {id}: {id: number}) => [selNetworking(state).communityPosts[id]],
-  ([posts]): CommunityPostRecord[] => [...lastOfEach(posts ?? [], post => post.communitypostid).values()],
-);
+export const selCommunityPostList = (state: RootState, {id}: {id: number}) =>
+  selPosts(state, {type: 'community', of: id}) as CommunityPostRecord[];
 
-export const selInteractedCommunityPosts = createSelector(
-  [(state: RootState) => selNetworking(state).interactedCommunityPosts],
-  posts => sameEmptyList([...lastOfEach(posts, post => post.communitypostid).values()]),
-);
+export const selInteractedCommunityPosts = (state: RootState) =>
+  selPosts(state, {type: 'community', interacted: true}) as CommunityPostRecord[];
 
-export const selCommunityPostWithId = (communityid: number | undefined, id: number | undefined) => (state: RootState) =>
-  selNetworking(state).communityPosts[communityid ?? 0]?.find(post => post.communitypostid === id);
+export const selCommunityPostWithId =
+  (communityid: number | undefined, id: number | undefined) => (state: RootState) => {
+    const post = selPost(state, {type: 'community', id});
+    return post?.communitycategoryidfk === communityid ? post : undefined;
+  };
 
 /** Posts, and messages of chats, that the user has not seen in the communities that they joined or follow. */
 export const selUnreadCommunityCount = createSelector(
@@ -65,69 +95,62 @@ export const selUnreadCommunityCount = createSelector(
 
 // Social feed and stories
 
-const selFeedIndex = createSelector([(state: RootState) => selNetworking(state).socialPosts], posts =>
-  lastOfEach(posts, post => post.socialfeedid),
-);
+export const selSocialPosts = (state: RootState) => selPosts(state, {type: 'social'}) as SocialPostRecord[];
 
-export const selSocialPosts = createSelector([selFeedIndex], (index): SocialPostRecord[] =>
-  sameEmptyList([...index.values()]),
-);
+export const selInteractedSocialPosts = (state: RootState) =>
+  selPosts(state, {type: 'social', interacted: true}) as SocialPostRecord[];
 
-export const selInteractedSocialPosts = createSelector(
-  [(state: RootState) => selNetworking(state).interactedSocialPosts],
-  posts => sameEmptyList([...lastOfEach(posts, post => post.socialfeedid).values()]),
-);
-
-export const selSocialPostWithId = (id: number | undefined) => (state: RootState) => selFeedIndex(state).get(id ?? 0);
-
-/** What to ask the next page of a list with (`before`); nothing before the first page came. */
-export const selPostCursor = (state: RootState, list: PostList): string | undefined =>
-  selNetworking(state).postCursors[postListKey(list)];
+export const selSocialPostWithId = (id: number | undefined) => (state: RootState) =>
+  selPost(state, {type: 'social', id});
 
 /** The stories, those with an unwatched post first. */
-export const selPuslePosts = createSelector(
-  [(state: RootState) => selNetworking(state).pulsePosts, (state: RootState) => state.appSettings.seenPulses],
-  (groups, seenPulses): PulsePostRecord[][] => {
-    if (!seenPulses.length) return groups;
+export const selPuslePosts = keyedSelector(
+  state => [selNetworking(state).stories, selNetworking(state).social, state.appSettings.seenPulses],
+  ([stories, posts, seenPulses]): PulsePostRecord[][] => {
     const seen = new Set(seenPulses);
-    const isWatched = (group: PulsePostRecord[]) => group.every(({socialfeedid}) => seen.has(socialfeedid));
-    return [...groups.filter(group => !isWatched(group)), ...groups.filter(isWatched)];
-  },
-);
-
-/** One post in the form of the stories: a list of one group. It stays the same object while its content does. */
-export const selPuslePostWithId = keyedSelector(
-  (state, _args: {id: number}) => [selNetworking(state).pulsePosts],
-  ([groups], {id}): PulsePostRecord[][] | undefined => {
-    const post = groups.flat().findLast(({socialfeedid}) => socialfeedid === id);
-    return post && [[post]];
+    const isWatched = (group: number[]) => group.every(id => seen.has(id));
+    return [...stories.filter(group => !isWatched(group)), ...stories.filter(isWatched)]
+      .map(group => group.flatMap(id => posts[id] ?? []))
+      .filter(group => group.length);
   },
   isEqual,
 );
 
+/** One post in the form of the stories: a list of one group. It stays the same object while its content does. */
+export const selPuslePostWithId = keyedSelector(
+  (state, {id}: {id: number}) => [selPost(state, {type: 'social', id})],
+  ([post]): PulsePostRecord[][] | undefined => post && [[post]],
+);
+
 // Live questions and session comments
 
-export const selLiveQnaPostWithId = (sessionid: number | undefined, id: number | undefined) => (state: RootState) =>
-  selNetworking(state).liveQnaList[sessionid ?? 0]?.find(({qaid}) => qaid === id);
+export const selLiveQnaPosts = (state: RootState, {sessionid}: {sessionid: number}) =>
+  selPosts(state, {type: 'liveqna', of: sessionid}) as LiveQnaPostRecord[];
+
+/** A list that is empty because it could not be loaded takes no question away from its reader. */
+export const selLiveQnaPostWithId = (sessionid: number | undefined, id: number | undefined) => (state: RootState) => {
+  const ids = selPostIds(state, {type: 'liveqna', of: sessionid});
+  return !ids.length || ids.includes(id ?? 0) ? selPost(state, {type: 'liveqna', id}) : undefined;
+};
 
 export const selScheduleCommentList = (state: RootState, {id}: {id: number}): CommentRecord[] =>
-  sameEmptyList(selNetworking(state).scheduleCommentList[id]);
+  sameEmptyList(selPost(state, {type: 'session', id})?.comments);
 
 // Gallery
 
-export const selGalleryPostWithId = (state: RootState, {apptabid, id}: {apptabid: number; id: number}) =>
-  selNetworking(state).galleryList[apptabid]?.find(post => post.id === id);
+export const selGalleryPostWithId = (state: RootState, {id}: {apptabid?: number; id: number}) =>
+  selPost(state, {type: 'gallery', id});
 
 /** The photos without the reported ones; the winners of the tab's photo contest come first, with their rank. */
 export const selGalleryPosts = keyedSelector(
   (state, {apptabid}: {apptabid: number}) => [
-    selNetworking(state).galleryList[apptabid],
+    selPosts(state, {type: 'gallery', of: apptabid}) as GalleryPostRecord[],
     selNetworking(state).reported.gallery_post,
     selGalleryContestChallenge(state, {apptabid})?.result,
   ],
   ([posts, reported, result]): GalleryPostRecord[] => {
     const hidden = new Set(reported?.map(({typeid}) => typeid));
-    const shown = posts?.filter(({id}) => !hidden.has(id)) ?? [];
+    const shown = posts.filter(({id}) => !hidden.has(id));
     if (!result) return shown;
     const winners = result.split(',').map(Number);
     const ranked = shown

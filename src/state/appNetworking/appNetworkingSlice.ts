@@ -1,7 +1,6 @@
 import {createSlice, original, type PayloadAction} from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 
-import {Common} from '@/core/common/Common';
 import {
   type ChatThreadRecord,
   type CommentKind,
@@ -17,41 +16,29 @@ import {
   type ReportedKind,
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
-import {CONTENT_COLUMNS, likerOf} from '@/state/appNetworking/contentKinds';
+import {CONTENT_COLUMNS, likerOf, type Row} from '@/state/appNetworking/contentKinds';
 import {
-  insertComment,
-  keepFirstOfEach,
-  moveCount,
-  removeComment,
-  replaceCopies,
-  type Row,
-  setOfUser,
-  threaded,
-  threadedAll,
-} from '@/state/appNetworking/postRows';
+  type ContentState,
+  listKey,
+  noteChange,
+  type PostFilter,
+  type PostList,
+  type PostPage,
+  removePost,
+  storeNewest,
+  storePage,
+  storePosts,
+} from '@/state/appNetworking/contentStore';
+import {insertComment, moveCount, removeComment, setOfUser} from '@/state/appNetworking/postRows';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
-/** The event's social content. Maps are keyed by the id of the community, gallery tab or session. */
-type AppNetworkingState = {
-  /** A fetch does not start while its flag is set. */
-  loading: {communityPosts: boolean; socialPosts: boolean};
+type AppNetworkingState = ContentState & {
   reported: Record<ReportedKind, ReportedContentRecord[]>;
   communities: CommunityRecord[];
-  communityPosts: Record<string, CommunityPostRecord[]>;
-  galleryList: Record<string, GalleryPostRecord[]>;
-  liveQnaList: Record<string, LiveQnaPostRecord[]>;
-  scheduleCommentList: Record<string, CommentRecord[]>;
   /** How many posts, or messages of a chat, the user has seen. */
   communityReadCounts: Record<string, number>;
   chatthreads: ChatThreadRecord[];
-  socialPosts: SocialPostRecord[];
-  /** Each group holds the stories of one poster. */
-  pulsePosts: PulsePostRecord[][];
   usersCount: number;
-  interactedSocialPosts: SocialPostRecord[];
-  interactedCommunityPosts: CommunityPostRecord[];
-  /** Of each list of posts the `updatedon` of the last row received; the next page is asked below it. */
-  postCursors: Record<string, string>;
 };
 
 /** The networking part of the event set-up's answer. */
@@ -64,20 +51,22 @@ export type NetworkingInitInfo = {
   users_count?: number;
 };
 
-/** Which list of posts: the feed, a community, or those that the user has interacted with. */
-export type PostList = {type: 'social' | 'community'; interacted?: boolean; catid?: number};
+/** A post, or with `commentid` one of its comments. */
+export type ContentTarget = {type: CommentKind; postid: number; commentid?: number};
 
-/** A page of posts. With `merge` it continues the list, otherwise it starts it anew. */
-export type PostPage<Post> = {merge: boolean; interacted?: boolean; catid?: number; resource: Post[]};
-
-/** One user's like on a post or comment, or vote in a poll. Without a value it is taken away. */
-type ReactionChange = {id: number; userid: number} & (
-  | {type: CommentKind; for: 'post' | 'comment'; value?: LikeRecord}
-  | {type: 'social'; for: 'vote'; value?: PollVoteRecord}
-);
+/** What a list of posts is asked for with. */
+export type PostsRequest = {list: PostList; filter?: PostFilter; more?: boolean};
 
 const initialState: AppNetworkingState = {
-  loading: {communityPosts: false, socialPosts: false},
+  social: {},
+  community: {},
+  gallery: {},
+  liveqna: {},
+  session: {},
+  lists: {},
+  stories: [],
+  loading: {},
+  changes: {count: 0, of: {}},
   reported: {
     community_post: [],
     community_comment: [],
@@ -90,24 +79,10 @@ const initialState: AppNetworkingState = {
     session_comment: [],
   },
   communities: [],
-  communityPosts: {},
-  galleryList: {},
-  liveQnaList: {},
-  scheduleCommentList: {},
   communityReadCounts: {},
   chatthreads: [],
-  socialPosts: [],
-  pulsePosts: [],
   usersCount: 0,
-  interactedSocialPosts: [],
-  interactedCommunityPosts: [],
-  postCursors: {},
 };
-
-export function postListKey({type, interacted, catid}: PostList): string {
-  if (interacted) return `${type}/interacted`;
-  return type === 'social' ? type : `${type}/${catid}`;
-}
 
 function groupByType(rows: ReportedContentRecord[]): Partial<AppNetworkingState['reported']> {
   const groups: Partial<AppNetworkingState['reported']> = {};
@@ -115,79 +90,16 @@ function groupByType(rows: ReportedContentRecord[]): Partial<AppNetworkingState[
   return groups;
 }
 
-function cachedLists<Item>(lists: Record<string, Item[]>, id?: number | string): Item[][] {
-  if (id === undefined) return Object.values(lists);
-  return lists[id] ? [lists[id]] : [];
+/** The post for a change of it or of its comments, so that replies to earlier requests can't undo that. */
+function changing(state: AppNetworkingState, type: CommentKind, id: number, running?: boolean): Row | undefined {
+  if (!CONTENT_COLUMNS[type]) return undefined;
+  noteChange(state, type, id, running);
+  return (state[type] as Record<string, Row>)[id];
 }
 
-/** Every list that can hold a copy of a post. `listId` narrows the search to one community, gallery or session. */
-function listsWithPosts(state: AppNetworkingState, type: CommentKind, listId?: number | string): Row[][] {
-  switch (type) {
-    case 'social':
-      return [state.socialPosts, state.interactedSocialPosts, ...state.pulsePosts];
-    case 'community':
-      return [...cachedLists(state.communityPosts, listId), state.interactedCommunityPosts];
-    case 'gallery':
-      return cachedLists(state.galleryList, listId);
-    case 'liveqna':
-      return cachedLists(state.liveQnaList, listId);
-    default:
-      return [];
-  }
-}
-
-function copiesOfPost(state: AppNetworkingState, type: CommentKind, id: number, listId?: number | string): Row[] {
-  const {postId} = CONTENT_COLUMNS[type];
-  return postId ? listsWithPosts(state, type, listId).flatMap(list => list.filter(post => post[postId] === id)) : [];
-}
-
-/** The comment with this id in every list of comments that holds it. */
-function copiesOfComment(state: AppNetworkingState, type: CommentKind, id: number, listId?: number | string): Row[] {
+function commentIn(post: Row | undefined, {type, commentid}: ContentTarget): Row | undefined {
   const {comments, commentId} = CONTENT_COLUMNS[type];
-  const lists = comments
-    ? listsWithPosts(state, type, listId).flatMap(posts => posts.map(post => post[comments] as Row[] | undefined))
-    : Object.values(state.scheduleCommentList);
-  return lists.flatMap(list => list?.filter(comment => comment[commentId] === id) ?? []);
-}
-
-function removePost(state: AppNetworkingState, type: CommentKind, id: number, listId?: number | string) {
-  const {postId} = CONTENT_COLUMNS[type];
-  if (!postId) return;
-  const onlyInFeed = type === 'social' && state.socialPosts.find(post => post.socialfeedid === id)?.type === 'social';
-  for (const list of listsWithPosts(state, type, listId)) {
-    if (onlyInFeed && (state.pulsePosts as Row[][]).includes(list)) continue;
-    for (let index = list.length - 1; index >= 0; index--) {
-      if (list[index][postId] === id) list.splice(index, 1);
-    }
-  }
-  if (type === 'social') state.pulsePosts = state.pulsePosts.filter(group => group.length > 0);
-}
-
-function noteCursor(state: AppNetworkingState, list: PostList, page: {updatedon: string}[], merge: boolean) {
-  const key = postListKey(list);
-  const last = page.at(-1)?.updatedon;
-  if (last) state.postCursors[key] = last;
-  else if (!merge) delete state.postCursors[key];
-}
-
-function storeCommunityPosts(state: AppNetworkingState, page: PostPage<CommunityPostRecord>) {
-  const {merge, interacted, catid} = page;
-  if (!interacted && !catid) return;
-  const rows = threadedAll('community', page.resource);
-  if (interacted) {
-    state.interactedCommunityPosts = merge ? keepFirstOfEach([...state.interactedCommunityPosts, ...rows]) : rows;
-  } else if (catid) {
-    state.communityPosts[catid] = merge ? keepFirstOfEach([...(state.communityPosts[catid] ?? []), ...rows]) : rows;
-  }
-  noteCursor(state, {type: 'community', interacted, catid}, rows, merge);
-}
-
-function storeSocialPosts(state: AppNetworkingState, page: PostPage<SocialPostRecord>) {
-  const {merge, interacted} = page;
-  const field = interacted ? 'interactedSocialPosts' : 'socialPosts';
-  const rows = threadedAll('social', page.resource);
-  state[field] = merge ? [...state[field], ...rows] : rows;
-  noteCursor(state, {type: 'social', interacted}, rows, merge);
+  return (post?.[comments] as Row[] | undefined)?.find(comment => comment[commentId] === commentid);
 }
 
 export const appNetworkingSlice = createSlice({
@@ -197,121 +109,107 @@ export const appNetworkingSlice = createSlice({
     setCommunityReadCounts(state, {payload}: PayloadAction<{id: number; value: number}>) {
       state.communityReadCounts[payload.id] = payload.value;
     },
-    updateNetworkingInitInfo(state, {payload}: PayloadAction<NetworkingInitInfo>) {
-      const {communities, gallery, chatthreads, social, reported_contents, users_count} = payload;
-      state.interactedSocialPosts ??= [];
-      state.interactedCommunityPosts ??= [];
+    updateNetworkingInitInfo(state, {payload}: PayloadAction<NetworkingInitInfo & {asOf?: number}>) {
+      const {communities, gallery, chatthreads, social, reported_contents, users_count, asOf} = payload;
       if (communities) state.communities = communities;
-      if (gallery) {
-        state.galleryList = Object.fromEntries(
-          Object.entries(gallery).map(([tabid, posts]) => [tabid, threadedAll('gallery', posts)]),
-        );
+      for (const [tabid, rows] of Object.entries(gallery ?? {})) {
+        storePage(state, {list: {type: 'gallery', of: Number(tabid)}, rows, asOf});
       }
       if (chatthreads) state.chatthreads = chatthreads;
-      if (social) storeSocialPosts(state, {merge: false, resource: social});
+      if (social) storeNewest(state, {type: 'social'}, social, asOf);
       if (reported_contents) state.reported = {...initialState.reported, ...groupByType(reported_contents)};
       if (users_count !== undefined) state.usersCount = users_count;
     },
+    /** Takes over posts of any kind. With `asOf`, those that were changed here since then stay as they are. */
+    updatePosts(state, {payload}: PayloadAction<{type: CommentKind; rows: object[]; asOf?: number}>) {
+      storePosts(state, payload.type, payload.rows, payload.asOf);
+    },
     updateCommunityPost(state, {payload}: PayloadAction<CommunityPostRecord>) {
-      const list = (state.communityPosts[payload.communitycategoryidfk] ??= []);
-      const post = threaded('community', payload);
-      replaceCopies([state.interactedCommunityPosts], 'communitypostid', post);
-      if (!replaceCopies([list], 'communitypostid', post)) list.push(payload);
+      storePosts(state, 'community', [payload]);
     },
     updateLiveQnaPost(state, {payload}: PayloadAction<LiveQnaPostRecord>) {
-      replaceCopies(cachedLists(state.liveQnaList, payload.sessionid), 'qaid', threaded('liveqna', payload));
+      storePosts(state, 'liveqna', [payload]);
     },
-    /** A post of type "both" stands in the feed and among the stories. */
     updateSocialPost(state, {payload}: PayloadAction<SocialPostRecord>) {
-      const post = threaded('social', payload);
-      replaceCopies([state.interactedSocialPosts], 'socialfeedid', post);
-      if (post.type !== 'pulse' && !replaceCopies([state.socialPosts], 'socialfeedid', post)) {
-        state.socialPosts.push(post);
-      }
-      if (post.type !== 'social') replaceCopies(state.pulsePosts, 'socialfeedid', post);
+      storePosts(state, 'social', [payload]);
+    },
+    updateGalleryPost(state, {payload}: PayloadAction<{post: GalleryPostRecord}>) {
+      storePosts(state, 'gallery', [payload.post]);
+    },
+    updateScheduleCommentList(
+      state,
+      {payload: {id, comments, asOf}}: PayloadAction<{id: number; comments: CommentRecord[]; asOf?: number}>,
+    ) {
+      storePosts(state, 'session', [{sessionid: id, comments}], asOf);
     },
     resetChatThreadCount(state, {payload}: PayloadAction<number>) {
       const thread = state.chatthreads.find(({chatthreadid}) => chatthreadid === payload);
       if (thread) thread.unreadcount = 0;
     },
-    updateGalleryPost(state, {payload: {id, post}}: PayloadAction<{id: number; post: GalleryPostRecord}>) {
-      replaceCopies(cachedLists(state.galleryList, id), 'id', threaded('gallery', post));
-    },
-    updateScheduleCommentList(state, {payload}: PayloadAction<{id: number; comments: CommentRecord[]}>) {
-      state.scheduleCommentList[payload.id] = Common.shuffleComments('commentid', [...payload.comments]);
-    },
-    updateScheduleComment(
-      state,
-      {payload: {id, index, comment}}: PayloadAction<{id: number; index: number; comment: CommentRecord}>,
-    ) {
-      const list = state.scheduleCommentList[id];
-      if (list?.[index]) list[index] = {...comment};
-    },
+    /** `id` is the post's, for a session's discussion the session's. */
     addCommentToNetworkingPost(
       state,
-      {payload}: PayloadAction<{type: CommentKind; id: number; comment: CommentRecord; apptabid?: number}>,
+      {payload: {type, id, comment}}: PayloadAction<{type: CommentKind; id: number; comment: CommentRecord}>,
     ) {
-      const {type, id, comment, apptabid} = payload;
-      const columns = CONTENT_COLUMNS[type];
-      if (type === 'session') insertComment(state.scheduleCommentList[id] ?? [], columns.commentId, comment);
-      if (!columns?.comments) return;
-      for (const post of copiesOfPost(state, type, id, apptabid)) {
-        const list = post[columns.comments] as CommentRecord[] | undefined;
-        if (list && insertComment(list, columns.commentId, comment)) moveCount(post, columns.commentCount, 1);
-      }
+      const post = changing(state, type, id);
+      if (!post) return;
+      const {comments, commentId, commentCount} = CONTENT_COLUMNS[type];
+      const list = (post[comments] ??= []) as CommentRecord[];
+      if (insertComment(list, commentId, comment)) moveCount(post, commentCount, 1);
     },
     updateCommentToNetworkingPost(
       state,
-      {payload}: PayloadAction<{type: CommentKind; id: number; comment: Partial<CommentRecord>; apptabid?: number}>,
+      {payload}: PayloadAction<ContentTarget & {commentid: number; comment: Partial<CommentRecord>}>,
     ) {
-      const {type, id, comment, apptabid} = payload;
-      if (!CONTENT_COLUMNS[type]) return;
-      copiesOfComment(state, type, id, apptabid).forEach(copy => Object.assign(copy, comment));
+      const comment = commentIn(changing(state, payload.type, payload.postid), payload);
+      if (comment) Object.assign(comment, payload.comment);
     },
-    /** Finds its target in every list; one that is gone stays gone. Setting the former value again is the undo. */
-    setReaction(state, {payload}: PayloadAction<ReactionChange>) {
-      const {type, id, userid} = payload;
-      const columns = CONTENT_COLUMNS[type];
-      if (payload.for === 'vote') {
-        for (const post of copiesOfPost(state, type, id) as SocialPostRecord[]) {
-          const votes = (post.socialfeedpollresult_by_socialfeedidfk ??= []);
-          setOfUser(votes, vote => vote.appuserid === userid, payload.value);
-        }
-        return;
-      }
-      const isPost = payload.for === 'post';
-      const column = isPost ? columns.postLikes : columns.commentLikes;
-      if (!column) return;
-      for (const target of isPost ? copiesOfPost(state, type, id) : copiesOfComment(state, type, id)) {
-        const likes = (target[column] ??= []) as LikeRecord[];
-        const change = setOfUser(likes, like => likerOf(like) === userid, payload.value);
-        if (isPost) moveCount(target, columns.postLikeCount, change);
+    /**
+     * Sets one user's like on a post or comment, or without a value takes it away. One whose target is gone is lost.
+     * `running` says that the back end does not know of it yet.
+     */
+    setReaction(
+      state,
+      {payload}: PayloadAction<ContentTarget & {userid: number; value?: LikeRecord; running?: boolean}>,
+    ) {
+      const {type, postid, commentid, userid, value, running} = payload;
+      const post = changing(state, type, postid, running);
+      const target = commentid ? commentIn(post, payload) : post;
+      const {postLikes, postLikeCount, commentLikes} = CONTENT_COLUMNS[type];
+      const column = commentid ? commentLikes : postLikes;
+      if (!target || !column) return;
+      const likes = (target[column] ??= []) as LikeRecord[];
+      const change = setOfUser(likes, like => likerOf(like) === userid, value);
+      if (!commentid) moveCount(target, postLikeCount, change);
+    },
+    /** Sets one user's vote in the poll of a post, or without a value takes it away. */
+    setPollVote(
+      state,
+      {payload}: PayloadAction<{postid: number; userid: number; value?: PollVoteRecord; running?: boolean}>,
+    ) {
+      const {postid, userid, value, running} = payload;
+      const post = changing(state, 'social', postid, running) as SocialPostRecord | undefined;
+      if (post) {
+        setOfUser((post.socialfeedpollresult_by_socialfeedidfk ??= []), vote => vote.appuserid === userid, value);
       }
     },
     addToReportedContents(state, {payload}: PayloadAction<ReportedContentRecord[]>) {
       payload.forEach(row => (state.reported[row.type] ??= []).push(row));
     },
+    /** `id` is the post's or the comment's; `postid` is the post of a comment. */
     removeDeletedContent(
       state,
-      {
-        payload,
-      }: PayloadAction<{type: CommentKind; for: 'post' | 'comment'; id: number; postid?: number; apptabid?: number}>,
+      {payload}: PayloadAction<{type: CommentKind; for: 'post' | 'comment'; id: number; postid?: number}>,
     ) {
-      const {type, id, postid = 0, apptabid} = payload;
-      const columns = CONTENT_COLUMNS[type];
-      if (payload.for === 'post') {
-        removePost(state, type, id, apptabid);
-      } else if (type === 'session' && state.scheduleCommentList[postid]) {
-        state.scheduleCommentList[postid] = removeComment(state.scheduleCommentList[postid], columns.commentId, id);
-      } else if (columns?.comments) {
-        for (const post of copiesOfPost(state, type, postid, apptabid)) {
-          const list = post[columns.comments] as CommentRecord[] | undefined;
-          if (!list) continue;
-          const rest = removeComment(list, columns.commentId, id);
-          moveCount(post, columns.commentCount, rest.length - list.length);
-          post[columns.comments] = rest;
-        }
-      }
+      const {type, id, postid} = payload;
+      const post = changing(state, type, (payload.for === 'post' ? id : postid) ?? 0);
+      if (payload.for === 'post') return removePost(state, type, id);
+      const {comments, commentId, commentCount} = CONTENT_COLUMNS[type];
+      const list = post?.[comments] as CommentRecord[] | undefined;
+      if (!post || !list) return;
+      const rest = removeComment(list, commentId, id);
+      moveCount(post, commentCount, rest.length - list.length);
+      post[comments] = rest;
     },
   },
   extraReducers: builder => {
@@ -320,7 +218,6 @@ export const appNetworkingSlice = createSlice({
       .addMatcher(
         fulfilled<{res: CommunityRecord[]; insideId?: number}>('appNetworking/fetchCommunities'),
         (state, {payload: {res, insideId}}) => {
-          state.loading.communityPosts = false;
           state.communities = res;
           if (insideId) {
             const community = res.find(({communitycategoryid}) => communitycategoryid === insideId);
@@ -332,46 +229,36 @@ export const appNetworkingSlice = createSlice({
         // They are asked for every few seconds, mostly without news.
         if (!isEqual(original(state)?.chatthreads, payload)) state.chatthreads = payload;
       })
-      .addMatcher(pending('appNetworking/fetchCommunityPosts'), state => {
-        state.loading.communityPosts = true;
+      .addMatcher(pending<PostsRequest>('appNetworking/fetchPosts'), (state, {meta: {requestId, arg}}) => {
+        state.loading[listKey(arg.list)] = {requestId, filter: arg.filter, more: arg.more};
       })
-      .addMatcher(fulfilled<PostPage<CommunityPostRecord>>('appNetworking/fetchCommunityPosts'), (state, {payload}) => {
-        state.loading.communityPosts = false;
-        storeCommunityPosts(state, payload);
+      .addMatcher(fulfilled<PostPage, PostsRequest>('appNetworking/fetchPosts'), (state, {payload, meta}) => {
+        const key = listKey(meta.arg.list);
+        if (state.loading[key]?.requestId !== meta.requestId) return;
+        delete state.loading[key];
+        storePage(state, payload);
       })
-      .addMatcher(rejected('appNetworking/fetchCommunityPosts'), state => {
-        state.loading.communityPosts = false;
+      .addMatcher(rejected<PostsRequest>('appNetworking/fetchPosts'), (state, {meta}) => {
+        const key = listKey(meta.arg.list);
+        if (state.loading[key]?.requestId === meta.requestId) delete state.loading[key];
       })
-      .addMatcher(pending('appNetworking/fetchSocialPosts'), state => {
-        state.loading.socialPosts = true;
-      })
-      .addMatcher(fulfilled<PostPage<SocialPostRecord>>('appNetworking/fetchSocialPosts'), (state, {payload}) => {
-        state.loading.socialPosts = false;
-        storeSocialPosts(state, payload);
-      })
-      .addMatcher(rejected('appNetworking/fetchSocialPosts'), state => {
-        state.loading.socialPosts = false;
-      })
-      .addMatcher(fulfilled<PulsePostRecord[][]>('appNetworking/fetchPulse'), (state, {payload}) => {
-        state.pulsePosts = payload.map(group => threadedAll('social', group));
-      })
-      .addMatcher(fulfilled<AppNetworkingState['galleryList']>('appNetworking/fetchGallery'), (state, {payload}) => {
-        for (const [tabid, posts] of Object.entries(payload)) state.galleryList[tabid] = threadedAll('gallery', posts);
-      })
-      .addMatcher(fulfilled<AppNetworkingState['liveQnaList']>('appNetworking/fetchLiveQnA'), (state, {payload}) => {
-        for (const [id, questions] of Object.entries(payload))
-          state.liveQnaList[id] = threadedAll('liveqna', questions);
-      })
+      .addMatcher(
+        fulfilled<{groups: PulsePostRecord[][]; asOf: number}>('appNetworking/fetchPulse'),
+        (state, {payload: {groups, asOf}}) => {
+          const stories = groups.map(group => storePosts(state, 'social', group, asOf)).filter(ids => ids.length);
+          if (!isEqual(original(state)?.stories, stories)) state.stories = stories;
+        },
+      )
       .addMatcher(fulfilled<ReportedContentRecord[]>('appNetworking/fetchReportedContents'), (state, {payload}) => {
         Object.assign(state.reported, groupByType(payload));
       })
       .addMatcher(
         fulfilled<{categoryid: number; postid?: number; followid?: number}>('appNetworking/followCommunity'),
         (state, {payload: {categoryid, postid, followid}}) => {
-          const targets = postid
-            ? copiesOfPost(state, 'community', postid, categoryid)
-            : state.communities.filter(({communitycategoryid}) => communitycategoryid === categoryid);
-          targets.forEach(target => Object.assign(target, {followid}));
+          const target = postid
+            ? changing(state, 'community', postid)
+            : state.communities.find(({communitycategoryid}) => communitycategoryid === categoryid);
+          if (target) Object.assign(target, {followid});
         },
       );
   },
@@ -380,16 +267,17 @@ export const appNetworkingSlice = createSlice({
 export const {
   setCommunityReadCounts,
   updateNetworkingInitInfo,
+  updatePosts,
   updateCommunityPost,
   updateLiveQnaPost,
   updateSocialPost,
-  resetChatThreadCount,
   updateGalleryPost,
   updateScheduleCommentList,
-  updateScheduleComment,
+  resetChatThreadCount,
   addCommentToNetworkingPost,
   updateCommentToNetworkingPost,
   setReaction,
+  setPollVote,
   addToReportedContents,
   removeDeletedContent,
 } = appNetworkingSlice.actions;

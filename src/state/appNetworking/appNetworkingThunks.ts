@@ -1,4 +1,5 @@
-import {Common} from '@/core/common/Common';
+import isEqual from 'fast-deep-equal';
+
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -16,27 +17,24 @@ import {
   type ReportedContentRecord,
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
-import {type PostPage} from '@/state/appNetworking/appNetworkingSlice';
+import {type PostsRequest, updatePosts} from '@/state/appNetworking/appNetworkingSlice';
+import {CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
+import {listKey, type PostFilter, type PostList, type PostPage} from '@/state/appNetworking/contentStore';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, ofUser, required, rowsOf, writeTable} from '@/state/requests';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {type AppDispatch, type RootState} from '@/state/store';
 
-type PostsQuery = {
+type PostsQuery = PostFilter & {
   /** The community whose posts are asked for. */
   catid?: number;
-  /** The cursor of the list (`selPostCursor`): asks for its next page. */
+  /** Only what is older than this `updatedon`. */
   before?: string;
-  search?: string;
-  /** Hashtags joined by ",". */
-  tags?: string;
   /** Only posts that the user has interacted with. */
   interacted?: boolean;
   /** One post. */
   ids?: number;
-  /** Community posts only. */
-  sort?: 'all' | 'trend' | 'most_like' | 'most_comment';
 };
-
-const isNextPage = (query: PostsQuery | undefined) => Common.isHavingContent(query?.before);
 
 /** The names and pictures of posters come from the directory. */
 const refreshAttendees = () => Events.trigger(EventNames.RefreshAttendees);
@@ -49,7 +47,7 @@ export async function cfetchCommunityPosts(query: PostsQuery = {}): Promise<Comm
     kRequestType.PULSE,
     {[ApiResourcesT.communitypost]: null},
     {catid, before, search, tags, interacted, ids, sort},
-    isNextPage(query) ? 'none' : 'nav',
+    before ? 'none' : 'nav',
   );
   return rowsOf(reply);
 }
@@ -62,10 +60,123 @@ export async function cfetchSocialPosts(query: PostsQuery = {}): Promise<SocialP
     kRequestType.PULSE,
     {[ApiResourcesT.socialfeed]: null},
     {before, search, tags, interacted, ids},
-    isNextPage(query) ? 'none' : 'nav',
+    before ? 'none' : 'nav',
   );
   return rowsOf(reply);
 }
+
+async function fetchPhotos(apptabid: number): Promise<GalleryPostRecord[] | undefined> {
+  const related = {
+    related: 'comments_by_galleryid,gallerylikes_by_galleryid',
+    'comments_by_galleryid.fields': 'commentid,commentbyid,parentid,mediapath,comment,createdon,updatedon',
+    'gallerylikes_by_galleryid.fields': 'likeid,likedby,icon',
+  };
+  const reply = await NetworkAPI.request<{resource: GalleryPostRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.gallery]: null},
+    {
+      filter: allOf(ofEvent(), is('apptabid', apptabid)),
+      fields: 'id,appuserid,imagepath,thumbpath,caption,createon',
+      ...(NetworkAPI.userAccess.userId && related),
+      eventid: EVENT_CONSTANTS.eventid,
+      order: 'displayorder asc, createon desc',
+    },
+    'nav',
+  );
+  return rowsOf(reply);
+}
+
+async function fetchQuestions(sessionid: number, onlypublished = false): Promise<LiveQnaPostRecord[]> {
+  const reply = await NetworkAPI.request<{resource: LiveQnaPostRecord[]}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT.live_qa]: null},
+    {
+      fields:
+        'qaid,sessionid,question,questionedby,nickname,isimportant,ispublished,totallikes,totalcomments,createdon',
+      related: 'live_qa_likes_by_qaid,live_qa_reply_by_qaid',
+      'live_qa_likes_by_qaid.fields': 'likeid,icon,likedby',
+      'live_qa_reply_by_qaid.fields': 'replyid,replyby,reply,nickname,mediapath,parentid,createdon,updatedon',
+      filter: allOf(ofEvent(), is('sessionid', sessionid), onlypublished ? is('ispublished', 1) : undefined),
+      order: 'isimportant DESC,totallikes DESC,totalcomments DESC,displayorder DESC,createdon',
+    },
+    'nav',
+  );
+  return rowsOf(reply) ?? [];
+}
+
+function fetchRows({type, of = 0, interacted}: PostList, filter: PostFilter, before?: string) {
+  switch (type) {
+    case 'social':
+      refreshAttendees();
+      return cfetchSocialPosts({...filter, interacted, before});
+    case 'community':
+      refreshAttendees();
+      return cfetchCommunityPosts({...filter, catid: of || undefined, interacted, before});
+    case 'gallery':
+      return fetchPhotos(of);
+    case 'liveqna':
+      return fetchQuestions(of, filter.onlypublished);
+  }
+}
+
+/**
+ * One request at a time for each list, but whoever asks for it anew with another search or filter needs not wait:
+ * the former request no longer counts then.
+ */
+const fetchPosts = createOperation(
+  'appNetworking/fetchPosts',
+  async ({list, filter = {}, more}: PostsRequest, {getState}): Promise<PostPage> => {
+    const {lists, changes} = getState().appNetworking;
+    const rows = required(await fetchRows(list, filter, more ? lists[listKey(list)]?.cursor : undefined));
+    return {list, filter, more, rows, asOf: changes.count};
+  },
+  {
+    condition({list, filter, more}, {getState}) {
+      const {loading, lists} = getState().appNetworking;
+      const running = loading[listKey(list)];
+      if (more) return !running && !!lists[listKey(list)]?.cursor;
+      return !running || !!running.more || !isEqual(running.filter, filter);
+    },
+  },
+);
+
+/** Starts the feed anew, or the list of posts that the user has interacted with. */
+export const fetchSocialPosts = ({interacted, ...filter}: PostFilter & {interacted?: boolean} = {}) =>
+  fetchPosts({list: {type: 'social', interacted}, filter});
+
+/** Starts the list of a community anew, or that of the posts that the user has interacted with. */
+export const fetchCommunityPosts = ({
+  catid,
+  interacted,
+  ...filter
+}: PostFilter & {catid?: number; interacted?: boolean}) =>
+  fetchPosts({list: {type: 'community', of: catid, interacted}, filter});
+
+export const fetchGallery = ({apptabid}: {apptabid: number}) => fetchPosts({list: {type: 'gallery', of: apptabid}});
+
+export const fetchLiveQnA = ({sessionid, onlypublished}: {sessionid: number; onlypublished: boolean}) =>
+  fetchPosts({list: {type: 'liveqna', of: sessionid}, filter: {onlypublished}});
+
+/** Continues a list in the way in which it was asked for. Does nothing at its end or while it is being loaded. */
+export const fetchMorePosts = (list: PostList) => (dispatch: AppDispatch, getState: () => RootState) =>
+  dispatch(fetchPosts({list, filter: getState().appNetworking.lists[listKey(list)]?.filter, more: true}));
+
+/**
+ * Fetches posts for a screen that holds a list of its own: one post, or those with a hashtag. They are stored, and
+ * their ids given; nothing when the request was refused.
+ */
+export const findPosts =
+  (type: 'social' | 'community', query: PostsQuery) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<number[] | undefined> => {
+    const stay = currentStay();
+    const asOf = getState().appNetworking.changes.count;
+    const rows = type === 'social' ? await cfetchSocialPosts(query) : await cfetchCommunityPosts(query);
+    if (!rows || !isCurrentStay(stay)) return undefined;
+    dispatch(updatePosts({type, rows, asOf}));
+    return rows.map(row => (row as Row)[CONTENT_COLUMNS[type].postId] as number);
+  };
 
 /** `insideId` is the community that the user is looking at: its posts count as seen. */
 export const fetchCommunities = createOperation(
@@ -113,26 +224,6 @@ export const fetchChatThreads = createOperation(
   },
 );
 
-export const fetchCommunityPosts = createOperation(
-  'appNetworking/fetchCommunityPosts',
-  async (query: PostsQuery | undefined): Promise<PostPage<CommunityPostRecord>> => {
-    refreshAttendees();
-    const resource = required(await cfetchCommunityPosts(query));
-    return {merge: isNextPage(query), interacted: query?.interacted, catid: query?.catid, resource};
-  },
-  {condition: (_query, {getState}) => !getState().appNetworking.loading.communityPosts},
-);
-
-export const fetchSocialPosts = createOperation(
-  'appNetworking/fetchSocialPosts',
-  async (query: PostsQuery | undefined): Promise<PostPage<SocialPostRecord>> => {
-    refreshAttendees();
-    const resource = required(await cfetchSocialPosts(query));
-    return {merge: isNextPage(query), interacted: query?.interacted, resource};
-  },
-  {condition: (_query, {getState}) => !getState().appNetworking.loading.socialPosts},
-);
-
 /** Follows a community or one of its posts; with the `followid` of an earlier call it ends that. */
 export const followCommunity = createOperation(
   'appNetworking/followCommunity',
@@ -163,59 +254,16 @@ export const followCommunity = createOperation(
 
 export const fetchPulse = createOperation('appNetworking/fetchPulse', async (_: void, {getState}) => {
   refreshAttendees();
+  const {appSettings, appNetworking} = getState();
   const reply = await NetworkAPI.request<{resource: PulsePostRecord[][]}>(
     kHttpMethod.POST,
     kRequestType.PULSE,
     {[ApiResourcesT.mypulse]: null},
-    {seen: getState().appSettings.seenPulses},
+    {seen: appSettings.seenPulses},
     'nav',
   );
-  return required(rowsOf(reply));
+  return {groups: required(rowsOf(reply)), asOf: appNetworking.changes.count};
 });
-
-export const fetchGallery = createOperation('appNetworking/fetchGallery', async ({apptabid}: {apptabid: number}) => {
-  const related = {
-    related: 'comments_by_galleryid,gallerylikes_by_galleryid',
-    'comments_by_galleryid.fields': 'commentid,commentbyid,parentid,mediapath,comment,createdon,updatedon',
-    'gallerylikes_by_galleryid.fields': 'likeid,likedby,icon',
-  };
-  const reply = await NetworkAPI.request<{resource: GalleryPostRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.gallery]: null},
-    {
-      filter: allOf(ofEvent(), is('apptabid', apptabid)),
-      fields: 'id,appuserid,imagepath,thumbpath,caption,createon',
-      ...(NetworkAPI.userAccess.userId && related),
-      eventid: EVENT_CONSTANTS.eventid,
-      order: 'displayorder asc, createon desc',
-    },
-    'nav',
-  );
-  return {[apptabid]: required(rowsOf(reply))};
-});
-
-export const fetchLiveQnA = createOperation(
-  'appNetworking/fetchLiveQnA',
-  async ({sessionid, onlypublished}: {sessionid: number; onlypublished: boolean}) => {
-    const reply = await NetworkAPI.request<{resource: LiveQnaPostRecord[]}>(
-      kHttpMethod.GET,
-      kRequestType.INSIGHTS,
-      {[ApiResourcesT.live_qa]: null},
-      {
-        fields:
-          'qaid,sessionid,question,questionedby,nickname,isimportant,ispublished,totallikes,totalcomments,createdon',
-        related: 'live_qa_likes_by_qaid,live_qa_reply_by_qaid',
-        'live_qa_likes_by_qaid.fields': 'likeid,icon,likedby',
-        'live_qa_reply_by_qaid.fields': 'replyid,replyby,reply,nickname,mediapath,parentid,createdon,updatedon',
-        filter: allOf(ofEvent(), is('sessionid', sessionid), onlypublished ? is('ispublished', 1) : undefined),
-        order: 'isimportant DESC,totallikes DESC,totalcomments DESC,displayorder DESC,createdon',
-      },
-      'nav',
-    );
-    return {[sessionid]: rowsOf(reply) ?? []};
-  },
-);
 
 export const fetchReportedContents = createOperation('appNetworking/fetchReportedContents', async () => {
   const {userId} = NetworkAPI.userAccess;

@@ -1,35 +1,8 @@
-import {Common} from '@/core/common/Common';
-import {type CommentKind, type CommentRecord, type CommunityPostRecord} from '@/core/records/socialRecords';
-import {CONTENT_COLUMNS} from '@/state/appNetworking/contentKinds';
-
-/** A row seen through the column names of its kind. */
-export type Row = Record<string, unknown>;
-
-/** A copy whose comments stand in the order in which they are shown: replies below what they answer. */
-export function threaded<Post extends Row>(type: CommentKind, post: Post): Post {
-  const {comments, commentId} = CONTENT_COLUMNS[type];
-  const list = comments && (post[comments] as CommentRecord[] | undefined);
-  return list ? {...post, [comments]: Common.shuffleComments(commentId, [...list])} : post;
-}
-
-export const threadedAll = <Post extends Row>(type: CommentKind, posts: Post[]) =>
-  posts.map(post => threaded(type, post));
+import {type CommentRecord} from '@/core/records/socialRecords';
+import {type Row} from '@/state/appNetworking/contentKinds';
 
 export function moveCount(post: Row, column: string | undefined, by: number) {
   if (column && typeof post[column] === 'number') post[column] = Math.max(0, post[column] + by);
-}
-
-/** Puts the post in the place of each of its copies, and tells whether there was one. */
-export function replaceCopies<Post extends Row>(lists: Post[][], idColumn: string, post: Post): boolean {
-  let found = false;
-  for (const list of lists) {
-    list.forEach((item, index) => {
-      if (item[idColumn] !== post[idColumn]) return;
-      list[index] = post;
-      found = true;
-    });
-  }
-  return found;
 }
 
 /** Puts a new comment at the end, and a reply below the last reply to the same comment. */
@@ -55,9 +28,4 @@ export function setOfUser<Item>(list: Item[], isOfUser: (item: Item) => boolean,
   else if (value) list.push(value);
   else if (held) list.splice(index, 1);
   return Number(!!value) - Number(held);
-}
-
-export function keepFirstOfEach(posts: CommunityPostRecord[]): CommunityPostRecord[] {
-  const seen = new Set<number>();
-  return posts.filter(({communitypostid}) => !seen.has(communitypostid) && seen.add(communitypostid));
 }

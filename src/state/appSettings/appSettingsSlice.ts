@@ -11,7 +11,6 @@ import {
   type PrinterSettingsRecord,
   type SessionCheckinSettingsRecord,
 } from '@/core/records/deviceRecords';
-import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {device} from '@/platform/device';
 import {usualRoll} from '@/platform/printers/usualRoll';
 import {fulfilled} from '@/state/outcomes';
@@ -123,7 +122,6 @@ export const appSettingsSlice = createSlice({
       state.app_open_time = Math.floor(Date.now() / 1000);
     },
     toggleShowOnboarding(state, {payload}: PayloadAction<boolean>) {
-      if (state.showOnboaring) LayoutAnimationUtil.animateLinear();
       state.showOnboaring = payload;
     },
     setAuthRedirectScreen(state, {payload}: PayloadAction<unknown>) {

@@ -12,7 +12,6 @@ import {
   type SunmiPOSRecord,
 } from '@/core/records/deviceRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
-import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {fulfilled} from '@/state/outcomes';
 
 type AppTempLoading = {navShimmer: boolean; createSocialPost: boolean};
@@ -150,7 +149,6 @@ export const appTempSlice = createSlice({
         state.publicMeetings = payload;
       })
       .addMatcher(fulfilled<AIChatLogRow[]>('appTemp/fetchAIChatLogs'), (state, {payload}) => {
-        LayoutAnimationUtil.animateEaseInOut();
         state.aiChatLogs = payload.flatMap(({prompt, response}): AIChatLogRecord[] => {
           const answer = parseJson<AIReplyRecord>(response);
           return answer

@@ -117,10 +117,14 @@ export const getBookmarkTypeIdsForType = keyedSelector(
 );
 
 export const selBookmarkedPulsesList = keyedSelector(
-  (state, {type}: {type: BookmarkType}) => [state.appNetworking.pulsePosts, getBookmarkTypeIdsForType(state, {type})],
-  ([groups, typeids]): PulsePostRecord[] => {
+  (state, {type}: {type: BookmarkType}) => [
+    state.appNetworking.stories,
+    state.appNetworking.social,
+    getBookmarkTypeIdsForType(state, {type}),
+  ],
+  ([stories, posts, typeids]): PulsePostRecord[] => {
     const ids = new Set(typeids);
-    return groups.flat().filter(({socialfeedid}) => ids.has(socialfeedid));
+    return stories.flatMap(group => group.filter(id => ids.has(id)).flatMap(id => posts[id] ?? []));
   },
 );
 

@@ -1,9 +1,6 @@
-import {createSlice, current, isDraft, type PayloadAction} from '@reduxjs/toolkit';
+import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 
 import {parseJson} from '@/core/common/parseJson';
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type GamificationLogRecord} from '@/core/records/contentRecords';
 import {type UserAccessRecord} from '@/core/records/eventRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
@@ -21,7 +18,6 @@ import {
   type UserRecord,
   type UserScanRecord,
 } from '@/core/records/userRecords';
-import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
 export type AppUserState = {
@@ -96,12 +92,13 @@ const INIT_FIELDS = {
   user_access: 'userAccess',
 } as const satisfies Partial<Record<keyof UserInitInfo, keyof AppUserState>>;
 
-const SIGN_INS = [
-  'loginUserWithEmail',
-  'loginUserWithPassword',
-  'loginUserWithToken',
-  'loginUserWithSSO',
-  'switchUserToEvent',
+/** The operations that end with a signed-in user. */
+export const SIGN_INS = [
+  'appUser/loginUserWithEmail',
+  'appUser/loginUserWithPassword',
+  'appUser/loginUserWithToken',
+  'appUser/loginUserWithSSO',
+  'appUser/switchUserToEvent',
 ];
 
 /** Operations whose result replaces a field as it is. */
@@ -115,14 +112,6 @@ const FETCHED_FIELDS = {
   fetchGamificationLogs: 'gamificationLogs',
   fetchMyScans: 'scanData',
 } as const satisfies Record<string, keyof AppUserState>;
-
-/** Keeps the HTTP client's copy of the session in step with the slice. */
-function mirrorSession({userInfo, userAccess}: AppUserState): void {
-  NetworkAPI.userAccess.sessionToken = userInfo?.session_token;
-  NetworkAPI.userAccess.userId = userInfo?.appuserid;
-  NetworkAPI.userAccess.userIsAdmin = userInfo?.isadmin;
-  NetworkAPI.userAccess.userAccess = isDraft(userAccess) ? current(userAccess) : userAccess;
-}
 
 const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
 
@@ -138,7 +127,6 @@ function applyUserInfo(state: AppUserState, payload?: Partial<UserRecord> | null
   if (state.isLoggedIn && userInfo && userInfo.firstname == null && userInfo.username) {
     [userInfo.firstname, userInfo.lastname] = userInfo.username.split(' ');
   }
-  mirrorSession(state);
 }
 
 function finishSignIn(state: AppUserState, result: SignInResult): void {
@@ -148,7 +136,6 @@ function finishSignIn(state: AppUserState, result: SignInResult): void {
   }
   delete state.emailToken;
   applyUserInfo(state, result);
-  Events.trigger(EventNames.UserStateChanged, true);
 }
 
 export const appUserSlice = createSlice({
@@ -192,19 +179,14 @@ export const appUserSlice = createSlice({
       state.allQrs = payload;
     },
     logout(state) {
-      LayoutAnimationUtil.animateEaseInOut();
       state.isLoggedIn = false;
       delete state.userInfo;
       delete state.emailToken;
-      mirrorSession(state);
     },
   },
   extraReducers: builder => {
     builder
-      .addMatcher(fulfilled('exitFromEvent'), () => {
-        mirrorSession(initialState);
-        return initialState;
-      })
+      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
       .addMatcher(pending('appUser/refreshToken'), state => {
         state.refreshingToken = true;
       })
@@ -212,7 +194,6 @@ export const appUserSlice = createSlice({
         state.refreshingToken = false;
         state.refreshTokenTimestamp = unixTime();
         if (state.userInfo) state.userInfo.session_token = payload;
-        NetworkAPI.userAccess.sessionToken = payload;
       })
       .addMatcher(rejected('appUser/refreshToken'), state => {
         state.refreshingToken = false;
@@ -222,10 +203,9 @@ export const appUserSlice = createSlice({
       })
       .addMatcher(fulfilled<MeetingRecord[]>('appUser/fetchMyMeetings'), (state, {payload}) => {
         state.meetings = payload;
-        Events.trigger(EventNames.MeetingsListFetched);
       });
     for (const operation of SIGN_INS) {
-      builder.addMatcher(fulfilled<SignInResult>(`appUser/${operation}`), (state, {payload}) => {
+      builder.addMatcher(fulfilled<SignInResult>(operation), (state, {payload}) => {
         finishSignIn(state, payload);
       });
     }

@@ -43,7 +43,6 @@ afterEach(() => {
 
 async function signedIn(settings = {}) {
   await store.dispatch(session.updateEventInfo(row(1, settings)));
-  EVENT_CONSTANTS.eventid = 1;
   store.dispatch(updateCurrentUserInfo({appuserid: 7, email: 'ada@x.org', session_token: 'old'}));
 }
 

@@ -1,5 +1,5 @@
 import {Common} from '@/core/common/Common';
-import {API_ERROR_CODES, APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {API_ERROR_CODES, APP_CONFIGS} from '@/core/constants/appConstants';
 import {APP_REGEXS} from '@/core/constants/regexs';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -55,8 +55,7 @@ export const refreshToken = createOperation(
       if (isLoginMandatory) endSession(dispatch);
       throw new Error('CONTINUE');
     }
-    const sessionToken = appUser.userInfo?.session_token;
-    if (!sessionToken) {
+    if (!appUser.userInfo?.session_token) {
       if (isLoginMandatory) endSession(dispatch);
       throw new Error();
     }
@@ -64,7 +63,6 @@ export const refreshToken = createOperation(
     if (!force && days <= RENEW_AFTER_DAYS) throw new Error('CONTINUE');
 
     NetworkAPI.userAccess.isConnected = true;
-    NetworkAPI.userAccess.sessionToken = sessionToken;
     const stay = currentStay();
     const reply = await NetworkAPI.request<{session_token?: string}>(
       kHttpMethod.PUT,
@@ -111,10 +109,7 @@ async function completeSignIn(
   {token, user, eventdetails}: VerifiedReply,
   email: string | undefined,
   dispatch: AppDispatch,
-  {leavePasscode = false} = {},
 ): Promise<UserRecord> {
-  NavigationUtil.goBack();
-  if (leavePasscode) setTimeout(() => NavigationUtil.goBack(), 100);
   // First, so that nobody sees the screens below the sign-in while the device is registered.
   if (eventdetails?.length) await dispatch(updateEventInfo(eventdetails[0]));
   await registerDevice(user.appuserid, email);
@@ -204,7 +199,7 @@ export const loginUserWithPassword = createOperation(
     let message = texts.kEnterPasscode;
     if (Common.isHavingContent(passcode)) {
       const reply = await askToSignIn(kRequestType.VERIFYTOKEN, {token, passcode}, 'full');
-      if (isVerified(reply)) return completeSignIn(reply, email, dispatch, {leavePasscode: true});
+      if (isVerified(reply)) return completeSignIn(reply, email, dispatch);
       const refusal = reply.errorcode && Common.getErrorMessageForLoginErrorCode(reply.errorcode);
       message = refusal || (failureText(reply) ?? texts.kInvalidPasscode);
     }
@@ -220,7 +215,7 @@ export const loginUserWithToken = createOperation(
     if (!emailtoken || NetworkAPI.userAccess.sessionToken) throw new Error();
     const reply = await askToSignIn(kRequestType.VERIFYTOKEN, {token: emailtoken, autologin: '1'}, 'none');
     if (!isVerified(reply)) throw new Error();
-    return completeSignIn(reply, email, dispatch, {leavePasscode: true});
+    return completeSignIn(reply, email, dispatch);
   },
 );
 
@@ -264,14 +259,7 @@ export const switchUserToEvent = createOperation(
 
     await dispatch(exitFromEvent());
     noteStay();
-    // Every request from now on belongs to the new event.
-    EVENT_CONSTANTS.eventid = eventid;
     await dispatch(updateEventInfo(event));
-    const user = appuserDictionary(row);
-    NetworkAPI.userAccess.sessionToken = user.session_token;
-    NetworkAPI.userAccess.userId = user.appuserid;
-    NetworkAPI.userAccess.userIsAdmin = user.isadmin;
-    void registerDevice(user.appuserid, user.email);
-    return user;
+    return appuserDictionary(row);
   },
 );

@@ -78,6 +78,11 @@ function canBeFilled({id, key, hidden, isreadonly, maxupload}: FormFieldRecord):
   return key !== 'file' || Number(maxupload) > 0;
 }
 
+/** Whether no input may change the value. A locked field keeps the answer that it had when the form opened. */
+export function isFixed({isreadonly, locked, value}: FormFieldRecord): boolean {
+  return Boolean(isreadonly || (locked && Common.isHavingContent(value)));
+}
+
 /** Whether a survey or a rating can't be sent without this question. Here a text of blanks is no answer. */
 export function needsAnswer(question: FormFieldRecord): boolean {
   const {required, dependent, value} = question;

@@ -1,9 +1,9 @@
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
 import {type GamificationChallengeRecord, type LoggedChallengeType} from '@/core/records/contentRecords';
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {updateUserInitInfo} from '@/state/appUser/appUserSlice';
-import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
 import {logGamification} from '@/state/gamification/logGamification';
 import {endStay} from '@/state/stay';
 import {store} from '@/state/store';
@@ -51,40 +51,33 @@ it.each([
 });
 
 describe('a report', () => {
-  const showPoints = jest.spyOn(GamificationPointsPopup, 'showGamification');
-  const showCard = jest.spyOn(ScreenOverlayManager, 'showCustomComponent');
+  const celebrated = jest.fn();
+  const held = challenge();
 
+  beforeAll(() => Events.subscribe(EventNames.ChallengeCompleted, 'test', celebrated));
   beforeEach(() => jest.clearAllMocks());
 
-  const trivia = {challengetype: 'trivia', relatedid: 30} as const;
   it.each([
-    ['wins points', challenge(), completed(), [[challenge(), undefined]], []],
-    ['wins the points of a trivia', challenge(trivia), completed(), [[challenge(trivia), 7]], []],
-    ['completes a challenge with a card', challenge({showpopup: 1}), completed(), [], [undefined]],
-    ['completes a trivia with a card', challenge({...trivia, showpopup: 1}), completed(), [], [7]],
-    ['wins a rank', challenge({rewardtype: 'rank'}), completed(), [], []],
-    ['completes nothing', challenge(), {resource: {iscompleted: false}}, [], []],
-    ['is refused', challenge(), new Refusal(500, {error: {code: 500}}), [], []],
-  ])('%s', async (_case, held, reply, pills, cards) => {
-    enter([challenge({...trivia, relatedid: 31, id: 9}), held]);
+    ['completes a challenge', completed(), [{challengeid: 1, sessioncounter: 0, points: 7}]],
+    ['completes nothing', {resource: {iscompleted: false}}, []],
+    ['is refused', new Refusal(500, {error: {code: 500}}), []],
+  ])('%s', async (_case, reply, entries) => {
+    enter([challenge({id: 9, challengetype: 'trivia'}), held]);
     const sent = fakeBackEnd(() => reply);
-    await log(held.challengetype as LoggedChallengeType, held.relatedid);
+    await log('news');
     expect(sent).toMatchObject([{path: 'gamification_script/challenge_status', body: {userid: 2}}]);
-    expect(showPoints.mock.calls).toEqual(pills);
-    expect(showCard.mock.calls.map(([, props]) => (props as {points?: number}).points)).toEqual(cards);
-    const isCompleted = 'resource' in reply && reply.resource.iscompleted;
-    const entries = isCompleted ? [{challengeid: 1, sessioncounter: 0, points: 7}] : [];
     expect(store.getState().appUser.gamificationLogs).toEqual(entries);
+    expect(celebrated.mock.calls).toEqual(entries.map(entry => [{reported: held, entry}]));
   });
 
   it('that arrives after the event was left changes nothing', async () => {
-    enter([challenge()]);
+    enter([held]);
     fakeBackEnd(() => {
       endStay();
       return completed();
     });
     await log('news');
     expect(store.getState().appUser.gamificationLogs).toEqual([]);
-    expect(showPoints).not.toHaveBeenCalled();
+    expect(celebrated).not.toHaveBeenCalled();
   });
 });

@@ -1,22 +1,19 @@
 import {parseJson} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {
   type GamificationChallengeRecord,
   type GamificationLogRecord,
   type LoggedChallengeType,
 } from '@/core/records/contentRecords';
 import {afterInteractions} from '@/core/ui/afterInteractions';
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selHasGamificationFeature} from '@/state/appEvent/appEventSelectors';
-import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
 import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
-import {GamificationChallengeComplete} from '@/state/gamification/GamificationChallengeComplete';
-import {GamificationPointsPopup} from '@/state/gamification/GamificationPointsPopup';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -30,8 +27,8 @@ type Interaction = {
 };
 
 /**
- * Reports what the user did to the event's game and celebrates a challenge that it completes. Returns at once;
- * `done` is called once in every case, when all is over.
+ * Reports what the user did to the event's game; `ChallengeCompleted` tells of a challenge that it completes. Returns
+ * at once; `done` is called once in every case, when all is over.
  */
 export function logGamification(
   challengetype: LoggedChallengeType,
@@ -60,7 +57,7 @@ async function report(interaction: Interaction, stay: number): Promise<void> {
   const entry = await addGamificationEntry(interaction);
   if (!entry || !isCurrentStay(stay)) return;
   store.dispatch(updateGamificationLogs(entry));
-  celebrate(found, entry);
+  Events.trigger(EventNames.ChallengeCompleted, {reported: found, entry});
 }
 
 function isMeant(challenge: GamificationChallengeRecord, {challengetype, relatedid, apptabid}: Interaction): boolean {
@@ -88,29 +85,4 @@ async function addGamificationEntry(interaction: Interaction): Promise<Gamificat
     'none',
   );
   return completedChallenge(reply);
-}
-
-function celebrate(found: GamificationChallengeRecord, entry: GamificationLogRecord): void {
-  const completed = store.getState().appOther.gamification.find(({id}) => id === entry.challengeid);
-  if (completed?.showpopup) {
-    const points = completed.challengetype === 'trivia' ? entry.points : undefined;
-    ScreenOverlayManager.showCustomComponent(
-      GamificationChallengeComplete,
-      {challenge: completed, points, onClose: openLeaderboard},
-      true,
-      {justifyContent: 'center'},
-    );
-  } else if (found.rewardtype === 'point') {
-    const points = found.challengetype === 'trivia' ? entry.points : undefined;
-    GamificationPointsPopup.showGamification(completed ?? found, points);
-  }
-}
-
-function openLeaderboard(isAsked: boolean): void {
-  const tab = store.getState().appEvent.appTabs.find(({taborder, type}) => taborder < 99 && type === 'gamification');
-  if (!isAsked || !tab) return;
-  const {tabid, type, name} = tab;
-  const params = {title: name, navId: `${tabid}`};
-  NavigationUtil.navigate('Home', {screen: 'Gamification', params}, {pop: true});
-  store.dispatch(setSelectedMenu({tabid, type}));
 }

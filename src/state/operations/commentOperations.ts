@@ -5,6 +5,7 @@ import {kHttpMethod} from '@/core/http/requestTypes';
 import {type ApiFilesLocation, ApiFilesLocationsT, type ApiResource, ApiResourcesT} from '@/core/http/resources';
 import {type LoggedChallengeType} from '@/core/records/contentRecords';
 import {type CommentKind, type CommentRecord, type LikeRecord} from '@/core/records/socialRecords';
+import {CONTENT_COLUMNS} from '@/state/appNetworking/contentKinds';
 import {logGamification} from '@/state/gamification/logGamification';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
 import {rowsOf, writeTable} from '@/state/requests';
@@ -14,9 +15,6 @@ type CommentTable = {
   table: ApiResource;
   /** The column that points at what is commented. */
   post: string;
-  text: 'comments' | 'reply' | 'comment';
-  media: 'media' | 'mediapath';
-  author: string;
   folder: ApiFilesLocation;
   area?: string;
   /** What the back end gives back of a row. */
@@ -26,9 +24,6 @@ type CommentTable = {
 
 const COMMON_COMMENTS = {
   table: ApiResourcesT.comments,
-  text: 'comment',
-  media: 'mediapath',
-  author: 'commentbyid',
   area: ApiResourcesT.images,
   fields: 'commentid,commentbyid,mediapath,parentid,comment,createdon,updatedon',
 } as const;
@@ -37,9 +32,6 @@ const COMMENT_TABLES: Record<CommentKind, CommentTable> = {
   community: {
     table: ApiResourcesT.communitypostcomment,
     post: 'communitypostidfk',
-    text: 'comments',
-    media: 'media',
-    author: 'commentedby',
     folder: ApiFilesLocationsT.communitycomments,
     area: ApiResourcesT.images,
     fields: 'communitypostcommentid,commentedby,comments,media,mediatype,parentid,createdon,updatedon',
@@ -48,9 +40,6 @@ const COMMENT_TABLES: Record<CommentKind, CommentTable> = {
   social: {
     table: ApiResourcesT.socialfeedcomments,
     post: 'socialfeedid',
-    text: 'comments',
-    media: 'mediapath',
-    author: 'commentbyid',
     folder: ApiFilesLocationsT.social,
     fields: 'socialfeedcommentid,commentbyid,comments,mediapath,parentid,createdon,updatedon',
     logged: 'socialcomment',
@@ -58,9 +47,6 @@ const COMMENT_TABLES: Record<CommentKind, CommentTable> = {
   liveqna: {
     table: ApiResourcesT.live_qa_reply,
     post: 'qaid',
-    text: 'reply',
-    media: 'mediapath',
-    author: 'replyby',
     folder: ApiFilesLocationsT.liveqna,
     area: ApiResourcesT.images,
     fields: 'replyid,replyby,reply,mediapath,parentid,createdon,updatedon',
@@ -159,11 +145,12 @@ export async function addComment({
   const media = uri ? await uploadFile(uri, kind.folder, kind.area, mime) : '';
   if ((uri && !media && !text) || !isCurrentStay(stay)) return undefined;
   const isAnonymous = type === 'liveqna' && asAnonymous;
+  const {commentText, commentMedia, commentAuthor} = CONTENT_COLUMNS[type];
   const row = {
     [kind.post]: postid,
-    [kind.text]: text,
-    [kind.media]: media,
-    [kind.author]: isAnonymous ? undefined : NetworkAPI.userAccess.userId,
+    [commentText]: text,
+    [commentMedia]: media,
+    [commentAuthor]: isAnonymous ? undefined : NetworkAPI.userAccess.userId,
     ...(type === 'community' && {communitycategoryidfk: apptabid, mediatype: mediaType(media), ...extra}),
     eventid: EVENT_CONSTANTS.eventid,
     parentid,
@@ -189,7 +176,7 @@ export async function updateComment({
   const reply = await writeTable(
     kHttpMethod.PATCH,
     kind.table,
-    {[kind.text]: comment},
+    {[CONTENT_COLUMNS[type].commentText]: comment},
     'none',
     `${id}?fields=${kind.fields}`,
   );

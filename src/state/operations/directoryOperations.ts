@@ -2,6 +2,7 @@ import {APP_CONFIGS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants'
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {type HudMode} from '@/core/records/apiRecords';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
 import {buildValue} from '@/platform/buildConfig';
@@ -23,13 +24,17 @@ export async function fetchAppDynamicFilters(type: DirectoryType): Promise<Filte
 }
 
 /** The ids of those who fit the chosen filters. `searchText` holds the keys of the options, joined by commas. */
-export async function fetchDynamicFilteredUsers(type: DirectoryType, searchText: string): Promise<number[]> {
+export async function fetchDynamicFilteredUsers(
+  type: DirectoryType,
+  searchText: string,
+  hud: HudMode = 'full',
+): Promise<number[]> {
   const reply = await NetworkAPI.request<{resource: number[]}>(
     kHttpMethod.GET,
     kRequestType.COMMONGET,
     {[ApiResourcesT.search]: null},
     {searchText, type},
-    'full',
+    hud,
   );
   return rowsOf(reply) ?? [];
 }

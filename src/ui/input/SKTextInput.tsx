@@ -57,6 +57,7 @@ export type SKTextInputProps = Omit<TextInputProps, 'style' | 'onFocus' | 'onBlu
 
 export function SKTextInput({
   title = '',
+  accessibilityLabel,
   type = 'input',
   defaultValue = '',
   value,
@@ -88,7 +89,7 @@ export function SKTextInput({
   const held = useRef(defaultValue);
   const input = useRef<TextInput>(null);
   const isDropdown = type !== 'input';
-  const spokenTitle = parseCurrentLanguageContent(title);
+  const spokenTitle = accessibilityLabel ?? parseCurrentLanguageContent(title);
 
   const hold = (newText: string) => {
     held.current = newText;

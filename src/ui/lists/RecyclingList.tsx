@@ -1,5 +1,5 @@
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
-import {type Ref, useMemo} from 'react';
+import {type Ref, useMemo, useState} from 'react';
 
 import {hideOnDrag} from '@/platform/keyboard';
 import {listEmptyContainerStyle} from './ListEmptyComponent';
@@ -12,6 +12,8 @@ type RecyclingListProps<Item> = FlashListProps<Item> & {
   isHeading?: (item: Item) => boolean;
   /** Headings stay at the top until the next one comes. */
   stickyHeadings?: boolean;
+  /** What the user reads stays in place while rows come and go; who is at the top sees new ones come in. */
+  keepsPlace?: boolean;
   /** Holds `onEndReached` back until the user has scrolled. */
   endOnlyAfterScroll?: boolean;
   ref?: Ref<RecyclingListRef<Item>>;
@@ -24,13 +26,16 @@ type RecyclingListProps<Item> = FlashListProps<Item> & {
 export function RecyclingList<Item>({
   isHeading,
   stickyHeadings = false,
+  keepsPlace = false,
   endOnlyAfterScroll = false,
   onEndReached,
+  onScroll,
   stickyHeaderIndices,
   contentContainerStyle,
   ...list
 }: RecyclingListProps<Item>) {
   const {data} = list;
+  const [isAway, setAway] = useState(false);
   const {endNear, scrollProps} = useScrolledByUser(onEndReached, {isAsked: endOnlyAfterScroll});
   const sticky = useMemo(
     () => (stickyHeadings && isHeading ? data?.flatMap((item, index) => (isHeading(item) ? [index] : [])) : undefined),
@@ -41,7 +46,11 @@ export function RecyclingList<Item>({
       {...hideOnDrag}
       keyboardShouldPersistTaps="handled"
       // New rows at the top show at once to a user who is there.
-      maintainVisibleContentPosition={KEEP_NOTHING}
+      maintainVisibleContentPosition={keepsPlace && isAway ? undefined : KEEP_NOTHING}
+      onScroll={event => {
+        if (keepsPlace) setAway(event.nativeEvent.contentOffset.y > 0);
+        onScroll?.(event);
+      }}
       overrideItemLayout={
         isHeading &&
         ((layout, item, _index, columns) => {

@@ -46,7 +46,7 @@ export const ProfileImage = memo(function ProfileImage({
         user={user}
         size={size}
         radius={radius}
-        hasRing={showRing && isHavingContent(attendee?.videourl)}
+        hasRing={showRing && isHavingContent(user?.videourl)}
         frameurl={hideFrame ? undefined : frameurl || user?.frameurl}
       />
     );

@@ -1,5 +1,4 @@
 import {pause} from '@/core/common/pause';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {type UserRecord} from '@/core/records/userRecords';
@@ -30,8 +29,6 @@ export async function enterSampleEvent(
   const row = {eventid: 1, seocode: 'demo', eventsettings_by_eventid: [{}]};
   await store.dispatch(updateEventInfo(row));
   store.dispatch(setShowSplash(false));
-  EVENT_CONSTANTS.eventid = 1;
-  EVENT_CONSTANTS.meetingTabId = '211';
   store.dispatch(updateEventInitInfo({tabs: TABS}));
   if (user) store.dispatch(updateCurrentUserInfo({appuserid: 7, session_token: 's&t', ...user}));
   store.dispatch(

@@ -1,5 +1,0 @@
-import {registerRootComponent} from 'expo';
-
-import {Gallery} from '@/ui/gallery/Gallery';
-
-registerRootComponent(Gallery);

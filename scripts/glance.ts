@@ -1,0 +1,134 @@
+import {mkdirSync, rmSync, writeFileSync} from 'node:fs';
+import {type BrowserContextOptions, type Page} from 'playwright-core';
+
+import {closeBrowser, openPhone, type Phone} from '../e2e/support/openPhone';
+import {openings} from './glance/openings';
+import {openScreen, prepareSteering, readState} from './glance/steer';
+import {buildWebApp, look} from './lib/project.mjs';
+
+const folder = 'build/glance';
+/** So many screens share one picture, which stays large enough to judge them. */
+const ROWS = 2;
+const HEIGHT = 560;
+const PATIENCE_MS = 6000;
+
+type Device = {name: string; context?: BrowserContextOptions; language?: 'ar'; size?: {width: number; height: number}};
+
+const devices: Device[] = [
+  {name: 'light'},
+  {name: 'dark', context: {colorScheme: 'dark'}},
+  {name: 'arabic', context: {locale: 'ar'}, language: 'ar'},
+  {name: 'tablet', size: {width: 1024, height: 768}},
+];
+
+/** Waits until pictures have come, nothing turns and nothing more is added. */
+async function untilFinished(page: Page): Promise<void> {
+  await page
+    .waitForFunction(
+      () => {
+        const isShown = (element: Element) => element.checkVisibility({visibilityProperty: true});
+        const isBusy =
+          [...document.images].some(image => !image.complete && isShown(image)) ||
+          [...document.querySelectorAll('[role=progressbar]')].some(isShown);
+        const size = document.querySelectorAll('*').length;
+        const memory = window as {calm?: {size: number; since: number}};
+        if (isBusy || memory.calm?.size !== size) memory.calm = {size, since: performance.now()};
+        return performance.now() - memory.calm.since > 400;
+      },
+      undefined,
+      {polling: 50, timeout: PATIENCE_MS},
+    )
+    // What never comes to rest is shown as it is.
+    .catch(() => undefined);
+}
+
+/** Advertisements and questions come by themselves: the frames in which they lie are not drawn. */
+const withoutOverlays = 'div:has(> [role=dialog]) {display: none !important}';
+
+async function enter(device: Device, account: string): Promise<Phone> {
+  const phone = await openPhone({context: device.context, server: {build: look}});
+  // Other work on the same machine can make it slow.
+  phone.context.setDefaultTimeout(60_000);
+  await prepareSteering(phone.page);
+  await phone.signIn(account, device.language);
+  // A wide window has no menu button, by which the way in is known to have ended.
+  if (device.size) await phone.page.setViewportSize(device.size);
+  await phone.page.addStyleTag({content: withoutOverlays});
+  return phone;
+}
+
+/** Takes a picture of each screen, and gives the names of those that the app has. */
+async function draw(device: Device, account: string, names: string[]): Promise<string[]> {
+  const phone = await enter(device, account);
+  const {page} = phone;
+  const drawn: string[] = [];
+  const screens = openings[account] as Record<string, unknown>;
+  page.on('pageerror', error => console.log(`${device.name}: ${error.message}`));
+  for (const name of names) {
+    const opening = screens[name];
+    const params: unknown = typeof opening === 'function' ? opening(await readState(page)) : opening;
+    if (!(await openScreen(page, name, params as object))) continue;
+    await untilFinished(page);
+    await page.screenshot({path: `${folder}/${name}-${device.name}.png`});
+    drawn.push(name);
+  }
+  await phone.close();
+  return drawn;
+}
+
+const row = (name: string) =>
+  `<h2>${name}</h2><div>${devices.map(device => `<img src="${name}-${device.name}.png">`).join('')}</div>`;
+
+const sheet = (names: string[]) => `<!doctype html><meta charset="utf-8"><title>Every screen at a glance</title>
+<style>
+  body {margin: 12px; width: max-content; background: #8a8f98; font: 15px sans-serif}
+  h2 {margin: 8px 0 4px; font-size: 15px}
+  div {display: flex; gap: 10px}
+  img {height: ${HEIGHT}px}
+</style>
+${names.map(row).join('\n')}`;
+
+/** Lays the pictures onto sheets, and all of them onto one page. */
+async function lay(names: string[]): Promise<string[]> {
+  const phone = await openPhone({context: {viewport: {width: 1800, height: 800}}});
+  const sheets: string[] = [];
+  for (let start = 0; start < names.length; start += ROWS) {
+    const path = `${folder}/sheet${sheets.length + 1}.png`;
+    writeFileSync(`${folder}/index.html`, sheet(names.slice(start, start + ROWS)));
+    await phone.page.goto(`file://${process.cwd()}/${folder}/index.html`);
+    await phone.page.locator('body').screenshot({path});
+    sheets.push(path);
+  }
+  await phone.close();
+  writeFileSync(`${folder}/index.html`, sheet(names));
+  return sheets;
+}
+
+async function main(wanted: string[]): Promise<void> {
+  const known = Object.values(openings).flatMap(screens => Object.keys(screens));
+  const unknown = wanted.filter(name => !known.includes(name));
+  if (unknown.length > 0) throw new Error(`scripts/glance/openings.ts lacks ${unknown.join(', ')}.`);
+  await buildWebApp();
+  rmSync(folder, {recursive: true, force: true});
+  mkdirSync(folder, {recursive: true});
+  const drawn: string[] = [];
+  for (const [account, screens] of Object.entries(openings)) {
+    const names = Object.keys(screens).filter(name => wanted.length === 0 || wanted.includes(name));
+    if (names.length === 0) continue;
+    const lists = await Promise.all(devices.map(device => draw(device, account, names)));
+    drawn.push(...names.filter(name => lists.every(list => list.includes(name))));
+  }
+  const missing = wanted.filter(name => !drawn.includes(name));
+  if (missing.length > 0) console.log(`The app did not open ${missing.join(', ')}.`);
+  const sheets = await lay(drawn);
+  console.log([`${folder}/index.html`, ...sheets].join('\n'));
+  await closeBrowser();
+}
+
+main(process.argv.slice(2)).then(
+  () => process.exit(0),
+  error => {
+    console.error(error instanceof Error ? error.message : error);
+    process.exit(1);
+  },
+);

@@ -1,0 +1,93 @@
+import {type ScreenName, type Screens} from '@/core/navigation/routes';
+import {type RootState} from '@/state/store';
+
+/** The parameters of a screen, or how they come from what the app knows of the demo event. */
+type Opening<Name extends ScreenName> = Screens[Name] | ((state: RootState) => Screens[Name]);
+type Openings = {[Name in ScreenName]?: Opening<Name>};
+
+const tab =
+  (apptabid: number) =>
+  ({appEvent}: RootState) => ({
+    navId: `${apptabid}`,
+    title: appEvent.appTabs.find(({tabid}) => tabid === apptabid)?.name,
+  });
+
+const harbour = ({appEvent}: RootState) => {
+  if (!appEvent.eventInfo) throw new Error('The app is not inside the demo event');
+  return appEvent.eventInfo;
+};
+
+const first = <Item>(items: Item[]): Item => {
+  if (!items[0]) throw new Error('The demo event has none');
+  return items[0];
+};
+
+/**
+ * How each screen opens in the demo event, by the demo account that may see it. Those that the app doesn't have yet are
+ * passed over.
+ */
+export const openings: Record<string, Openings> = {
+  ana: {
+    Overview: undefined,
+    Schedule: tab(201),
+    Speaker: tab(203),
+    Exhibitor: tab(204),
+    Sponsor: tab(205),
+    Attendees: tab(206),
+    Social: tab(207),
+    Community: tab(208),
+    Gallery: tab(209),
+    Messages: tab(210),
+    Meetings: tab(211),
+    Maps: tab(212),
+    News: tab(213),
+    Survey: tab(214),
+    Gamification: tab(215),
+    EventGuide: tab(216),
+    WebView: tab(218),
+    Itinerary: tab(219),
+
+    AISearch: undefined,
+    Agenda: undefined,
+    Bookmark: undefined,
+    Chat: {receiverid: 9152},
+    CommunityDetails: {id: 401},
+    ExhibitorDetails: {id: 1301},
+    GlobalSearch: undefined,
+    MeetingSetting: undefined,
+    MyProfile: undefined,
+    MyScans: undefined,
+    MyTickets: undefined,
+    Notes: undefined,
+    Notifications: undefined,
+    PublicRooms: undefined,
+    Scanner: undefined,
+    SingleSpeaker: ({appOther}) => ({speakerDetails: first(appOther.speakerList)}),
+    SponsorDetails: {id: 1401},
+    SupportChat: undefined,
+    SurveyDetails: ({appOther}) => ({survey: first(appOther.surveys), type: 'survey'}),
+    SwitchEvent: undefined,
+    UserProfile: {appuserid: 9152},
+    UserSettings: undefined,
+
+    AppFilter: {type: '201'},
+    SignIn: state => ({event: harbour(state)}),
+    Weblink: {title: 'The venue', source: {uri: '/pages/venue'}},
+  },
+  erin: {
+    LeadRetrival: undefined,
+    MyLeads: undefined,
+  },
+  adam: {
+    CheckinAnalytics: undefined,
+    NotificationManagement: undefined,
+    SendPush: undefined,
+    SupportChatList: undefined,
+  },
+  omar: {
+    AttendeeCheckin: undefined,
+    KioskScan: undefined,
+    PrinterSettings: undefined,
+    SessionScanning: undefined,
+  },
+};

@@ -1,0 +1,66 @@
+import {type NavigationContainerRef, type ParamListBase} from '@react-navigation/native';
+import {type Page} from 'playwright-core';
+
+import {type RootState} from '@/state/store';
+
+type Fiber = {
+  memoizedProps: {store?: object; ref?: {current: object}} | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+};
+type Steering = {store: {getState(): RootState}; container: NavigationContainerRef<ParamListBase>};
+
+declare global {
+  interface Window {
+    steering: () => Steering;
+  }
+}
+
+/**
+ * Lets the page's scripts reach the app's state and its navigation. The app itself offers no such way in: they are
+ * found in the tree that React has drawn.
+ */
+function offerSteering(): void {
+  window.steering = () => {
+    const root = document.getElementById('root') as unknown as Record<string, {stateNode: {current: Fiber}}>;
+    const key = Object.keys(root).find(name => name.startsWith('__reactContainer$')) ?? '';
+    const found: Partial<Steering> = {};
+    const open = [root[key].stateNode.current];
+    for (let fiber = open.pop(); fiber; fiber = open.pop()) {
+      const {store, ref} = fiber.memoizedProps ?? {};
+      if (store && 'getState' in store) found.store = store as Steering['store'];
+      if (ref?.current && 'getRootState' in ref.current) found.container = ref.current as Steering['container'];
+      if (found.store && found.container) return found as Steering;
+      open.push(...[fiber.sibling, fiber.child].filter(next => next !== null));
+    }
+    throw new Error('The app has not drawn its screens yet');
+  };
+}
+
+export async function prepareSteering(page: Page): Promise<void> {
+  // The runner of these scripts marks functions with their names, also those that it sends to the page.
+  await page.addInitScript('globalThis.__name = value => value');
+  await page.addInitScript(offerSteering);
+}
+
+export const readState = (page: Page) => page.evaluate(() => window.steering().store.getState());
+
+/** Opens the screen over the dashboard. Gives false when the app doesn't have it. */
+export async function openScreen(page: Page, name: string, params?: object): Promise<boolean> {
+  await page.evaluate(
+    ([screen, values]) => {
+      const {container} = window.steering();
+      container.dispatch({type: 'POP_TO_TOP'});
+      const root = container.getRootState();
+      if (!root) return;
+      if (root.routeNames.includes(screen)) container.navigate(screen, values);
+      else if (root.routes[0].state?.routeNames?.includes(screen)) container.navigate('Home', {screen, params: values});
+      else container.navigate('Common', {screen, params: values});
+    },
+    [name, params] as const,
+  );
+  return page
+    .waitForFunction(screen => window.steering().container.getCurrentRoute()?.name === screen, name, {timeout: 5000})
+    .then(() => true)
+    .catch(() => false);
+}

@@ -1,0 +1,32 @@
+import {useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {LiveDot} from './LiveDot';
+
+/** Marks what is running now. */
+export function LiveIndicatorView({style}: {style?: StyleProp<ViewStyle>}) {
+  useContext(ThemeContext);
+  return (
+    <View
+      style={[
+        CommonStyles.flexRow,
+        CommonStyles.alignCenter,
+        CommonStyles.alignSelfStart,
+        styles.pill,
+        BackgroundColor(SKColors.red200),
+        style,
+      ]}
+    >
+      <LiveDot size={20} color={SKColors.whiteNoChange} />
+      <SKTextLabel text={LanguageText.dynamic.kLiveText} fontSize={SKFontSize.size10} color={SKColors.whiteNoChange} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({pill: {borderRadius: 10, paddingEnd: 8}});

@@ -1,0 +1,115 @@
+import {memo, useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useIsLive} from '@/features/agenda/useIsLive';
+import {useSessionTimes} from '@/features/agenda/useSessionTimes';
+import {BookmarkButton} from '@/ui/people/BookmarkButton';
+import {LiveIndicatorView} from './LiveIndicatorView';
+import {SessionDayChange} from './SessionDayChange';
+import {SessionPoweredBy} from './SessionPoweredBy';
+import {SessionRsvpNote} from './SessionRsvpNote';
+import {SpeakerStrip} from './SpeakerStrip';
+
+type ScheduleListSessionItemProps = {
+  item: SessionRecord;
+  showTrackName?: boolean;
+  /** The session is one of today: it is marked while it runs. */
+  showLive?: boolean;
+  hideBookmark?: boolean;
+  /** The day under which the session is listed. */
+  scheduleDate: string;
+  openDetails: (session: SessionRecord) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A session as lists show it. */
+export const ScheduleListSessionItem = memo(function ScheduleListSessionItem({
+  item,
+  showTrackName = false,
+  showLive = false,
+  hideBookmark = false,
+  scheduleDate,
+  openDetails,
+  style,
+}: ScheduleListSessionItemProps) {
+  useContext(ThemeContext);
+  const {sessionid, title, trackname, location, backgroundcolor} = item;
+  const isLive = useIsLive(item, showLive);
+  const {hours, otherDay} = useSessionTimes(item, scheduleDate);
+  return (
+    <CustomButton
+      onPress={() => openDetails(item)}
+      style={[
+        CommonStyles.borderRadiusStandard,
+        CommonStyles.shadow,
+        styles.card,
+        BackgroundColor(),
+        {borderStartColor: backgroundcolor || 'transparent'},
+        style,
+      ]}
+    >
+      {showTrackName && trackname && trackname !== APP_CONFIGS.noTrack ? (
+        <SKTextLabel
+          text={trackname}
+          shouldParse
+          fontType="medium"
+          fontSize={SKFontSize.size12}
+          color={SKColors.grey400}
+        />
+      ) : null}
+      <View style={[CommonStyles.flexRow, styles.title]}>
+        {isLive && <LiveIndicatorView />}
+        <SKTextLabel
+          text={title}
+          shouldParse
+          fontType="medium"
+          fontSize={SKFontSize.size14}
+          style={CommonStyles.flexOne}
+        />
+      </View>
+      <SpeakerStrip speakerids={item.speakerids} />
+      <SessionPoweredBy exhibitors={item.exhibitorids} sponsors={item.sponsorids} disabled />
+      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
+        <View style={[styles.hours, BackgroundColor(SKColors.grey500)]}>
+          <SKTextLabel text={hours} fontSize={SKFontSize.size10} color={SKColors.white} />
+        </View>
+        {location ? (
+          <View style={[CommonStyles.flexOne, CommonStyles.flexRow, CommonStyles.alignCenter, styles.place]}>
+            <SKIcon icon={SKIconType.location} size={SKFontSize.size12} color={SKColors.grey400} />
+            <SKTextLabel
+              text={location}
+              shouldParse
+              fontSize={SKFontSize.size12}
+              color={SKColors.grey400}
+              style={styles.shrink}
+            />
+          </View>
+        ) : (
+          <View style={CommonStyles.flexOne} />
+        )}
+        {!hideBookmark && <BookmarkButton type="schedule" typeid={sessionid} />}
+      </View>
+      <SessionRsvpNote sessionid={sessionid} />
+      <SessionDayChange day={otherDay} />
+    </CustomButton>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {padding: SKMargin.m12, gap: SKMargin.m8, borderStartWidth: 4},
+  title: {gap: SKMargin.m8},
+  foot: {gap: SKMargin.m8},
+  hours: {borderRadius: 10, paddingHorizontal: SKMargin.m8, paddingVertical: 2},
+  place: {gap: SKMargin.m4},
+  shrink: {flexShrink: 1},
+});

@@ -1,0 +1,111 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffectEvent, useLayoutEffect} from 'react';
+import {View} from 'react-native';
+
+import {parseCurrentLanguageContent} from '@/core/common/text';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {FilterDropdown} from './components/FilterDropdown';
+import {FilterItem} from './components/FilterItem';
+import {FilterItemHeader} from './components/FilterItemHeader';
+import {FilterTags} from './components/FilterTags';
+import {type FilterRow, textInUse} from './filterDraft';
+import {useFilterDraft} from './useFilterDraft';
+
+const kindOf = ({kind}: FilterRow) => kind;
+const isHeading = (row: FilterRow) => row.kind === 'heading';
+
+/** Sets the filter of a list, or lets the user browse the list by one of its groups. */
+export function AppFilter() {
+  useContext(ThemeContext);
+  const {params} = useRoute<ScreenRoute<'AppFilter'>>();
+  const {browseByText} = params;
+  const {setHeader} = useRootNavigation();
+  const {groups, collapsed, rows, pressGroup, pressTag, pressOption, choose, apply, reset} = useFilterDraft(params);
+
+  const press = useEffectEvent((slot: string) => (slot === 'left' ? apply() : reset()));
+  useLayoutEffect(() => {
+    const {kSelect, kApplyText, kResetAllText} = LanguageText.dynamic;
+    setHeader(
+      browseByText
+        ? navBarWithProps({
+            text: `${kSelect} ${parseCurrentLanguageContent(textInUse(browseByText))}`,
+            left: NavButtonType.Cross,
+          })
+        : navBarWithProps({
+            left: NavButtonType.Custom,
+            right: NavButtonType.Custom,
+            customButton: slot => (
+              <SKButton
+                type="text"
+                text={slot === 'left' ? kApplyText : kResetAllText}
+                onPress={() => press(slot)}
+                style={CommonStyles.paddingHorizontal12}
+              />
+            ),
+          }),
+    );
+  }, [browseByText, setHeader]);
+
+  const {kFilterBy, kNoContentGeneric, kNoContentSubtext} = LanguageText.dynamic;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
+      <RecyclingList
+        data={rows}
+        extraData={groups}
+        keyExtractor={({key}) => key}
+        getItemType={kindOf}
+        isHeading={isHeading}
+        stickyHeadings
+        ListEmptyComponent={ListEmptyComponent({title: kNoContentGeneric, subtitle: kNoContentSubtext})}
+        renderItem={({item: row}) => {
+          const group = groups[row.group];
+          switch (row.kind) {
+            case 'heading':
+              return (
+                <FilterItemHeader
+                  title={`${kFilterBy} ${parseCurrentLanguageContent(textInUse(group.title))}`}
+                  count={group.data.filter(({selected}) => selected).length}
+                  collapsed={collapsed.includes(row.group)}
+                  group={row.group}
+                  onPress={pressGroup}
+                />
+              );
+            case 'tags':
+              return (
+                <FilterTags tags={group.usetags ?? []} options={group.data} group={row.group} onPress={pressTag} />
+              );
+            case 'dropdown':
+              return (
+                <FilterDropdown
+                  title={parseCurrentLanguageContent(textInUse(group.title))}
+                  options={group.data}
+                  group={row.group}
+                  onChoose={choose}
+                />
+              );
+            case 'option':
+              return (
+                <FilterItem
+                  item={group.data[row.option]}
+                  group={row.group}
+                  option={row.option}
+                  hideSelection={Boolean(browseByText)}
+                  onPress={pressOption}
+                />
+              );
+          }
+        }}
+      />
+    </View>
+  );
+}

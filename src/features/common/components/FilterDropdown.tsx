@@ -1,0 +1,35 @@
+import {useContext} from 'react';
+import {View} from 'react-native';
+
+import {type FilterOptionRecord} from '@/core/records/deviceRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {textInUse} from '../filterDraft';
+
+type FilterDropdownProps = {
+  title: string;
+  options: FilterOptionRecord[];
+  group: number;
+  onChoose: (group: number, option: number) => void;
+};
+
+/** A group of the filter of which one option always holds. */
+export function FilterDropdown({title, options, group, onChoose}: FilterDropdownProps) {
+  useContext(ThemeContext);
+  const chosen = options.findIndex(({selected}) => selected);
+  const choose = () =>
+    showPicker({
+      title,
+      data: options.map(({value}, id) => ({id, title: textInUse(value)})),
+      selected: chosen,
+      onSelect: option => onChoose(group, option),
+    });
+  return (
+    <View style={[CommonStyles.paddingStandard, BackgroundColor()]}>
+      <SKTextInput type="dropdown" value={textInUse(options[chosen]?.value ?? '')} onFocus={choose} />
+    </View>
+  );
+}

@@ -1,0 +1,30 @@
+import {useCallback, useEffect, useState} from 'react';
+
+import {type EventRecord} from '@/core/records/eventRecords';
+import {useAppSelector} from '@/state/hooks';
+import {fetchSwitchingEvents} from '@/state/operations/directoryOperations';
+import {listRows, splitByDate} from './eventSections';
+import {inEventLanguage} from './eventTexts';
+
+/** The user's other events as rows of a list: titles and events. */
+export function useOtherEvents() {
+  const hasOthers = useAppSelector(state => state.appUser.eventCount > 1);
+  const [events, setEvents] = useState<EventRecord[]>([]);
+  const [wanted, setWanted] = useState('');
+
+  const refresh = useCallback(() => void fetchSwitchingEvents().then(setEvents), []);
+  useEffect(() => {
+    if (hasOthers) refresh();
+  }, [hasOthers, refresh]);
+
+  const text = wanted.trim().toLowerCase();
+  const found = events.filter(({eventname}) => inEventLanguage(eventname).toLowerCase().includes(text));
+  return {
+    hasOthers,
+    rows: listRows(splitByDate(found)),
+    /** There are events, but none of that name. */
+    isMissing: events.length > 0 && found.length === 0,
+    search: setWanted,
+    refresh,
+  };
+}

@@ -1,0 +1,37 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext} from 'react';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {useLiveRows} from '@/core/storage/liveRows';
+import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {ExhibitorItem} from './components/ExhibitorItem';
+
+const openProfile = (exhibitorid: number) => Events.trigger(EventNames.OpenExhibitorProfile, exhibitorid);
+
+/** The exhibitors of a product category or of an industry. */
+export function ExhibitorByTags() {
+  useContext(ThemeContext);
+  const {tag, type} = useRoute<ScreenRoute<'ExhibitorByTags'>>().params;
+  const exhibitors = useLiveRows(ExhibitorModel, {
+    where: {isactive: true, ...(type === 'category' ? {categories: {holdsOneOf: [tag]}} : {industry: tag})},
+    without: ['about', 'responses', 'others'],
+  });
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <RecyclingList
+        data={exhibitors}
+        keyExtractor={({exhibitorid}) => `${exhibitorid}`}
+        keepsPlace
+        renderItem={({item}) => <ExhibitorItem item={item} type="list" showBookmark onPress={openProfile} />}
+        contentContainerStyle={CommonStyles.paddingTop12}
+      />
+    </SafeAreaView>
+  );
+}

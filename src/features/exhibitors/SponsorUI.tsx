@@ -1,0 +1,106 @@
+import {type RefObject, useContext, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {selEventSettings} from '@/state/appEvent/appEventSelectors';
+import {getBookmarkTypeIdsForType} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {type CardForm} from './components/CompanyCard';
+import {DirectoryHeader} from './components/DirectoryHeader';
+import {DirectoryList} from './components/DirectoryList';
+import {type ListHeaderAction} from './components/ExhibitorListHeader';
+import {SponsorItem} from './components/SponsorItem';
+import {SponsorTag} from './components/SponsorTag';
+import {fetchSponsors} from './refreshCompanies';
+import {type SponsorListRowRecord} from './sponsorRows';
+import {useSponsorInfo} from './useSponsorInfo';
+
+type SponsorUIProps = {
+  title?: string;
+  /** Lists the user's bookmarks alone. */
+  isBookmarkOnly?: boolean;
+  refList?: RefObject<unknown>;
+};
+
+const open = (id: number) => NavigationUtil.navigate('SponsorDetails', {id});
+const isHeading = ({header}: SponsorListRowRecord) => Boolean(header);
+const keyOf = ({header, id}: SponsorListRowRecord) => `${header ? 'category' : ''}${id}`;
+const renderCard = (row: SponsorListRowRecord, form: CardForm) =>
+  row.header ? (
+    <SponsorTag
+      category_details={row.category_details}
+      parentBGcolor={SKColors.grey50}
+      style={[styles.heading, form === 'list' && styles.overRows]}
+    />
+  ) : (
+    <SponsorItem item={row.item} type={form} showBookmark onPress={open} />
+  );
+const renderFeatured = (id: number) => <SponsorItem key={id} id={id} type="recommend" onPress={open} />;
+
+/** The sponsor directory. */
+export function SponsorUI({title = '', isBookmarkOnly = false, refList}: SponsorUIProps) {
+  useContext(ThemeContext);
+  const {navigate} = useRootNavigation();
+  const bookmarked = useAppSelector(state =>
+    isBookmarkOnly ? getBookmarkTypeIdsForType(state, {type: 'sponsor'}) : undefined,
+  );
+  const isGrouped = useAppSelector(state => selEventSettings(state)?.custom_settings.group_sponsors !== false);
+  const {result, filterList, filterCount, searched, searchSponsor, recommended, isFeatured} = useSponsorInfo(
+    bookmarked,
+    isGrouped,
+  );
+  const [isList, setList] = useState(false);
+  // Once there was something to look through, the search stays, so that it can be cleared.
+  const [hasHeader, setHeader] = useState(false);
+  if (!hasHeader && result.length) setHeader(true);
+  useFetchOnFocus(fetchSponsors);
+
+  const act = (action: ListHeaderAction) => {
+    if (action === 'filter') navigate('Common', {screen: 'AppFilter', params: {type: 'sponsor'}});
+    else setList(action === 'list');
+  };
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <DirectoryList
+        title={title}
+        rows={result}
+        keyOf={keyOf}
+        isHeading={isHeading}
+        renderCard={renderCard}
+        isList={isList}
+        wish={[filterCount, searched].join()}
+        refList={refList}
+        onRefresh={() => void fetchSponsors()}
+        header={
+          hasHeader ? (
+            <DirectoryHeader
+              title={title}
+              showFilter={filterList.length > 0}
+              selectedIndex={isList ? 1 : 0}
+              filterBadge={filterCount}
+              onPress={act}
+              placeholder={LanguageText.dynamic.kSearchByName}
+              searched={searched}
+              onSearch={searchSponsor}
+              recommended={filterCount || searched ? [] : recommended}
+              isfeatured={isFeatured}
+              renderFeatured={renderFeatured}
+            />
+          ) : null
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {marginHorizontal: SKMargin.m8, marginTop: SKMargin.m4, marginBottom: SKMargin.m8},
+  overRows: {marginHorizontal: SKMargin.m12},
+});

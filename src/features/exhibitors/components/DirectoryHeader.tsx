@@ -1,0 +1,84 @@
+import {type ReactElement, useContext} from 'react';
+import {View} from 'react-native';
+
+import {parseCurrentLanguageContent} from '@/core/common/text';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {CardStrip} from './CardStrip';
+import {ExhibitorListHeader, type ExhibitorListHeaderProps} from './ExhibitorListHeader';
+
+type DirectoryHeaderProps = ExhibitorListHeaderProps & {
+  /** The directory's name. */
+  title: string;
+  placeholder: string;
+  searched: string;
+  onSearch: (text: string) => void;
+  /** Ids for the strip below the field; without any there is none. */
+  recommended: readonly number[];
+  /** The host chose them. */
+  isfeatured: boolean;
+  renderFeatured: (id: number) => ReactElement;
+};
+
+/** Above a directory: its views and filter, its search, and those whom the host or the back end puts first. */
+export function DirectoryHeader({
+  title,
+  placeholder,
+  searched,
+  onSearch,
+  recommended,
+  isfeatured,
+  renderFeatured,
+  ...buttons
+}: DirectoryHeaderProps) {
+  useContext(ThemeContext);
+  const {kFeatured, kRecommended, kSpotlighted, kBasedOnYourInterest} = LanguageText.dynamic;
+  const hasStrip = recommended.length > 0;
+  // In line with the cards below.
+  const marginHorizontal = buttons.selectedIndex === 1 ? SKMargin.m12 : SKMargin.m8;
+  return (
+    <View style={hasStrip && {marginBottom: 30}}>
+      {hasStrip && (
+        <AppImage
+          source={images.recommended}
+          isAsset
+          resizeMode="stretch"
+          tintColor={colorWithOpacity(SKColors.theme)}
+          style={[CommonStyles.absoluteTop, CommonStyles.imgRecommended]}
+        />
+      )}
+      <ExhibitorListHeader {...buttons} />
+      <AppSearchBar
+        placeholder={placeholder}
+        defaultValue={searched}
+        autoCorrect={false}
+        onSearch={onSearch}
+        style={{marginHorizontal, marginTop: 0}}
+      />
+      {hasStrip && (
+        <>
+          <View style={{marginHorizontal, marginBottom: SKMargin.m12, gap: 2}}>
+            <SKTextLabel
+              text={`${isfeatured ? kFeatured : kRecommended} ${parseCurrentLanguageContent(title)}`}
+              fontType="medium"
+              accessibilityRole="header"
+            />
+            <SKTextLabel
+              text={isfeatured ? kSpotlighted : kBasedOnYourInterest}
+              fontSize={SKFontSize.size12}
+              color={SKColors.grey400}
+            />
+          </View>
+          <CardStrip ids={recommended} renderCard={renderFeatured} margin={marginHorizontal} />
+        </>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,74 @@
+import {type ReactElement, type RefObject, useEffect, useRef} from 'react';
+
+import {composeNotFoundText, parseCurrentLanguageContent} from '@/core/common/text';
+import {LanguageText} from '@/core/language/LanguageText';
+import {images} from '@/core/theme/images';
+import {device} from '@/platform/device';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {type CardForm} from './CompanyCard';
+
+type DirectoryListProps<Row> = {
+  title: string;
+  rows: Row[];
+  keyOf: (row: Row) => string;
+  /** Headings have a line for themselves. */
+  isHeading?: (row: Row) => boolean;
+  renderCard: (row: Row, form: CardForm) => ReactElement;
+  /** One to a line, in place of a grid. */
+  isList: boolean;
+  header: ReactElement | null;
+  /** What the user has asked for: another wish is shown from its start. */
+  wish: string;
+  onRefresh: () => void;
+  refList?: RefObject<unknown>;
+};
+
+/** Writing so many takes longer than the usual spinner shows. */
+const MANY = 1000;
+const GRID_COLUMNS = device.isTablet ? 4 : 2;
+
+/** The rows of a directory. What is being read stays in place while the event's content changes. */
+export function DirectoryList<Row>({
+  title,
+  rows,
+  keyOf,
+  isHeading,
+  renderCard,
+  isList,
+  header,
+  wish,
+  onRefresh,
+  refList,
+}: DirectoryListProps<Row>) {
+  const list = useRef<RecyclingListRef<Row>>(null);
+  const shown = useRef(wish);
+  useEffect(() => {
+    if (shown.current !== wish) list.current?.scrollToOffset({offset: 0, animated: false});
+    shown.current = wish;
+  }, [wish]);
+
+  const form = isList ? 'list' : 'grid';
+  const texts = composeNotFoundText(parseCurrentLanguageContent(title), LanguageText.dynamic.kAppearSoonMsg);
+  return (
+    <RecyclingList
+      // Rows and cells have nothing of their layout in common.
+      key={form}
+      ref={instance => {
+        list.current = instance;
+        if (refList) refList.current = instance;
+      }}
+      data={rows}
+      numColumns={isList ? 1 : GRID_COLUMNS}
+      keyExtractor={keyOf}
+      getItemType={row => (isHeading?.(row) ? 'heading' : 'card')}
+      isHeading={isHeading}
+      keepsPlace
+      renderItem={({item}) => renderCard(item, form)}
+      ListHeaderComponent={header}
+      ListEmptyComponent={ListEmptyComponent({image: images.blankContents.noUsers, ...texts})}
+      refreshControl={<AppRefreshControl timeout={rows.length > MANY ? 5000 : undefined} onRefresh={onRefresh} />}
+    />
+  );
+}

@@ -1,0 +1,82 @@
+import {useEffect, useMemo, useState} from 'react';
+
+import {parseCurrentLanguageContent} from '@/core/common/text';
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type FilterGroupRecord} from '@/core/records/deviceRecords';
+import {images} from '@/core/theme/images';
+import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {type BrowseRow} from './components/ExhibitorBrowseByRow';
+import {type ExhibitorSort} from './directoryFilter';
+
+/** On so many visits the menu opens by itself, so that people learn of it. */
+const SHOWN_VISITS = 3;
+
+type BrowseMenuOptions = {
+  title: string;
+  isOffered: boolean;
+  filterList: FilterGroupRecord[];
+  hasBooths: boolean;
+  sortExhibitor: (mode: ExhibitorSort) => void;
+};
+
+/** The menu of the exhibitor directory: orders of the list, and the groups of its filter one by one. */
+export function useBrowseMenu({title, isOffered, filterList, hasBooths, sortExhibitor}: BrowseMenuOptions) {
+  const dispatch = useAppDispatch();
+  const {navigate} = useRootNavigation();
+  const [isOpen, setOpen] = useState(false);
+  const visits = useAppSelector(state => state.appSettings.userInteractionGuide.exhibitorBrowse);
+  const [isNew] = useState(isOffered && visits < SHOWN_VISITS);
+
+  useEffect(() => {
+    if (!isNew) return undefined;
+    const timer = setTimeout(() => {
+      dispatch(updateUserInteractionGuide({exhibitorBrowse: 1}));
+      setOpen(true);
+    }, APP_CONFIGS.screenDelay);
+    return () => clearTimeout(timer);
+  }, [dispatch, isNew]);
+
+  const {kAll, kAToZ, kByBoothNumber, kBrowseByText} = LanguageText.dynamic;
+  const {browsebyaz, browsebybooth} = images.exhibitoricon;
+  const rows = useMemo(() => {
+    const name = parseCurrentLanguageContent(title);
+    const groups = filterList.filter(({order}) => order > 0);
+    const ofGroup = (group: FilterGroupRecord): BrowseRow => ({
+      title: `${kBrowseByText} ${parseCurrentLanguageContent(group.title)}`,
+      icon: browsebybooth,
+      open: () =>
+        navigate('Common', {
+          screen: 'AppFilter',
+          params: {
+            type: 'exhibitor',
+            selectOnlyOne: true,
+            browseByText: group.title,
+            hiddenSections: filterList.filter(other => other !== group).map(other => other.title),
+          },
+        }),
+    });
+    const byName: BrowseRow = {title: `${kAll} ${name} ${kAToZ}`, icon: browsebyaz, open: () => sortExhibitor('a2z')};
+    const byBooth: BrowseRow = {
+      title: `${kAll} ${name} ${kByBoothNumber}`,
+      icon: browsebybooth,
+      open: () => sortExhibitor('booth'),
+    };
+    return [byName, ...(hasBooths ? [byBooth] : []), ...groups.map(ofGroup)];
+  }, [
+    title,
+    filterList,
+    hasBooths,
+    sortExhibitor,
+    navigate,
+    kAll,
+    kAToZ,
+    kByBoothNumber,
+    kBrowseByText,
+    browsebyaz,
+    browsebybooth,
+  ]);
+  return {isOpen, setOpen, rows};
+}

@@ -1,0 +1,71 @@
+import {useCallback, useMemo, useState} from 'react';
+
+import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {deepCopy} from '@/core/common/deepCopy';
+import {resetFilter} from '@/core/common/recordHelpers';
+import {updateFilter} from '@/state/appTemp/appTempSlice';
+import {useAppDispatch} from '@/state/hooks';
+import {
+  exhibitorFilterGroups,
+  type ExhibitorSort,
+  filterExhibitors,
+  searchCompanies,
+  sortExhibitors,
+} from './directoryFilter';
+import {useDirectoryFilter} from './useDirectoryFilter';
+import {useExhibitorList} from './useExhibitorList';
+import {useRecommended} from './useRecommended';
+
+/** The exhibitor directory: what its filter, order and search leave of the live list. With `ids` it holds only those. */
+export function useExhibitorInfo(ids?: readonly number[]) {
+  const dispatch = useAppDispatch();
+  const {logEvent} = useAppAnalytics('exhibitors');
+  useFocusAnalytics('exhibitors');
+  const exhibitors = useExhibitorList(ids);
+  const groups = useMemo(() => exhibitorFilterGroups(exhibitors), [exhibitors]);
+  const {filterList, choice, servedIds} = useDirectoryFilter('exhibitor', exhibitors, groups);
+  const [sort, setSort] = useState<ExhibitorSort>();
+  const [searched, setSearched] = useState('');
+
+  const filtered = useMemo(
+    () => sortExhibitors(filterExhibitors(exhibitors, choice, servedIds), sort),
+    [exhibitors, choice, servedIds, sort],
+  );
+  const result = useMemo(() => searchCompanies(filtered, searched), [filtered, searched]);
+
+  const searchExhibitor = useCallback(
+    (text: string) => {
+      setSearched(text);
+      if (!text.trim()) return;
+      const hassearchresult = searchCompanies(filtered, text).length ? 1 : 0;
+      logEvent({type: 'search', searchtext: text, hassearchresult});
+    },
+    [filtered, logEvent],
+  );
+  /** An order of its own shows everybody: what was chosen in the filter is taken back. */
+  const sortExhibitor = useCallback(
+    (mode: ExhibitorSort) => {
+      const value = deepCopy(filterList);
+      resetFilter(value);
+      dispatch(updateFilter({key: 'exhibitor', value, force: true}));
+      setSort(mode);
+    },
+    [dispatch, filterList],
+  );
+
+  const entries = useMemo(
+    () => exhibitors.map(({exhibitorid, featured_order}) => ({id: exhibitorid, featured_order})),
+    [exhibitors],
+  );
+  return {
+    result,
+    filterList,
+    filterCount: choice.count,
+    searched,
+    sort,
+    searchExhibitor,
+    sortExhibitor,
+    ...useRecommended('exhibitor', entries),
+  };
+}

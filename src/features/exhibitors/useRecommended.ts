@@ -1,0 +1,43 @@
+import {useEffect, useMemo, useState} from 'react';
+
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {selEventSettings} from '@/state/appEvent/appEventSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {fetchRecommended} from '@/state/operations/directoryOperations';
+
+type Entry = {id: number; featured_order: number};
+
+const none: number[] = [];
+
+function featuredIds(entries: readonly Entry[]): number[] {
+  return entries
+    .filter(({featured_order}) => featured_order < APP_CONFIGS.defaultValue)
+    .sort((one, other) => one.featured_order - other.featured_order)
+    .map(({id}) => id);
+}
+
+/**
+ * The ids for the strip above a directory, as the event wants it: those that the host features, in the host's order, or
+ * those that the back end recommends to the user.
+ */
+export function useRecommended(type: 'exhibitor' | 'sponsor', entries: readonly Entry[]) {
+  const kind = useAppSelector(state => selEventSettings(state)?.overview_settings[`viewtype_${type}`]) || 'none';
+  const [served, setServed] = useState(none);
+  const isServed = kind !== 'none' && kind !== 'featured';
+
+  useEffect(() => {
+    if (!isServed) return undefined;
+    let isWanted = true;
+    void fetchRecommended(type).then(ids => isWanted && setServed(ids));
+    return () => {
+      isWanted = false;
+    };
+  }, [type, isServed, entries]);
+
+  const recommended = useMemo(() => {
+    if (kind === 'featured') return featuredIds(entries);
+    const ids = new Set(entries.map(({id}) => id));
+    return isServed ? served.filter(id => ids.has(id)) : none;
+  }, [kind, isServed, served, entries]);
+  return {recommended, isFeatured: kind === 'featured'};
+}

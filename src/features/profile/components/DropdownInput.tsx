@@ -1,0 +1,32 @@
+import {useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type FormFieldRecord} from '@/core/records/formRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {isFixed} from '@/state/forms/formLogic';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+
+type DropdownInputProps = {
+  item: FormFieldRecord;
+  /** Opens the list of options: see `pickOption`. */
+  onFocus: () => void;
+};
+
+/** The chosen one of a form field's options. */
+export function DropdownInput({item, onFocus}: DropdownInputProps) {
+  // A locked field takes one answer, which can still be changed while the form is open.
+  const [disabled] = useState(() => isFixed(item));
+  const chosen = item.options?.find(({value}) => value === item.value);
+  return (
+    <SKTextInput
+      type="dropdown"
+      value={Common.parseCurrentLanguageContent(chosen?.text) || LanguageText.dynamic.kSelectOneOption}
+      accessibilityLabel={Common.parseCurrentLanguageContent(item.label)}
+      onFocus={onFocus}
+      disabled={disabled}
+      editable={!disabled}
+      style={CommonStyles.marginBottom8}
+    />
+  );
+}

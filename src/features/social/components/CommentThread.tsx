@@ -1,0 +1,118 @@
+import {type ReactElement, useCallback, useContext, useMemo, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
+import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
+import {commentsOf, CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
+import {useAppSelector} from '@/state/hooks';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {type ReplyTarget} from '../commentRow';
+import {PostComment} from './PostComment';
+import {PostCommentBox} from './PostCommentBox';
+
+type CommentThreadProps = Omit<ContentTarget, 'commentid'> & {
+  /** Stands above the comments and scrolls with them. */
+  header?: ReactElement;
+  /** The comment that the user came to answer. */
+  replyTo?: ReplyTarget;
+  /** The user came to write: the box has the focus, and the last comments are in view. */
+  isCommenting?: boolean;
+  /** Shows the comments alone. */
+  hideBox?: boolean;
+  /** Stands between the comments and the box. */
+  aboveBox?: ReactElement;
+  /** Sends replies to live questions without their author. */
+  asAnonymous?: boolean;
+  /** Offers the actions also for comments that nobody signed. */
+  canModerate?: boolean;
+  /** Says that there are none. Below a post that is not needed. */
+  showEmpty?: boolean;
+  /** After a new comment; `isReply` when it answers another. */
+  onSent?: (isReply: boolean) => void;
+  onRefresh?: () => void;
+};
+
+/** All comments of a post, photo or question, with the box that adds to them. Its parent keeps it above the keyboard. */
+export function CommentThread({
+  type,
+  postid,
+  header,
+  replyTo,
+  isCommenting = false,
+  hideBox = false,
+  aboveBox,
+  asAnonymous,
+  canModerate,
+  showEmpty = false,
+  onSent,
+  onRefresh,
+}: CommentThreadProps) {
+  useContext(ThemeContext);
+  const list = useRef<RecyclingListRef<number>>(null);
+  const [target, setTarget] = useState(replyTo);
+  const comments = useAppSelector(state => commentsOf(type, selPost(state, {type, id: postid})));
+  const ids = useMemo(
+    () => comments.map(comment => (comment as Row)[CONTENT_COLUMNS[type].commentId] as number),
+    [comments, type],
+  );
+  const scrollToEnd = () => void list.current?.scrollToEnd({animated: true});
+  const answer = useCallback((answered: ReplyTarget) => setTarget(answered), []);
+
+  return (
+    <>
+      <View style={CommonStyles.flexOne}>
+        <RecyclingList
+          ref={list}
+          data={ids}
+          keyExtractor={String}
+          renderItem={({item}) => (
+            <PostComment type={type} postid={postid} commentid={item} canModerate={canModerate} actionReply={answer} />
+          )}
+          ListHeaderComponent={header}
+          ListEmptyComponent={
+            showEmpty
+              ? ListEmptyComponent({
+                  image: images.blankContents.noMessages,
+                  title: LanguageText.dynamic.kNoCommentTitle,
+                })
+              : undefined
+          }
+          showsVerticalScrollIndicator={false}
+          refreshControl={onRefresh && <AppRefreshControl onRefresh={onRefresh} />}
+          onLayout={isCommenting ? scrollToEnd : undefined}
+        />
+      </View>
+      {!hideBox && (
+        <SafeAreaView edges={['bottom']} style={BackgroundColor()}>
+          <View style={[CommonStyles.narrow, styles.box]}>
+            {aboveBox}
+            <PostCommentBox
+              type={type}
+              id={postid}
+              parentid={target?.parentid}
+              appuserid={target?.appuserid}
+              autoFocus={isCommenting}
+              asAnonymous={asAnonymous}
+              cancelReply={() => setTarget(undefined)}
+              onSuccess={() => {
+                onSent?.(!!target);
+                scrollToEnd();
+              }}
+            />
+          </View>
+        </SafeAreaView>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({box: {padding: SKMargin.m8}});

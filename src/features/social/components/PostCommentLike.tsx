@@ -1,0 +1,94 @@
+import {useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
+import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
+import {commentsOf, CONTENT_COLUMNS, likesOf, type Row} from '@/state/appNetworking/contentKinds';
+import {useAppSelector} from '@/state/hooks';
+import {useReaction} from '../useReaction';
+import {PostLikeButton} from './PostLikeButton';
+import {ReactionIcons} from './ReactionIcons';
+
+type PostCommentLikeProps = Omit<ContentTarget, 'commentid'> & {
+  actionComment: () => void;
+  actionCommentList: () => void;
+  /** Adds a button to share the post. */
+  actionShare?: () => void;
+  /** Calls the comments replies. */
+  isReply?: boolean;
+  color?: SKColors;
+  separatorColor?: SKColors;
+  /** Of the row of buttons. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The foot of a post, photo or question: reactions and comments. */
+export function PostCommentLike({
+  type,
+  postid,
+  actionComment,
+  actionCommentList,
+  actionShare,
+  isReply = false,
+  color = SKColors.grey500,
+  separatorColor = SKColors.grey100,
+  style,
+}: PostCommentLikeProps) {
+  useContext(ThemeContext);
+  const post = useAppSelector(state => selPost(state, {type, id: postid}));
+  const {likeIcon, actionLike} = useReaction({type, postid});
+  const count = commentsOf(type, post).length;
+  const {kComment, kComments, kReplyText, kRepliesText, kShare} = LanguageText.dynamic;
+  const [one, several] = isReply ? [kReplyText, kRepliesText] : [kComment, kComments];
+  const separator = <View style={[CommonStyles.vwSeparator, BackgroundColor(separatorColor)]} />;
+  const glyph = (icon: SKIconType) => <SKIcon icon={icon} size={SKFontSize.size20} color={color} />;
+
+  return (
+    <>
+      {separator}
+      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, style]}>
+        <PostLikeButton icon={likeIcon} actionLike={actionLike} color={color} />
+        <CustomButton
+          accessibilityLabel={one}
+          onPress={actionComment}
+          style={[CommonStyles.btnLike, CommonStyles.justifyCenter]}
+        >
+          {glyph(SKIconType.comment)}
+        </CustomButton>
+        {actionShare && (
+          <CustomButton accessibilityLabel={kShare} onPress={actionShare} style={CommonStyles.justifyCenter}>
+            {glyph(SKIconType.share)}
+          </CustomButton>
+        )}
+        <View style={CommonStyles.flexOne} />
+        <ReactionIcons
+          likes={likesOf(type, post)}
+          count={(post as Row | undefined)?.[CONTENT_COLUMNS[type].postLikeCount ?? ''] as number | undefined}
+          color={color}
+        />
+        <SKButton
+          type="text"
+          text={`${count} ${count === 1 ? one : several}`}
+          fontSize={SKFontSize.size14}
+          fontType="regular"
+          txtStyle={TextColor(color)}
+          hitSlop={SKMargin.m8}
+          onPress={actionCommentList}
+          style={CommonStyles.noHeightConstraint}
+        />
+      </View>
+      {count > 0 && <View style={CommonStyles.marginBottom12}>{separator}</View>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({row: {minHeight: 48, paddingHorizontal: SKMargin.m16}});

@@ -1,0 +1,96 @@
+import {useContext, useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {CACHE_IMG_RATIO} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {MediaItem} from '@/ui/media/MediaItem';
+
+type PostPhotoGridProps = {
+  /** Server paths or local addresses of photos and videos. */
+  urls: string[];
+  disabled?: boolean;
+  /** Takes the place of the media viewer. */
+  onPress?: (index: number, url: string) => void;
+};
+
+/** More would be too small to see; the last one tells how many follow. */
+const CELLS = 4;
+
+/** The photos and videos of a post, up to four at a glance. */
+export function PostPhotoGrid({urls, disabled = false, onPress}: PostPhotoGridProps) {
+  useContext(ThemeContext);
+  const ratio = useRatio(urls);
+  if (!urls.length) return null;
+
+  const open = (index: number) => {
+    if (onPress) return onPress(index, urls[index]);
+    const params = {mediaList: urls, tapIndex: index, type: 'image'} as const;
+    return NavigationUtil.navigate('Common', {screen: 'AppMediaViewer', params});
+  };
+  const shown = urls.slice(0, CELLS);
+  const columns = [shown.filter((_url, index) => index % 2 === 0), shown.filter((_url, index) => index % 2 === 1)];
+  return (
+    <View style={[CommonStyles.flexRow, styles.grid, {aspectRatio: ratio}]}>
+      {columns.map(
+        (column, side) =>
+          column.length > 0 && (
+            <View key={side} style={styles.column}>
+              {column.map((url, row) => {
+                const index = row * 2 + side;
+                return (
+                  <View key={index} style={CommonStyles.flexOne}>
+                    <MediaItem
+                      source={url}
+                      bigThumb={column.length === 1}
+                      disabled={disabled}
+                      onPress={() => open(index)}
+                      style={CommonStyles.flexOne}
+                    />
+                    {index === CELLS - 1 && urls.length > CELLS && (
+                      <View style={[CommonStyles.overlay, CommonStyles.flexCenter, styles.more]}>
+                        <SKTextLabel
+                          text={`+${urls.length - CELLS + 1}`}
+                          fontSize={SKFontSize.size32}
+                          color={SKColors.whiteNoChange}
+                        />
+                      </View>
+                    )}
+                  </View>
+                );
+              })}
+            </View>
+          ),
+      )}
+    </View>
+  );
+}
+
+/** Width to height: a single photo keeps its own, as far as it fits a screen. */
+function useRatio(urls: string[]): number {
+  const [first] = urls;
+  const single = urls.length === 1 ? first : undefined;
+  const [measured, setMeasured] = useState<{url: string; ratio: number}>();
+  useEffect(() => {
+    if (!single || CACHE_IMG_RATIO[single]) return undefined;
+    let isWanted = true;
+    void NetworkAPI.getImageSizeRatio(single).then(ratio => {
+      if (isWanted) setMeasured({url: single, ratio});
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [single]);
+  return (measured?.url === first ? measured?.ratio : CACHE_IMG_RATIO[first ?? '']) || 1;
+}
+
+const styles = StyleSheet.create({
+  grid: {gap: 2, width: '100%'},
+  column: {flex: 1, gap: 2},
+  more: {pointerEvents: 'none'},
+});

@@ -1,0 +1,125 @@
+import {memo, useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {isHavingContent, parseCurrentLanguageContent} from '@/core/common/text';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type SocialPostRecord} from '@/core/records/socialRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {selIsReported, selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {type ReplyTarget} from '../commentRow';
+import {openHashtag} from '../openHashtag';
+import {isPinned} from '../postActions';
+import {showMoreActions} from '../postMoreActions';
+import {PostComment} from './PostComment';
+import {PostCommentLike} from './PostCommentLike';
+import {PostDescText} from './PostDescText';
+import {PostPhotoGrid} from './PostPhotoGrid';
+import {PostUserTitle} from './PostUserTitle';
+import {SocialPoll} from './SocialPoll';
+import {ViewOnTwitter} from './ViewOnTwitter';
+
+type SocialPostProps = {
+  id: number;
+  /** The whole post, above the list of its comments. */
+  isExpanded?: boolean;
+  /** Only the card itself can be touched, and no comments show. */
+  disable?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const LAST_COMMENTS = 2;
+
+/** Posts of the app itself; all others were brought in from a social network. */
+const isOwn = ({source}: SocialPostRecord) => !source || source === 'morvella';
+
+const attachmentsOf = (post: SocialPostRecord) =>
+  Array.from({length: 10}, (_none, index) => post[`attachement${index + 1}` as 'attachement1']).flatMap(
+    path => path || [],
+  );
+
+/** A post of the social feed. */
+export const SocialPost = memo(function SocialPost({id, isExpanded = false, disable = false, style}: SocialPostProps) {
+  useContext(ThemeContext);
+  const post = useAppSelector(selSocialPostWithId(id));
+  const isReported = useAppSelector(state => selIsReported(state, {type: 'social_post', id}));
+  if (!post || isReported) return null;
+
+  const isOwnPost = isOwn(post);
+  const open = (replyTo?: ReplyTarget, isCommenting = !!replyTo) => {
+    if (isExpanded) return;
+    if (isOwnPost) NavigationUtil.navigate('SocialPostDetails', {id, replyTo, isCommenting});
+    else if (post.linkurl) void NavigationUtil.openURL(post.linkurl);
+  };
+  const comments = post.socialfeedcomments_by_socialfeedid ?? [];
+  const target = {type: 'social', postid: id} as const;
+
+  return (
+    <CustomButton
+      accessibilityRole={isExpanded ? 'none' : undefined}
+      disabled={isExpanded}
+      onPress={() => open()}
+      style={[
+        isExpanded ? CommonStyles.vwPostExpanded : CommonStyles.vwPost,
+        CommonStyles.narrow,
+        BackgroundColor(),
+        style,
+      ]}
+    >
+      <View pointerEvents={disable ? 'none' : 'auto'}>
+        <PostAuthor post={post} isOwnPost={isOwnPost} isExpanded={isExpanded} />
+        <PostDescText
+          desc={post.title ?? post.description}
+          parseMentions
+          limitDesc={!isExpanded}
+          onCustomActions={hashtag => openHashtag('social', id, hashtag)}
+          style={styles.text}
+        />
+        {isOwnPost && isHavingContent(post.option1) && <SocialPoll post={post} />}
+        {isOwnPost && !isHavingContent(post.option1) && <PostPhotoGrid urls={attachmentsOf(post)} />}
+        {isOwnPost ? (
+          <PostCommentLike {...target} actionComment={() => open(undefined, true)} actionCommentList={() => open()} />
+        ) : (
+          <ViewOnTwitter />
+        )}
+        {isOwnPost &&
+          !disable &&
+          !isExpanded &&
+          comments
+            .slice(-LAST_COMMENTS)
+            .map(({socialfeedcommentid: commentid = 0}) => (
+              <PostComment key={commentid} {...target} commentid={commentid} actionReply={open} />
+            ))}
+      </View>
+    </CustomButton>
+  );
+});
+
+type PostAuthorProps = {post: SocialPostRecord; isOwnPost: boolean; isExpanded: boolean};
+
+function PostAuthor({post, isOwnPost, isExpanded}: PostAuthorProps) {
+  const image = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.icon);
+  const eventname = useAppSelector(state => state.appEvent.eventInfo?.eventname);
+  // The row shows when the post was written, and marks it once that differs from its last change.
+  const times = isOwnPost
+    ? {updatedon: post.createdon, createdon: post.updatedon}
+    : {updatedon: post.feeddate ?? post.createdon};
+  return (
+    <PostUserTitle
+      {...times}
+      appuserid={isOwnPost ? post.postedbyid : 0}
+      profileInfo={isOwnPost ? undefined : {image, name: parseCurrentLanguageContent(eventname)}}
+      isExpanded={isExpanded}
+      rightIcon={SKIconType.dotsVertical}
+      secondRightIcon={isPinned(post) ? SKIconType.pinFill : undefined}
+      onPress={() => showMoreActions({type: 'social', postid: post.socialfeedid})}
+    />
+  );
+}
+
+const styles = StyleSheet.create({text: {paddingTop: 0, paddingBottom: SKMargin.m12}});

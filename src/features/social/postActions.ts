@@ -1,0 +1,92 @@
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {hasScreen} from '@/core/navigation/routes';
+import {
+  type CommentKind,
+  type CommentRecord,
+  type CommunityPostRecord,
+  type SocialPostRecord,
+} from '@/core/records/socialRecords';
+import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {selComment, selPost} from '@/state/appNetworking/appNetworkingSelectors';
+import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
+import {CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
+import {type RootState} from '@/state/store';
+
+/** The post, photo, question or comment that an action is for. */
+export type PostActionTarget = ContentTarget & {
+  /** The gallery's menu tab: who may moderate it differs from one to another. */
+  apptabid?: number;
+  /** Stories have no order. */
+  hidePinOption?: boolean;
+};
+
+export type PostAction =
+  'follow' | 'unfollow' | 'edit' | 'pollValidity' | 'export' | 'report' | 'pin' | 'unpin' | 'movePinned' | 'delete';
+
+export const isPinned = (post: {pinorder?: number} | undefined) =>
+  (post?.pinorder ?? APP_CONFIGS.defaultValue) < APP_CONFIGS.defaultValue;
+
+type Facts = {
+  type: CommentKind;
+  post?: Partial<SocialPostRecord & CommunityPostRecord>;
+  comment?: CommentRecord;
+  isAuthor: boolean;
+  isAdmin: boolean;
+  isModerator: boolean;
+  hidePinOption?: boolean;
+};
+
+/** What the user is offered for a post or comment, in the order of the sheet. */
+export function actionsFor({type, post, comment, isAuthor, isAdmin, isModerator, hidePinOption}: Facts): PostAction[] {
+  const isPost = !comment;
+  const isListed = isPost && (type === 'social' || type === 'community');
+  const isIceBreaker = post?.communitypost_extra_by_communitypostidfk?.category === 'ice';
+  const hasVotes = !!post?.socialfeedpollresult_by_socialfeedidfk?.length;
+  const isOwnPoll = type === 'social' && isPost && isAuthor && !!post?.option1;
+  const canPin = isListed && isAdmin && !hidePinOption;
+  const offered: [PostAction, boolean][] = [
+    [post?.followid ? 'unfollow' : 'follow', type === 'community' && isPost],
+    ['edit', isAuthor && (!isPost || (isListed && !isIceBreaker && !hasVotes))],
+    ['pollValidity', isOwnPoll],
+    ['export', isOwnPoll],
+    ['report', !isAuthor],
+    [isPinned(post) ? 'unpin' : 'pin', canPin],
+    ['movePinned', canPin && isPinned(post)],
+    ['delete', isAuthor || isAdmin || isModerator],
+  ];
+  return offered.filter(([, isOffered]) => isOffered).map(([action]) => action);
+}
+
+const MODERATORS = {
+  social: 'moderate_social',
+  gallery: 'moderate_gallery',
+  community: 'moderate_community',
+  liveqna: undefined,
+  session: undefined,
+} as const;
+
+/** The composer of a post: stories and feed posts have their own. */
+export const editorOf = (type: CommentKind, post: {type?: string} | undefined) =>
+  type === 'community' ? 'AddCommunityPost' : post?.type === 'social' ? 'AddSocialPost' : 'AddPulsePost';
+
+/** The same for the signed-in user and what the state holds. */
+export function selPostActions(state: RootState, target: PostActionTarget): PostAction[] {
+  const {type, postid, commentid, apptabid, hidePinOption} = target;
+  const post = selPost(state, {type, id: postid}) as Facts['post'];
+  const comment = commentid ? selComment(state, target) : undefined;
+  const {postAuthor = '', commentAuthor} = CONTENT_COLUMNS[type];
+  const author = ((comment ?? post) as Row | undefined)?.[comment ? commentAuthor : postAuthor];
+  const {userId, userIsAdmin} = NetworkAPI.userAccess;
+  const right = MODERATORS[type];
+  const actions = actionsFor({
+    type,
+    post,
+    comment,
+    isAuthor: !!author && author === userId,
+    isAdmin: !!userIsAdmin,
+    isModerator: !!right && !!selMenuUserAccess(state, {menu: type, apptabid})?.[right],
+    hidePinOption,
+  });
+  return comment || hasScreen(editorOf(type, post)) ? actions : actions.filter(action => action !== 'edit');
+}

@@ -1,0 +1,208 @@
+import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {toMySqlDateTime} from '@/core/common/dates';
+import {dayjs} from '@/core/common/dayjs';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type CommunityPostRecord, type ReportedKind, type SocialPostRecord} from '@/core/records/socialRecords';
+import {SKColors, TextColor} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selCommunityWithId, selPost} from '@/state/appNetworking/appNetworkingSelectors';
+import {addToReportedContents, removeDeletedContent, updateSocialPost} from '@/state/appNetworking/appNetworkingSlice';
+import {followCommunity} from '@/state/appNetworking/appNetworkingThunks';
+import {exportPollData} from '@/state/operations/organiserOperations';
+import {showError} from '@/state/operations/showError';
+import {patchSocialPost, pinRecord, reportRecord} from '@/state/operations/socialOperations';
+import {deleteRecord} from '@/state/operations/uploads';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {type PickerItemRecord} from '@/ui/pickers/PickerRow';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {editorOf, isPinned, type PostAction, type PostActionTarget, selPostActions} from './postActions';
+import {showEditComment} from './showEditComment';
+
+const HOUR_MS = 3_600_000;
+
+const postOf = ({type, postid}: PostActionTarget) => selPost(store.getState(), {type, id: postid});
+const kindOf = ({type, commentid}: PostActionTarget) => `${type}_${commentid ? 'comment' : 'post'}` as const;
+
+const TABLES = {
+  community_post: ApiResourcesT.communitypost,
+  community_comment: ApiResourcesT.communitypostcomment,
+  social_post: ApiResourcesT.socialfeed,
+  social_comment: ApiResourcesT.socialfeedcomments,
+  gallery_post: ApiResourcesT.gallery,
+  gallery_comment: ApiResourcesT.comments,
+  liveqna_post: ApiResourcesT.live_qa,
+  liveqna_comment: ApiResourcesT.live_qa_reply,
+  session_comment: ApiResourcesT.comments,
+} satisfies Record<ReportedKind, string>;
+
+/** Follows a community post, or ends that. */
+export function actionFollowUnfollow(target: PostActionTarget): void {
+  if (target.type !== 'community') return;
+  const {communitycategoryidfk: categoryid, followid} = postOf(target) as CommunityPostRecord;
+  void store.dispatch(followCommunity({categoryid, postid: target.postid, followid}));
+}
+
+function edit(target: PostActionTarget): void {
+  const {type, postid, commentid} = target;
+  if (commentid) return showEditComment({type, postid, commentid});
+  const post = postOf(target);
+  if (type === 'community') {
+    const editPost = post as CommunityPostRecord;
+    const community = selCommunityWithId(editPost.communitycategoryidfk)(store.getState());
+    if (community) NavigationUtil.navigate('AddCommunityPost', {community, editPost});
+    return undefined;
+  }
+  const editor = editorOf(type, post as SocialPostRecord) as 'AddSocialPost' | 'AddPulsePost';
+  return NavigationUtil.navigate(editor, {editPost: post as SocialPostRecord});
+}
+
+async function report(target: PostActionTarget): Promise<void> {
+  const kind = kindOf(target);
+  if (kind === 'session_post') return;
+  const stay = currentStay();
+  const {kReportedSuccess, kErrorWhileUpdating} = LanguageText.dynamic;
+  const row = await reportRecord({type: kind, typeid: target.commentid ?? target.postid});
+  if (!isCurrentStay(stay)) return;
+  if (!row) return showError(kErrorWhileUpdating);
+  store.dispatch(addToReportedContents([row]));
+  SKToastMsg.showToast({title: kReportedSuccess, type: 'success'});
+}
+
+/** Asks before the item is reported, which hides it from the user. */
+export function showReportAction(target: PostActionTarget): void {
+  const {kDoYouWantReportPost, kReportCommentMsg, kReportText, kCancel} = LanguageText.dynamic;
+  showAlert(
+    {
+      title: target.commentid ? kReportCommentMsg : kDoYouWantReportPost,
+      primary: kReportText,
+      secondary: kCancel,
+      onPress: onPrimary(() => void report(target)),
+    },
+    true,
+  );
+}
+
+async function remove(target: PostActionTarget): Promise<void> {
+  const {type, postid, commentid} = target;
+  const kind = kindOf(target);
+  if (kind === 'session_post') return;
+  const stay = currentStay();
+  const {kDeletedSuccess, kErrorWhileUpdating} = LanguageText.dynamic;
+  const isDone = await deleteRecord(TABLES[kind], commentid ?? postid);
+  if (!isCurrentStay(stay)) return;
+  if (!isDone) return showError(kErrorWhileUpdating);
+  store.dispatch(removeDeletedContent({type, for: commentid ? 'comment' : 'post', id: commentid ?? postid, postid}));
+  SKToastMsg.showToast({title: kDeletedSuccess, type: 'success'});
+}
+
+/** Asks before the item is deleted. */
+export function showDeleteAction(target: PostActionTarget): void {
+  const {kDeleteConfirm, kDeleteCommentConfirm, kDeleteText, kCancel} = LanguageText.dynamic;
+  showAlert(
+    {
+      title: target.commentid ? kDeleteCommentConfirm : kDeleteConfirm,
+      primary: kDeleteText,
+      secondary: kCancel,
+      onPress: onPrimary(() => void remove(target)),
+    },
+    true,
+  );
+}
+
+function pin({type, postid}: PostActionTarget, shift?: Parameters<typeof pinRecord>[1]): void {
+  const post = selPost(store.getState(), {type, id: postid}) as CommunityPostRecord | undefined;
+  void pinRecord(
+    {type: type as 'social' | 'community', id: postid, pinned: isPinned(post), apptabid: post?.communitycategoryidfk},
+    shift,
+  );
+}
+
+function movePinned(target: PostActionTarget): void {
+  const {kModifyPinnedPosition, kMoveUp, kMoveDown, kMoveTop, kMoveBottom} = LanguageText.dynamic;
+  showPicker<-1 | 0 | 1 | 2>({
+    title: kModifyPinnedPosition,
+    data: [
+      {id: -1, title: kMoveUp, icon: SKIconType.moveUp},
+      {id: 1, title: kMoveDown, icon: SKIconType.moveDown},
+      {id: 0, title: kMoveTop, icon: SKIconType.moveTop},
+      {id: 2, title: kMoveBottom, icon: SKIconType.moveBottom},
+    ],
+    onSelect: shift => pin(target, shift),
+  });
+}
+
+function setPollValidity({postid}: PostActionTarget): void {
+  const stay = currentStay();
+  const save = async (date: Date) => {
+    const validtill = toMySqlDateTime(dayjs(date), true, true);
+    const posts = await patchSocialPost({socialfeedid: postid, validtill});
+    if (posts?.[0] && isCurrentStay(stay)) store.dispatch(updateSocialPost(posts[0]));
+  };
+  const minimumDate = new Date(Date.now() + HOUR_MS);
+  const picker = {date: minimumDate, minimumDate, onConfirm: (date: Date) => void save(date)};
+  ScreenOverlayManager.showCustomComponent(SKDatePicker, picker, false);
+}
+
+async function exportVotes({postid}: PostActionTarget): Promise<void> {
+  const path = await exportPollData({id: postid, actiontype: 'social', export: true});
+  if (typeof path !== 'string') return;
+  // Votes come in after the first export.
+  const file = await NetworkAPI.downloadFile(path, undefined, {reload: true});
+  if (file) await NavigationUtil.openFile(file.uri);
+}
+
+const RUN: Record<PostAction, (target: PostActionTarget) => void> = {
+  follow: actionFollowUnfollow,
+  unfollow: actionFollowUnfollow,
+  edit,
+  pollValidity: setPollValidity,
+  export: target => void exportVotes(target),
+  report: showReportAction,
+  pin: target => pin(target),
+  unpin: target => pin(target),
+  movePinned,
+  delete: showDeleteAction,
+};
+
+function titleOf(action: PostAction, isComment: boolean): string {
+  const texts = LanguageText.dynamic;
+  const titles: Record<PostAction, string> = {
+    follow: texts.kFollowPost,
+    unfollow: texts.kUnFollowPost,
+    edit: texts.kEdit,
+    pollValidity: texts.kModifyPollValidity,
+    export: texts.kExportText,
+    report: isComment ? texts.kReportComment : texts.kReportPost,
+    pin: texts.kPinPost,
+    unpin: texts.kUnpinPost,
+    movePinned: texts.kModifyPinnedPosition,
+    delete: isComment ? texts.kDeleteComment : texts.kDeletePost,
+  };
+  return titles[action];
+}
+
+function colorOf(action: PostAction): PickerItemRecord['txtStyle'] {
+  if (action === 'delete') return TextColor(SKColors.red100);
+  return action === 'report' ? TextColor(SKColors.theme) : undefined;
+}
+
+/** The sheet behind the three dots of every post and comment. */
+export function showMoreActions(target: PostActionTarget): void {
+  performWithNetworkingStatusCheck(() => {
+    const data = selPostActions(store.getState(), target).map(action => ({
+      id: action,
+      title: titleOf(action, !!target.commentid),
+      txtStyle: [{textAlign: 'center' as const}, colorOf(action)],
+    }));
+    if (data.length)
+      showPicker<PostAction>({data, onSelect: action => requestAnimationFrame(() => RUN[action](target))});
+  });
+}

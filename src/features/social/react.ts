@@ -1,0 +1,47 @@
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {selOwnLike} from '@/state/appNetworking/appNetworkingSelectors';
+import {type ContentTarget, setReaction} from '@/state/appNetworking/appNetworkingSlice';
+import {likeIdOf} from '@/state/appNetworking/contentKinds';
+import {toggleLike} from '@/state/operations/commentOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+/** "-" is the plain like, everything else an emoji. */
+export const PLAIN_LIKE = '-';
+
+/** What the user's reaction becomes when they choose one: nothing when that takes the held one back. */
+export function nextReaction(held: string | undefined, chosen: string): string | undefined {
+  return held && (chosen === held || chosen === PLAIN_LIKE) ? undefined : chosen;
+}
+
+const running = new Set<string>();
+
+/**
+ * Reacts on a post, photo, question or comment of any kind. It shows at once, and is taken back when the back end
+ * refuses. Until the answer is there, further taps on the same target do nothing.
+ */
+export async function react(target: ContentTarget, chosen = PLAIN_LIKE): Promise<void> {
+  const {type, postid, commentid} = target;
+  const userid = NetworkAPI.userAccess.userId;
+  const key = [type, postid, commentid].join('/');
+  if (!userid || running.has(key)) return;
+
+  const stay = currentStay();
+  const held = selOwnLike(store.getState(), target);
+  const icon = nextReaction(held?.icon, chosen);
+  const show = (value: typeof held, isRunning = false) =>
+    store.dispatch(setReaction({type, postid, commentid, userid, value, running: isRunning}));
+  const changed = icon ? {likedbyid: userid, ...held, icon} : undefined;
+  show(changed, true);
+
+  running.add(key);
+  const like = {type, for: commentid ? 'comment' : 'post', icon} as const;
+  const id = held && likeIdOf(held);
+  const reply = held
+    ? await toggleLike({...like, id: id ?? 0, shouldLike: false, shouldUpdate: !!icon})
+    : await toggleLike({...like, id: commentid ?? postid, shouldLike: true});
+  running.delete(key);
+  if (!isCurrentStay(stay)) return;
+  if (!reply) show(held);
+  else show(typeof reply === 'object' ? reply : changed);
+}

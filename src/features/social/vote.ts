@@ -1,0 +1,38 @@
+import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {dayjs} from '@/core/common/dayjs';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type PollVoteRecord} from '@/core/records/socialRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
+import {setPollVote} from '@/state/appNetworking/appNetworkingSlice';
+import {submitSocialPollVote} from '@/state/operations/socialOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+const running = new Set<number>();
+
+async function send(postid: number, choice: string): Promise<void> {
+  const userid = NetworkAPI.userAccess.userId;
+  if (!userid || running.has(postid)) return;
+  const stay = currentStay();
+  const show = (value?: PollVoteRecord, isRunning = false) =>
+    store.dispatch(setPollVote({postid, userid, value, running: isRunning}));
+  show({appuserid: userid, choice}, true);
+  running.add(postid);
+  const created = await submitSocialPollVote(postid, choice);
+  running.delete(postid);
+  if (isCurrentStay(stay)) show(created);
+}
+
+export const isOver = (validtill: string | null | undefined) => !!validtill && !dayjs.utc(validtill).isAfter(dayjs());
+
+/** Votes in the poll of a feed post. The choice shows at once, and goes again when the back end refuses it. */
+export function vote(postid: number, choice: string): void {
+  if (isOver(selSocialPostWithId(postid)(store.getState())?.validtill)) {
+    const {kInfo, kVotingOver} = LanguageText.dynamic;
+    SKToastMsg.showToast({title: kInfo, subtitle: kVotingOver, type: 'warning'});
+    return;
+  }
+  performWithNetworkingStatusCheck(() => void send(postid, choice));
+}

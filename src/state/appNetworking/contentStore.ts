@@ -1,0 +1,131 @@
+import {original} from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
+
+import {Common} from '@/core/common/Common';
+import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords';
+import {CONTENT_COLUMNS, type PostOf, type Row} from '@/state/appNetworking/contentKinds';
+
+/** Which list of posts: the feed, that of a community, gallery tab or session, or what the user has interacted with. */
+export type PostList = {
+  type: Exclude<CommentKind, 'session'>;
+  /** The community, gallery tab or session. */
+  of?: number;
+  interacted?: boolean;
+};
+
+/** What a list was narrowed to. Its further pages are asked for in the same way. */
+export type PostFilter = {
+  search?: string;
+  /** Hashtags joined by ",". */
+  tags?: string;
+  /** Communities only. */
+  sort?: string;
+  /** Live questions only. */
+  onlypublished?: boolean;
+};
+
+type ListedPosts = {
+  ids: number[];
+  filter?: PostFilter;
+  /** The `updatedon` of the last row received; the next page is asked below it. Missing at the end of the list. */
+  cursor?: string;
+};
+
+/** Every post is kept once, by kind and id. Lists hold ids. */
+export type ContentState = {[Kind in CommentKind]: Record<string, PostOf[Kind]>} & {
+  lists: Record<string, ListedPosts>;
+  /** The ids of each poster's stories. */
+  stories: number[][];
+  /** The newest request of each list. Replies to older ones don't count. */
+  loading: Record<string, {requestId: string; filter?: PostFilter; more?: boolean}>;
+  /** Counts what this device changed, and keeps for each post the number of its last change. */
+  changes: {count: number; of: Record<string, number>};
+};
+
+export type PostPage = {
+  list: PostList;
+  filter?: PostFilter;
+  /** The page continues the list, otherwise it starts it anew. */
+  more?: boolean;
+  rows: object[];
+  /** `changes.count` when the rows were asked for. */
+  asOf?: number;
+};
+
+export const listKey = ({type, of, interacted}: PostList): string =>
+  [type, of, interacted && 'interacted'].filter(Boolean).join('/');
+
+const postsOf = (state: ContentState, type: CommentKind) => state[type] as Record<string, Row>;
+
+/** What replies to earlier requests say about this post doesn't count, nor any while the change is `running`. */
+export function noteChange(state: ContentState, type: CommentKind, id: number, running = false): void {
+  state.changes.count += 1;
+  state.changes.of[`${type}/${id}`] = running ? Infinity : state.changes.count;
+}
+
+/** Takes over posts as the back end sent them, and gives the ids of those that are there. */
+export function storePosts(state: ContentState, type: CommentKind, rows: object[], asOf = Infinity): number[] {
+  const {postId, postLikes, comments, commentId} = CONTENT_COLUMNS[type];
+  const posts = postsOf(state, type);
+  const formers = original(posts) ?? posts;
+  const ids = (rows as Row[]).map(row => {
+    const id = row[postId] as number;
+    if ((state.changes.of[`${type}/${id}`] ?? 0) > asOf) return id;
+    const former = formers[id];
+    const post = {...row};
+    // Some replies come without likes and comments.
+    for (const column of [postLikes, comments]) {
+      if (column && !post[column] && former?.[column]) post[column] = former[column];
+    }
+    const talk = post[comments] as CommentRecord[] | undefined;
+    if (talk) post[comments] = Common.shuffleComments(commentId, [...talk]);
+    if (!isEqual(former, post)) posts[id] = post;
+    return id;
+  });
+  return [...new Set(ids)].filter(id => id in posts);
+}
+
+function storeList(state: ContentState, {list, filter, more, rows}: PostPage, page: number[]): void {
+  const key = listKey(list);
+  const former = state.lists[key]?.ids;
+  const ids = more ? [...new Set([...(former ?? []), ...page])] : page;
+  const cursor = (rows.at(-1) as {updatedon?: string} | undefined)?.updatedon;
+  state.lists[key] = {ids: isEqual(former, ids) ? former : ids, filter, cursor};
+}
+
+export function storePage(state: ContentState, page: PostPage): void {
+  storeList(state, page, storePosts(state, page.list.type, page.rows, page.asOf));
+}
+
+/** Takes over the newest posts of a list whose older ones may be on screen. */
+export function storeNewest(state: ContentState, list: PostList, rows: object[], asOf?: number): void {
+  const newest = storePosts(state, list.type, rows, asOf);
+  const former = state.lists[listKey(list)];
+  if (Object.values(former?.filter ?? {}).some(Boolean)) return;
+  if (newest.some(id => former?.ids.includes(id))) former.ids = [...new Set([...newest, ...former.ids])];
+  else storeList(state, {list, rows}, newest);
+}
+
+export function removePost(state: ContentState, type: CommentKind, id: number): void {
+  delete postsOf(state, type)[id];
+  for (const [key, list] of Object.entries(state.lists)) {
+    if (key.split('/')[0] === type && list.ids.includes(id)) list.ids = list.ids.filter(listed => listed !== id);
+  }
+  if (type === 'social') {
+    state.stories = state.stories.map(group => group.filter(listed => listed !== id)).filter(group => group.length);
+  }
+}
+
+/** Posts that were opened from elsewhere don't gather on the device: each start forgets what no list holds. */
+export function withoutUnlisted<State extends ContentState>(state: State): State {
+  const listed: Record<string, Set<number>> = {social: new Set(state.stories.flat())};
+  for (const [key, {ids}] of Object.entries(state.lists)) {
+    const kind = (listed[key.split('/')[0]] ??= new Set());
+    ids.forEach(id => kind.add(id));
+  }
+  const kept = (['social', 'community', 'gallery', 'liveqna'] as const).map(type => [
+    type,
+    Object.fromEntries(Object.entries(state[type]).filter(([id]) => listed[type]?.has(Number(id)))),
+  ]);
+  return {...state, ...Object.fromEntries(kept)};
+}
