@@ -6,6 +6,7 @@ beforeEach(async () => {
   phone = await openPhone();
   await phone.findEvent();
   await phone.tap('kViewMoreText');
+  await phone.hurry();
 });
 afterEach(() => phone.close());
 

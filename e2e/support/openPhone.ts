@@ -13,7 +13,6 @@ import {
 import {english} from '@/core/language/english';
 import {createServer} from '../../server/createServer';
 import {type Fault} from '../../server/http/faults';
-import {harbourTabs} from '../../server/seed/tabs';
 import {translations} from '../../server/seed/translations';
 import {defaultSettings, type Settings} from '../../server/settings';
 
@@ -21,15 +20,11 @@ export type TextKey = keyof typeof english.dynamic;
 type Language = 'en' | 'fr' | 'ar';
 
 interface Options {
-  /** The demo server's settings. With `surprises` advertisements and questions come up by themselves. */
   server?: Partial<Settings>;
   context?: BrowserContextOptions;
   /** A film in the form "y4m" that the camera sees, the same for all phones of a test file. */
   film?: string;
 }
-
-/** Ten times what the slowest step takes on a quiet machine: it ends a journey that will never go on. */
-const PATIENCE_MS = 60_000;
 
 /** A phone with the app on it, beside a demo server of its own. */
 export interface Phone {
@@ -54,15 +49,11 @@ export interface Phone {
   /** Waits until it has gone. */
   miss(what: TextKey | Locator): Promise<void>;
   tap(what: TextKey | Locator): Promise<void>;
-  /** Opens an entry of the event's menu: by its type ("schedule"), its id, or the text of the app that it bears. */
-  openMenu(entry: string | number): Promise<void>;
-  /** Another phone at the same demo server. Close it before this one. */
-  openAnother(options?: Omit<Options, 'server'>): Promise<Phone>;
   /** Presses the phone's back button. */
   back(): Promise<void>;
   /** Switches the network on or off, also for the starts to come. The app itself lies on the phone. */
   connect(isOnline: boolean): Promise<void>;
-  /** From now on sends away what comes up by itself at a server with `surprises`. */
+  /** From now on sends away what comes up by itself: advertisements and questions. */
   hurry(): Promise<void>;
   /** What happens around the phone: a push, a link, the network. */
   tell(action: string, value?: unknown): Promise<void>;
@@ -84,18 +75,6 @@ export const signInLink = (name: string, eventid = 2417, passcode = PASSCODE) =>
   `harbour://demo/open/${signInPath(name, eventid, passcode)}`;
 
 const isAppFile = ({pathname}: URL) => !/^\/(api|store|dev)\//.test(pathname);
-
-/** What a phone has saved whose owner was asked for notifications and the calendar before. */
-function calmStart(origin: string): BrowserContextOptions['storageState'] {
-  const saved = {
-    root: JSON.stringify({version: 3, fields: {appSettings: ['pushPermissionAsked']}}),
-    'root/appSettings/pushPermissionAsked': 'true',
-    'answer.notifications': 'yes',
-    'answer.calendar': 'yes',
-  };
-  const localStorage = Object.entries(saved).map(([name, value]) => ({name: `morvella.${name}`, value}));
-  return {cookies: [], origins: [{origin, localStorage}]};
-}
 
 /** Answers for the server, which the browser does not reach. */
 async function fulfil(route: Route): Promise<void> {
@@ -131,45 +110,27 @@ function listen(settings: Settings): Promise<ServerType> {
   });
 }
 
-export async function openPhone({server: wishes, ...options}: Options = {}): Promise<Phone> {
-  const settings = {
+export async function openPhone({server: wishes, context: device, film}: Options = {}): Promise<Phone> {
+  const server = await listen({
     ...defaultSettings,
     apiKey: 'journeys',
     passcode: PASSCODE,
     appDir: process.env.APP_DIR ?? 'build/web',
-    surprises: false,
     ...wishes,
-  };
-  const server = await listen(settings);
+  });
   const base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  const phone = await phoneAt(base, settings.surprises, options);
-  const {close} = phone;
-  phone.close = async () => {
-    await close();
-    await new Promise(resolve => {
-      server.close(resolve);
-      if ('closeAllConnections' in server) server.closeAllConnections();
-    });
-  };
-  return phone;
-}
-
-async function phoneAt(base: string, surprises: boolean, {context: device, film}: Options): Promise<Phone> {
   const context = await (
     await launch(film)
   ).newContext({
     viewport: {width: 390, height: 844},
     hasTouch: true,
-    reducedMotion: 'reduce',
     locale: 'en-GB',
     timezoneId: 'Europe/Lisbon',
-    storageState: surprises ? undefined : calmStart(base),
     ...device,
   });
-  context.setDefaultTimeout(PATIENCE_MS);
+  context.setDefaultTimeout(15_000);
   let page = await context.newPage();
 
-  let language: Language = 'en';
   let texts: Record<string, string> = english.dynamic;
   const text = (key: TextKey) => page.getByText(texts[key], {exact: true}).filter({visible: true}).first();
   const button = (key: TextKey) => page.getByRole('button', {name: texts[key], exact: true}).last();
@@ -192,8 +153,7 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
     text,
     button,
     dev,
-    speak: spoken => {
-      language = spoken;
+    speak: language => {
       texts = {...english.dynamic, ...translations[language]};
     },
     field: () => page.getByRole('textbox'),
@@ -206,24 +166,16 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
       await phone.field().fill('makers');
       await phone.tap(page.getByText('Harbour Makers Forum', {exact: true}));
     },
-    signIn: async (name, spoken = 'en') => {
+    signIn: async (name, language = 'en') => {
       await phone.start(signInPath(name, 2417, PASSCODE));
       await page.getByRole('checkbox').click();
       await phone.tap(button('kLoginText'));
-      phone.speak(spoken);
+      phone.speak(language);
       await phone.see(button('kEventMenu'));
     },
     see: what => locate(what).waitFor(),
     miss: what => locate(what).waitFor({state: 'detached'}),
     tap: what => locate(what).click(),
-    openMenu: async entry => {
-      const tab = harbourTabs.find(([id, type]) => id === entry || type === entry);
-      const name = tab ? new RegExp(`<${language}>(.*?)</`).exec(tab[3])?.[1] : texts[entry];
-      if (!name) throw new Error(`The menu has no "${entry}"`);
-      await phone.tap(button('kEventMenu'));
-      await phone.tap(page.getByRole('button', {name, exact: true}).last());
-    },
-    openAnother: another => phoneAt(base, surprises, another ?? {}),
     back: async () => {
       await page.goBack();
     },
@@ -233,7 +185,6 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
       await context.setOffline(!isOnline);
     },
     hurry: async () => {
-      if (!surprises) return;
       // Under something else they can't be reached yet, so it is tried again before the next step.
       await page.addLocatorHandler(button('kSkip'), skip => skip.click({timeout: 500}).catch(() => undefined), {
         noWaitAfter: true,
@@ -245,10 +196,11 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
     tell: (action, value) =>
       page.evaluate(message => window.postMessage(message, location.origin), {type: 'morvella-device', action, value}),
     passcode: async address => {
-      for (const end = Date.now() + PATIENCE_MS; Date.now() < end; await page.waitForTimeout(100)) {
+      for (let tries = 0; tries < 50; tries++) {
         const mails = (await (await fetch(`${base}/dev/outbox`)).json()) as {to: string; passcode?: string}[];
         const mail = mails.find(({to, passcode}) => to === address && passcode);
         if (mail?.passcode) return mail.passcode;
+        await page.waitForTimeout(100);
       }
       throw new Error(`No passcode was mailed to ${address}`);
     },
@@ -259,7 +211,13 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
       page = await context.newPage();
     },
     fault: fault => dev('fault', fault),
-    close: () => context.close(),
+    close: async () => {
+      await context.close();
+      await new Promise(resolve => {
+        server.close(resolve);
+        if ('closeAllConnections' in server) server.closeAllConnections();
+      });
+    },
   };
   return phone;
 }

@@ -4,7 +4,7 @@ import {device} from './device';
 
 const handlers: (() => boolean)[] = [];
 
-export function pressBack(): void {
+function pressBack() {
   // A handler may end others while it runs.
   for (const handler of [...handlers].reverse()) if (handler()) return;
 }

@@ -8,8 +8,11 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {selHasUserFeature, selMeetingTabId} from '@/state/appEvent/appEventSelectors';
 import {toggleShowOnboarding} from '@/state/appSettings/appSettingsSlice';
-import {logout, SIGN_INS, type SignInResult} from '@/state/appUser/appUserSlice';
+import {type fetchAIChatLogs} from '@/state/appTemp/appTempThunks';
+import {logout, signInAnswers} from '@/state/appUser/appUserSlice';
+import {type fetchMyMeetings} from '@/state/appUser/appUserThunks';
 import {registerDevice} from '@/state/appUser/deviceRegistration';
+import {type switchUserToEvent, type updateEventInfo} from '@/state/appUser/signInOperations';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {fulfilled} from '@/state/outcomes';
 import {type RootState} from '@/state/store';
@@ -70,11 +73,10 @@ export function keepCopies({getState, subscribe}: Pick<Store<RootState>, 'getSta
 
 // What the app does after an action
 
-const entersEvent = fulfilled<{splash: boolean}>('updateEventInfo');
-const switchesEvent = fulfilled<SignInResult>('appUser/switchUserToEvent');
-const fetchesMeetings = fulfilled('appUser/fetchMyMeetings');
-const fetchesAILogs = fulfilled('appTemp/fetchAIChatLogs');
-const signIns = SIGN_INS.map(type => fulfilled<SignInResult>(type));
+const entersEvent = fulfilled<typeof updateEventInfo>('updateEventInfo');
+const switchesEvent = fulfilled<typeof switchUserToEvent>('appUser/switchUserToEvent');
+const fetchesMeetings = fulfilled<typeof fetchMyMeetings>('appUser/fetchMyMeetings');
+const fetchesAILogs = fulfilled<typeof fetchAIChatLogs>('appTemp/fetchAIChatLogs');
 
 /** The event's colours, texts and reading direction. */
 export function applyLook({appEvent, appSettings}: RootState): void {
@@ -91,12 +93,8 @@ function animate(action: UnknownAction, {appSettings}: RootState): void {
 function react(action: UnknownAction, state: RootState): void {
   if (entersEvent(action) && action.payload.splash) applyLook(state);
   if (fetchesMeetings(action)) Events.trigger(EventNames.MeetingsListFetched);
-  if (switchesEvent(action) && 'appuserid' in action.payload) {
-    void registerDevice(action.payload.appuserid, action.payload.email);
-  }
-  if (signIns.some(signsIn => signsIn(action) && !('emailToken' in action.payload))) {
-    Events.trigger(EventNames.UserStateChanged, true);
-  }
+  if (switchesEvent(action)) void registerDevice(action.payload.appuserid, action.payload.email);
+  if (signInAnswers(action) && !('emailToken' in action.payload)) Events.trigger(EventNames.UserStateChanged, true);
 }
 
 export const consequences: Middleware<object, RootState> =

@@ -17,18 +17,22 @@ type OperationOptions<Arg> = {
   outlivesStay?: boolean;
 };
 
-export type Operation<Result, Arg = void> = AsyncThunk<Result, Arg, {state: RootState; dispatch: AppDispatch}>;
+export type Operation<Result, Arg = void, Type extends string = string> = AsyncThunk<
+  Result,
+  Arg,
+  {state: RootState; dispatch: AppDispatch}
+> & {typePrefix: Type};
 
 /**
  * An asynchronous operation on the state. It dispatches `<type>/pending`, then `<type>/fulfilled` with the result
  * or `<type>/rejected` with the message of the error that `run` threw. A result that arrives after the user has
  * left the event counts as rejected, so it never reaches the state of the next one.
  */
-export function createOperation<Result, Arg = void>(
-  type: string,
+export function createOperation<Type extends string, Result, Arg = void>(
+  type: Type,
   run: (arg: Arg, api: OperationApi) => Promise<Result> | Result,
   {condition, outlivesStay = false}: OperationOptions<Arg> = {},
-): Operation<Result, Arg> {
+): Operation<Result, Arg, Type> {
   return createAsyncThunk<Result, Arg, {state: RootState; dispatch: AppDispatch}>(
     type,
     async (arg, {getState, dispatch}) => {
@@ -41,5 +45,5 @@ export function createOperation<Result, Arg = void>(
       return result;
     },
     {condition: condition && ((arg, {getState}) => condition(arg, {getState}))},
-  ) as Operation<Result, Arg>;
+  ) as Operation<Result, Arg, Type>;
 }

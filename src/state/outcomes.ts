@@ -1,23 +1,28 @@
-import {type Action, type SerializedError} from '@reduxjs/toolkit';
+import {type Action} from '@reduxjs/toolkit';
 
-type Outcome<Arg> = Action<string> & {meta: {arg: Arg; requestId: string}};
+/** What a slice needs to know of an operation. */
+type OperationOutcomes = {
+  typePrefix: string;
+  pending: (...args: never[]) => Action<string>;
+  fulfilled: (...args: never[]) => Action<string>;
+  rejected: (...args: never[]) => Action<string>;
+};
 
-function outcome<Matched extends Action<string>>(type: string) {
-  return (action: Action<string>): action is Matched => action.type === type;
-}
+type End = 'pending' | 'fulfilled' | 'rejected';
 
-/**
- * The three outcomes of an operation, told by the operation's type text. Slices answer them with `addMatcher`
- * and so need not import the operation, which itself imports the store.
- */
-export function pending<Arg = void>(type: string) {
-  return outcome<Outcome<Arg>>(`${type}/pending`);
-}
+const outcome =
+  <Operation extends OperationOutcomes, Name extends End>(type: string, end: Name) =>
+  (action: Action<string>): action is ReturnType<Operation[Name]> =>
+    action.type === `${type}/${end}`;
 
-export function fulfilled<Payload = void, Arg = void>(type: string) {
-  return outcome<Outcome<Arg> & {payload: Payload}>(`${type}/fulfilled`);
-}
+// The three outcomes of an operation, such as `fulfilled<typeof fetchNews>('appOther/fetchNews')`. Slices answer them
+// with `addMatcher` and import the operation as a type only, since it imports the store.
 
-export function rejected<Arg = void>(type: string) {
-  return outcome<Outcome<Arg> & {error: SerializedError}>(`${type}/rejected`);
-}
+export const pending = <Operation extends OperationOutcomes>(type: Operation['typePrefix']) =>
+  outcome<Operation, 'pending'>(type, 'pending');
+
+export const fulfilled = <Operation extends OperationOutcomes>(type: Operation['typePrefix']) =>
+  outcome<Operation, 'fulfilled'>(type, 'fulfilled');
+
+export const rejected = <Operation extends OperationOutcomes>(type: Operation['typePrefix']) =>
+  outcome<Operation, 'rejected'>(type, 'rejected');

@@ -3,9 +3,9 @@ import {combineReducers, configureStore, type ThunkDispatch, type UnknownAction}
 import {applyLook, consequences, keepCopies} from '@/state/consequences';
 import {keepStateSaved, loadSavedState} from '@/state/savedState';
 import {bindStore} from '@/state/storeAccess';
-import {appAttendeesSlice} from './appAttendees/appAttendeesSlice';
+import {appAttendeesSlice, type AppAttendeesState} from './appAttendees/appAttendeesSlice';
 import {appEventSlice, type AppEventState} from './appEvent/appEventSlice';
-import {appNetworkingSlice} from './appNetworking/appNetworkingSlice';
+import {appNetworkingSlice, type AppNetworkingState} from './appNetworking/appNetworkingSlice';
 import {withoutUnlisted} from './appNetworking/contentStore';
 import {appOtherSlice, type AppOtherState} from './appOther/appOtherSlice';
 import {appSettingsSlice, type AppSettingsState} from './appSettings/appSettingsSlice';
@@ -16,10 +16,10 @@ export type RootState = {
   appSettings: AppSettingsState;
   appUser: AppUserState;
   appEvent: AppEventState;
-  appNetworking: ReturnType<typeof appNetworkingSlice.getInitialState>;
+  appNetworking: AppNetworkingState;
   appOther: AppOtherState;
   appTemp: AppTempState;
-  appAttendees: ReturnType<typeof appAttendeesSlice.getInitialState>;
+  appAttendees: AppAttendeesState;
 };
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;

@@ -33,7 +33,7 @@ export function DrawerProfile({messages, onOpen}: DrawerProfileProps) {
   const {kHeyThere, kMyProfile, kTapToLogin, kSettings} = LanguageText.dynamic;
 
   const openProfile = () => {
-    if (isLoggedIn) Events.trigger(EventNames.OpenUserProfile, {userid: user?.appuserid});
+    if (isLoggedIn && user) Events.trigger(EventNames.OpenUserProfile, {userid: user?.appuserid});
     else Events.trigger(EventNames.OpenSignIn);
   };
 

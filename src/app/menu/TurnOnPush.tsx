@@ -52,8 +52,7 @@ export function TurnOnPush() {
 
   useEffect(
     () =>
-      Events.subscribe(EventNames.NotificationPushOptStatus, 'TurnOnPush', (status: unknown) => {
-        const isOn = Boolean(status);
+      Events.subscribe(EventNames.NotificationPushOptStatus, 'TurnOnPush', isOn => {
         // Users without pushes hear so at every start, and keep their reminders.
         if (isOn || wasOpted.current) void NotificationService.configureMeetingReminders(!isOn);
         wasOpted.current = isOn;

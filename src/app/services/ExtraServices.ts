@@ -1,12 +1,12 @@
 import {fetchPingStatus} from '@/app/setup/fetchPingStatus';
 import {dayjs} from '@/core/common/dayjs';
 import {EVENT_CONSTANTS, IS_DEV} from '@/core/constants/appConstants';
-import {EventNames} from '@/core/events/EventNames';
+import {EventNames, type EventPayloads} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {serverNow} from '@/core/http/serverTime';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen, type RootScreens} from '@/core/navigation/routes';
+import {hasScreen} from '@/core/navigation/routes';
 import {type HudMode} from '@/core/records/apiRecords';
 import {Hud} from '@/core/ui/Hud';
 import {onAppStateChange} from '@/platform/appState';
@@ -32,7 +32,7 @@ import {DeeplinkService} from './DeeplinkService';
 import {EventRefresher} from './EventRefresher';
 import {loadExtras} from './loadExtras';
 import {NotificationService} from './NotificationService';
-import {openUserProfile, type ProfileToOpen} from './openUserProfile';
+import {openUserProfile} from './openUserProfile';
 import {profileToComplete} from './profileToComplete';
 
 const DIRECTORY_FRESH_MS = 30_000;
@@ -102,21 +102,21 @@ export class ExtraServices {
   }
 
   private answerEvents(): (() => void)[] {
-    const on = <Payload>(name: string, answer: (payload: Payload) => void) =>
+    const on = <Name extends keyof EventPayloads>(name: Name, answer: (payload: EventPayloads[Name]) => void) =>
       Events.subscribe(name, 'ExtraServices', answer);
     return [
-      on<boolean>(EventNames.RefreshToken, force => void this.refresher.renewSession(Boolean(force))),
-      on<boolean>(EventNames.UserStateChanged, refresh => {
+      on(EventNames.RefreshToken, force => void this.refresher.renewSession(force)),
+      on(EventNames.UserStateChanged, refresh => {
         if (refresh) this.refresher.askForRefresh();
         later(100, () => this.userStateChanged());
       }),
-      on<boolean>(EventNames.RefreshAttendees, force => refreshAttendees(Boolean(force))),
-      on<ProfileToOpen>(EventNames.OpenUserProfile, openUserProfile),
-      on<number | string>(EventNames.OpenExhibitorProfile, exhibitorid => {
+      on(EventNames.RefreshAttendees, force => refreshAttendees(Boolean(force))),
+      on(EventNames.OpenUserProfile, openUserProfile),
+      on(EventNames.OpenExhibitorProfile, exhibitorid => {
         const id = Number(exhibitorid);
         if (id) NavigationUtil.pushOrNavigate('ExhibitorDetails', {id}, 'id');
       }),
-      on<RootScreens['InteractiveMap']>(EventNames.OnGoToMap, target => {
+      on(EventNames.OnGoToMap, target => {
         if (target.redirectid) NavigationUtil.navigate('InteractiveMap', target);
       }),
       on(EventNames.MeetingsListFetched, () => {

@@ -1,6 +1,6 @@
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
-import {EventNames} from '@/core/events/EventNames';
+import {EventNames, type ProfileToOpen} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
@@ -8,14 +8,6 @@ import {type ModalFrameOptions} from '@/core/ui/CustomModal';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
-
-export type ProfileToOpen = {
-  userid: number | string;
-  /** Opens the user's own profile for editing. */
-  forceEdit?: boolean;
-  /** Opens the profile of others without asking for the user's consent to networking. */
-  skipNetworking?: boolean;
-};
 
 /** The profile would open below the uppermost overlay. One that must be answered stays. */
 function closeUppermostOverlay(): void {

@@ -54,7 +54,7 @@ function untilRetry(milliseconds: number): Promise<void> {
       resolve();
     };
     const timer = setTimeout(end, milliseconds);
-    const stopListening = Events.subscribe<boolean>(EventNames.InternetChange, 'fetchPreview', isOnline => {
+    const stopListening = Events.subscribe(EventNames.InternetChange, 'fetchPreview', isOnline => {
       if (isOnline) end();
     });
   });

@@ -1,14 +1,17 @@
+import {type EventPayloads} from './EventNames';
+
 type Listener<Payload> = (payload: Payload) => void;
+
+type Given<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
 
 /**
  * The app's event bus. Each name holds one listener per key, so that a screen that registers again replaces itself.
- * Listeners run inside the firing call, in the order in which their keys came. A payload of false, 0 or nothing reaches
- * them as the empty text.
+ * Listeners run inside the firing call, in the order in which their keys came.
  */
-export class SKEvent {
-  private readonly listeners = new Map<string, Map<string, Listener<never>>>();
+export class SKEvent<Payloads extends object = EventPayloads> {
+  private readonly listeners = new Map<keyof Payloads, Map<string, Listener<never>>>();
 
-  listen<Payload = unknown>(name: string, key: string, listener: Listener<Payload>): string | false {
+  listen<Name extends keyof Payloads>(name: Name, key: string, listener: Listener<Payloads[Name]>): string | false {
     if (!name) return false;
     const held = this.listeners.get(name);
     if (held) held.set(key, listener);
@@ -16,31 +19,31 @@ export class SKEvent {
     return key;
   }
 
-  on<Payload = unknown>(name: string, key: string, listener: Listener<Payload>): string | false {
+  on<Name extends keyof Payloads>(name: Name, key: string, listener: Listener<Payloads[Name]>): string | false {
     return this.listen(name, key, listener);
   }
 
   /** Like `listen`; the returned function removes this registration, but not a newer one under the same key. */
-  subscribe<Payload = unknown>(name: string, key: string, listener: Listener<Payload>): () => void {
+  subscribe<Name extends keyof Payloads>(name: Name, key: string, listener: Listener<Payloads[Name]>): () => void {
     this.listen(name, key, listener);
     return () => {
       if (this.listeners.get(name)?.get(key) === listener) this.remove(name, key);
     };
   }
 
-  trigger(name: string, payload?: unknown): void {
-    this.listeners.get(name)?.forEach(listener => listener((payload || '') as never));
+  trigger<Name extends keyof Payloads>(name: Name, ...[payload]: Given<Payloads[Name]>): void {
+    this.listeners.get(name)?.forEach(listener => listener(payload as never));
   }
 
-  triggerSpecific(name: string, key: string, payload?: unknown): void {
-    this.listeners.get(name)?.get(key)?.((payload || '') as never);
+  triggerSpecific<Name extends keyof Payloads>(name: Name, key: string, ...[payload]: Given<Payloads[Name]>): void {
+    this.listeners.get(name)?.get(key)?.(payload as never);
   }
 
-  remove(name: string, key: string): void {
+  remove(name: keyof Payloads, key: string): void {
     this.listeners.get(name)?.delete(key);
   }
 
-  removeAll(name: string): void {
+  removeAll(name: keyof Payloads): void {
     this.listeners.get(name)?.clear();
     this.listeners.delete(name);
   }

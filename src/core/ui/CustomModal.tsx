@@ -111,7 +111,7 @@ export function CustomModal({
 
   useEffect(
     () =>
-      Events.subscribe(EventNames.CloseCustomModal, modalId, (id: unknown) => {
+      Events.subscribe(EventNames.CloseCustomModal, modalId, id => {
         if (id === modalId) close();
       }),
     [close, modalId],

@@ -16,13 +16,7 @@ export function InternetOffline() {
   const [isConnected, setConnected] = useState(() => Boolean(NetworkAPI.userAccess.isConnected));
   const {bottom} = useSafeAreaInsets();
 
-  useEffect(
-    () =>
-      Events.subscribe(EventNames.InternetChange, 'InternetOffline', (connected: unknown) =>
-        setConnected(Boolean(connected)),
-      ),
-    [],
-  );
+  useEffect(() => Events.subscribe(EventNames.InternetChange, 'InternetOffline', setConnected), []);
 
   if (isConnected) return null;
   return (

@@ -24,13 +24,7 @@ async function togglePushes(): Promise<void> {
 
 export function usePushSwitch(): Toggle {
   const [value, setValue] = useState(NotificationService.pushOpted);
-  useEffect(
-    () =>
-      Events.subscribe(EventNames.NotificationPushOptStatus, 'UserSettings', (status: unknown) =>
-        setValue(Boolean(status)),
-      ),
-    [],
-  );
+  useEffect(() => Events.subscribe(EventNames.NotificationPushOptStatus, 'UserSettings', setValue), []);
   return {
     value,
     change: isOn => {

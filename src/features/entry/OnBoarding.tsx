@@ -57,10 +57,7 @@ export function OnBoarding() {
   const connectionChanged = useEffectEvent((isConnected: boolean) => {
     if (isConnected && search.outcome?.isAnswer === false) searchEvent(query, true);
   });
-  useEffect(
-    () => Events.subscribe<boolean>(EventNames.InternetChange, 'OnBoarding', status => connectionChanged(status)),
-    [],
-  );
+  useEffect(() => Events.subscribe(EventNames.InternetChange, 'OnBoarding', status => connectionChanged(status)), []);
 
   const find = (text: string) => {
     setQuery(text);

@@ -2,9 +2,11 @@ import {createAction, type UnknownAction} from '@reduxjs/toolkit';
 
 import {Common} from '@/core/common/Common';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {type fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
+import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
-type AppAttendeesState = {
+export type AppAttendeesState = {
   /** The order of the directory. */
   ids: number[];
   entities: Record<string, AttendeeRecord>;
@@ -51,10 +53,10 @@ const setAttendeeLoading = createAction<boolean>('appAttendees/setAttendeeLoadin
 /** Without `info` the attendee leaves the directory. */
 const updateAttendee = createAction<{appuserid: number; info?: AttendeeInfo | null}>('appAttendees/updateAttendee');
 
-const hasLeft = fulfilled('exitFromEvent');
-const syncStarts = pending('appAttendees/fetchAttendeesList');
-const syncAnswers = fulfilled<AttendeesSync>('appAttendees/fetchAttendeesList');
-const syncFails = rejected('appAttendees/fetchAttendeesList');
+const hasLeft = fulfilled<LeaveOperation>('exitFromEvent');
+const syncStarts = pending<typeof fetchAttendeesList>('appAttendees/fetchAttendeesList');
+const syncAnswers = fulfilled<typeof fetchAttendeesList>('appAttendees/fetchAttendeesList');
+const syncFails = rejected<typeof fetchAttendeesList>('appAttendees/fetchAttendeesList');
 
 type Directory = Pick<AppAttendeesState, 'ids' | 'entities'>;
 

@@ -9,6 +9,9 @@ import {
   type ProductCategoryRecord,
   type UserCategoryRecord,
 } from '@/core/records/eventRecords';
+import {type fetchEventGuide, type updateLiveQnaAutoPublish} from '@/state/appEvent/appEventThunks';
+import {type updateEventInfo} from '@/state/appUser/signInOperations';
+import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled} from '@/state/outcomes';
 
 /** The event that the app is inside. */
@@ -72,15 +75,15 @@ export const appEventSlice = createSlice({
   },
   extraReducers: builder => {
     builder
-      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
-      .addMatcher(fulfilled<{event: EventRecord}>('updateEventInfo'), (state, {payload}) => {
+      .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), () => initialState)
+      .addMatcher(fulfilled<typeof updateEventInfo>('updateEventInfo'), (state, {payload}) => {
         state.insideEvent = true;
         state.eventInfo = {...payload.event};
       })
-      .addMatcher(fulfilled<EventGuideRecord[]>('appEvent/fetchEventGuide'), (state, {payload}) => {
+      .addMatcher(fulfilled<typeof fetchEventGuide>('appEvent/fetchEventGuide'), (state, {payload}) => {
         state.eventGuide = payload;
       })
-      .addMatcher(fulfilled<boolean>('appEvent/updateLiveQnaAutoPublish'), setAutoPublish);
+      .addMatcher(fulfilled<typeof updateLiveQnaAutoPublish>('appEvent/updateLiveQnaAutoPublish'), setAutoPublish);
   },
 });
 

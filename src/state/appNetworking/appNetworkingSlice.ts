@@ -11,11 +11,18 @@ import {
   type LikeRecord,
   type LiveQnaPostRecord,
   type PollVoteRecord,
-  type PulsePostRecord,
   type ReportedContentRecord,
   type ReportedKind,
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
+import {
+  type fetchChatThreads,
+  type fetchCommunities,
+  type FetchPosts,
+  type fetchPulse,
+  type fetchReportedContents,
+  type followCommunity,
+} from '@/state/appNetworking/appNetworkingThunks';
 import {CONTENT_COLUMNS, likerOf, type Row} from '@/state/appNetworking/contentKinds';
 import {
   type ContentState,
@@ -23,16 +30,16 @@ import {
   noteChange,
   type PostFilter,
   type PostList,
-  type PostPage,
   removePost,
   storeNewest,
   storePage,
   storePosts,
 } from '@/state/appNetworking/contentStore';
 import {insertComment, moveCount, removeComment, setOfUser} from '@/state/appNetworking/postRows';
+import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
-type AppNetworkingState = ContentState & {
+export type AppNetworkingState = ContentState & {
   reported: Record<ReportedKind, ReportedContentRecord[]>;
   communities: CommunityRecord[];
   /** How many posts, or messages of a chat, the user has seen. */
@@ -214,9 +221,9 @@ export const appNetworkingSlice = createSlice({
   },
   extraReducers: builder => {
     builder
-      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
+      .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), () => initialState)
       .addMatcher(
-        fulfilled<{res: CommunityRecord[]; insideId?: number}>('appNetworking/fetchCommunities'),
+        fulfilled<typeof fetchCommunities>('appNetworking/fetchCommunities'),
         (state, {payload: {res, insideId}}) => {
           state.communities = res;
           if (insideId) {
@@ -225,35 +232,35 @@ export const appNetworkingSlice = createSlice({
           }
         },
       )
-      .addMatcher(fulfilled<ChatThreadRecord[]>('appNetworking/fetchChatThreads'), (state, {payload}) => {
+      .addMatcher(fulfilled<typeof fetchChatThreads>('appNetworking/fetchChatThreads'), (state, {payload}) => {
         // They are asked for every few seconds, mostly without news.
         if (!isEqual(original(state)?.chatthreads, payload)) state.chatthreads = payload;
       })
-      .addMatcher(pending<PostsRequest>('appNetworking/fetchPosts'), (state, {meta: {requestId, arg}}) => {
+      .addMatcher(pending<FetchPosts>('appNetworking/fetchPosts'), (state, {meta: {requestId, arg}}) => {
         state.loading[listKey(arg.list)] = {requestId, filter: arg.filter, more: arg.more};
       })
-      .addMatcher(fulfilled<PostPage, PostsRequest>('appNetworking/fetchPosts'), (state, {payload, meta}) => {
+      .addMatcher(fulfilled<FetchPosts>('appNetworking/fetchPosts'), (state, {payload, meta}) => {
         const key = listKey(meta.arg.list);
         if (state.loading[key]?.requestId !== meta.requestId) return;
         delete state.loading[key];
         storePage(state, payload);
       })
-      .addMatcher(rejected<PostsRequest>('appNetworking/fetchPosts'), (state, {meta}) => {
+      .addMatcher(rejected<FetchPosts>('appNetworking/fetchPosts'), (state, {meta}) => {
         const key = listKey(meta.arg.list);
         if (state.loading[key]?.requestId === meta.requestId) delete state.loading[key];
       })
-      .addMatcher(
-        fulfilled<{groups: PulsePostRecord[][]; asOf: number}>('appNetworking/fetchPulse'),
-        (state, {payload: {groups, asOf}}) => {
-          const stories = groups.map(group => storePosts(state, 'social', group, asOf)).filter(ids => ids.length);
-          if (!isEqual(original(state)?.stories, stories)) state.stories = stories;
-        },
-      )
-      .addMatcher(fulfilled<ReportedContentRecord[]>('appNetworking/fetchReportedContents'), (state, {payload}) => {
-        Object.assign(state.reported, groupByType(payload));
+      .addMatcher(fulfilled<typeof fetchPulse>('appNetworking/fetchPulse'), (state, {payload: {groups, asOf}}) => {
+        const stories = groups.map(group => storePosts(state, 'social', group, asOf)).filter(ids => ids.length);
+        if (!isEqual(original(state)?.stories, stories)) state.stories = stories;
       })
       .addMatcher(
-        fulfilled<{categoryid: number; postid?: number; followid?: number}>('appNetworking/followCommunity'),
+        fulfilled<typeof fetchReportedContents>('appNetworking/fetchReportedContents'),
+        (state, {payload}) => {
+          Object.assign(state.reported, groupByType(payload));
+        },
+      )
+      .addMatcher(
+        fulfilled<typeof followCommunity>('appNetworking/followCommunity'),
         (state, {payload: {categoryid, postid, followid}}) => {
           const target = postid
             ? changing(state, 'community', postid)

@@ -142,6 +142,8 @@ const fetchPosts = createOperation(
   },
 );
 
+export type FetchPosts = typeof fetchPosts;
+
 /** Starts the feed anew, or the list of posts that the user has interacted with. */
 export const fetchSocialPosts = ({interacted, ...filter}: PostFilter & {interacted?: boolean} = {}) =>
   fetchPosts({list: {type: 'social', interacted}, filter});

@@ -12,6 +12,14 @@ import {
   type SurveyRecord,
   type WebPageRecord,
 } from '@/core/records/contentRecords';
+import {
+  type fetchAllSpeakers,
+  type fetchGamificationChallenges,
+  type fetchMaps,
+  type fetchNews,
+  type fetchSchedules,
+} from '@/state/appOther/appOtherThunks';
+import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled} from '@/state/outcomes';
 
 type EventForms = {
@@ -126,27 +134,24 @@ export const appOtherSlice = createSlice({
   },
   extraReducers: builder => {
     builder
-      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
-      .addMatcher(
-        fulfilled<{data: SpeakerRecord[]; id?: number}>('appOther/fetchAllSpeakers'),
-        (state, {payload: {data, id}}) => {
-          if (id) replaceSpeaker(state, data[0]);
-          else state.speakerList = data;
-        },
-      )
-      .addMatcher(fulfilled<AppOtherState['newsList']>('appOther/fetchNews'), (state, {payload}) => {
+      .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), () => initialState)
+      .addMatcher(fulfilled<typeof fetchAllSpeakers>('appOther/fetchAllSpeakers'), (state, {payload: {data, id}}) => {
+        if (id) replaceSpeaker(state, data[0]);
+        else state.speakerList = data;
+      })
+      .addMatcher(fulfilled<typeof fetchNews>('appOther/fetchNews'), (state, {payload}) => {
         Object.assign(state.newsList, payload);
       })
-      .addMatcher(fulfilled<AppOtherState['schedules']>('appOther/fetchSchedules'), (state, {payload}) => {
+      .addMatcher(fulfilled<typeof fetchSchedules>('appOther/fetchSchedules'), (state, {payload}) => {
         Object.assign(state.schedules, payload);
       })
       .addMatcher(
-        fulfilled<GamificationChallengeRecord[]>('appOther/fetchGamificationChallenges'),
+        fulfilled<typeof fetchGamificationChallenges>('appOther/fetchGamificationChallenges'),
         (state, {payload}) => {
           state.gamification = payload;
         },
       )
-      .addMatcher(fulfilled<MapLists>('appOther/fetchMaps'), (state, {payload}) => {
+      .addMatcher(fulfilled<typeof fetchMaps>('appOther/fetchMaps'), (state, {payload}) => {
         state.maps = payload;
       });
   },

@@ -13,6 +13,7 @@ import {
 } from '@/core/records/deviceRecords';
 import {device} from '@/platform/device';
 import {usualRoll} from '@/platform/printers/usualRoll';
+import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled} from '@/state/outcomes';
 
 type ScheduleView = 'grid' | 'time' | 'calendar';
@@ -210,12 +211,15 @@ export const appSettingsSlice = createSlice({
     },
   },
   extraReducers: builder => {
-    builder.addMatcher(fulfilled('exitFromEvent'), ({avaialbleWindowWidth, version, printerSettings}) => ({
-      ...initialState,
-      avaialbleWindowWidth,
-      version,
-      printerSettings,
-    }));
+    builder.addMatcher(
+      fulfilled<LeaveOperation>('exitFromEvent'),
+      ({avaialbleWindowWidth, version, printerSettings}) => ({
+        ...initialState,
+        avaialbleWindowWidth,
+        version,
+        printerSettings,
+      }),
+    );
   },
 });
 

@@ -12,6 +12,9 @@ import {
   type SunmiPOSRecord,
 } from '@/core/records/deviceRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
+import {type clearAIChatLogs, type fetchAIChatLogs, type fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
+import {type updateEventInfo} from '@/state/appUser/signInOperations';
+import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled} from '@/state/outcomes';
 
 type AppTempLoading = {navShimmer: boolean; createSocialPost: boolean};
@@ -141,14 +144,14 @@ export const appTempSlice = createSlice({
   },
   extraReducers: builder => {
     builder
-      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
-      .addMatcher(fulfilled<{splash: boolean}>('updateEventInfo'), (state, {payload}) => {
+      .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), () => initialState)
+      .addMatcher(fulfilled<typeof updateEventInfo>('updateEventInfo'), (state, {payload}) => {
         state.showSplash = payload.splash;
       })
-      .addMatcher(fulfilled<PublicMeetingsRecord | undefined>('appTemp/fetchPublicMeetings'), (state, {payload}) => {
+      .addMatcher(fulfilled<typeof fetchPublicMeetings>('appTemp/fetchPublicMeetings'), (state, {payload}) => {
         state.publicMeetings = payload;
       })
-      .addMatcher(fulfilled<AIChatLogRow[]>('appTemp/fetchAIChatLogs'), (state, {payload}) => {
+      .addMatcher(fulfilled<typeof fetchAIChatLogs>('appTemp/fetchAIChatLogs'), (state, {payload}) => {
         state.aiChatLogs = payload.flatMap(({prompt, response}): AIChatLogRecord[] => {
           const answer = parseJson<AIReplyRecord>(response);
           return answer
@@ -159,7 +162,7 @@ export const appTempSlice = createSlice({
             : [];
         });
       })
-      .addMatcher(fulfilled('appTemp/clearAIChatLogs'), state => {
+      .addMatcher(fulfilled<typeof clearAIChatLogs>('appTemp/clearAIChatLogs'), state => {
         state.aiChatLogs = [];
       });
   },

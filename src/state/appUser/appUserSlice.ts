@@ -1,4 +1,4 @@
-import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import {createSlice, isAnyOf, type PayloadAction} from '@reduxjs/toolkit';
 
 import {parseJson} from '@/core/common/parseJson';
 import {type GamificationLogRecord} from '@/core/records/contentRecords';
@@ -18,6 +18,17 @@ import {
   type UserRecord,
   type UserScanRecord,
 } from '@/core/records/userRecords';
+import type * as thunks from '@/state/appUser/appUserThunks';
+import {type fetchLeadForm, type fetchMyMeetings} from '@/state/appUser/appUserThunks';
+import {type refreshToken} from '@/state/appUser/signInOperations';
+import {
+  type loginUserWithEmail,
+  type loginUserWithPassword,
+  type loginUserWithSSO,
+  type loginUserWithToken,
+  type switchUserToEvent,
+} from '@/state/appUser/signInOperations';
+import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
 export type AppUserState = {
@@ -92,14 +103,20 @@ const INIT_FIELDS = {
   user_access: 'userAccess',
 } as const satisfies Partial<Record<keyof UserInitInfo, keyof AppUserState>>;
 
-/** The operations that end with a signed-in user. */
-export const SIGN_INS = [
-  'appUser/loginUserWithEmail',
-  'appUser/loginUserWithPassword',
-  'appUser/loginUserWithToken',
-  'appUser/loginUserWithSSO',
-  'appUser/switchUserToEvent',
-];
+/** Somebody was signed in, or has still to enter the passcode. */
+export const signInAnswers = isAnyOf(
+  fulfilled<typeof loginUserWithEmail>('appUser/loginUserWithEmail'),
+  fulfilled<typeof loginUserWithPassword>('appUser/loginUserWithPassword'),
+  fulfilled<typeof loginUserWithToken>('appUser/loginUserWithToken'),
+  fulfilled<typeof loginUserWithSSO>('appUser/loginUserWithSSO'),
+  fulfilled<typeof switchUserToEvent>('appUser/switchUserToEvent'),
+);
+
+type Thunks = typeof thunks;
+type ResultOf<Name extends keyof Thunks> = ReturnType<Thunks[Name]['fulfilled']>['payload'];
+type FieldFor<Result> = {
+  [Field in keyof AppUserState]: Result extends AppUserState[Field] ? Field : never;
+}[keyof AppUserState];
 
 /** Operations whose result replaces a field as it is. */
 const FETCHED_FIELDS = {
@@ -111,7 +128,9 @@ const FETCHED_FIELDS = {
   fetchMyRSVPs: 'myRsvps',
   fetchGamificationLogs: 'gamificationLogs',
   fetchMyScans: 'scanData',
-} as const satisfies Record<string, keyof AppUserState>;
+} as const satisfies {[Name in keyof Thunks]?: FieldFor<ResultOf<Name>>};
+
+type Fetched = keyof typeof FETCHED_FIELDS;
 
 const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
 
@@ -186,31 +205,28 @@ export const appUserSlice = createSlice({
   },
   extraReducers: builder => {
     builder
-      .addMatcher(fulfilled('exitFromEvent'), () => initialState)
-      .addMatcher(pending('appUser/refreshToken'), state => {
+      .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), () => initialState)
+      .addMatcher(pending<typeof refreshToken>('appUser/refreshToken'), state => {
         state.refreshingToken = true;
       })
-      .addMatcher(fulfilled<string>('appUser/refreshToken'), (state, {payload}) => {
+      .addMatcher(fulfilled<typeof refreshToken>('appUser/refreshToken'), (state, {payload}) => {
         state.refreshingToken = false;
         state.refreshTokenTimestamp = unixTime();
         if (state.userInfo) state.userInfo.session_token = payload;
       })
-      .addMatcher(rejected('appUser/refreshToken'), state => {
+      .addMatcher(rejected<typeof refreshToken>('appUser/refreshToken'), state => {
         state.refreshingToken = false;
       })
-      .addMatcher(fulfilled<string>('appUser/fetchLeadForm'), (state, {payload}) => {
+      .addMatcher(fulfilled<typeof fetchLeadForm>('appUser/fetchLeadForm'), (state, {payload}) => {
         state.volunteerLeadForm = parseJson<FormFieldRecord[]>(payload);
       })
-      .addMatcher(fulfilled<MeetingRecord[]>('appUser/fetchMyMeetings'), (state, {payload}) => {
+      .addMatcher(fulfilled<typeof fetchMyMeetings>('appUser/fetchMyMeetings'), (state, {payload}) => {
         state.meetings = payload;
       });
-    for (const operation of SIGN_INS) {
-      builder.addMatcher(fulfilled<SignInResult>(operation), (state, {payload}) => {
-        finishSignIn(state, payload);
-      });
-    }
-    for (const [operation, field] of Object.entries(FETCHED_FIELDS)) {
-      builder.addMatcher(fulfilled<unknown>(`appUser/${operation}`), (state, {payload}) => {
+    builder.addMatcher(signInAnswers, (state, {payload}) => finishSignIn(state, payload));
+    for (const [name, field] of Object.entries(FETCHED_FIELDS)) {
+      const answers = fulfilled<Thunks[Fetched]>(`appUser/${name as Fetched}`);
+      builder.addMatcher(answers, (state, {payload}) => {
         Object.assign(state, {[field]: payload});
       });
     }

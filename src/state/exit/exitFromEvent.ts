@@ -46,6 +46,8 @@ const leave = createOperation(
   {outlivesStay: true},
 );
 
+export type LeaveOperation = typeof leave;
+
 let running: ReturnType<ReturnType<typeof leave>> | undefined;
 
 /**

@@ -68,9 +68,10 @@ export function UserImageView({
   }
 
   const letters = photo ? '' : initials().toLocaleUpperCase();
+  const userid = user?.appuserid ?? appuserid;
   const open = () => {
     if (onPress) onPress();
-    else Events.trigger(EventNames.OpenUserProfile, {userid: user?.appuserid ?? appuserid});
+    else if (userid) Events.trigger(EventNames.OpenUserProfile, {userid});
   };
 
   return (

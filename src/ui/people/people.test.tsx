@@ -19,7 +19,7 @@ const attendees: Partial<AttendeeRecord>[] = [
 ];
 
 const events: string[] = [];
-Events.listen(EventNames.OpenUserProfile, 'test', ({userid}: {userid: number}) => events.push(`open ${userid}`));
+Events.listen(EventNames.OpenUserProfile, 'test', ({userid}) => events.push(`open ${userid}`));
 Events.listen(EventNames.RefreshAttendees, 'test', () => events.push('refresh'));
 
 /** Touches the innermost element, as a finger does. */

@@ -45,7 +45,7 @@ export function useAttendeeList({data, logs}: AttendeeListRequest, modalId: stri
   // An overlay opened from a row takes the sheet along when it closes.
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const stopListening = Events.subscribe(EventNames.CloseCustomModal, 'AttendeeList', (id: unknown) => {
+    const stopListening = Events.subscribe(EventNames.CloseCustomModal, 'AttendeeList', id => {
       if (timer === undefined && id !== modalId) {
         timer = setTimeout(() => ScreenOverlayManager.close(modalId), CLOSE_DELAY);
       }

@@ -80,10 +80,11 @@ async function open(type: string | null | undefined, subject: Subject): Promise<
   const kind = type ?? '';
   const id = idOf(subject.value);
   const parentid = idOf(subject.parentId);
+  const userid = idOf(subject.userId);
   switch (kind) {
     case 'connectionrequest':
-      if (!idOf(subject.userId)) break;
-      return Events.trigger(EventNames.OpenUserProfile, {userid: subject.userId});
+      if (!userid) break;
+      return Events.trigger(EventNames.OpenUserProfile, {userid});
     case 'support_chat':
       return NavigationUtil.navigate(selIsAdmin(store.getState()) ? 'SupportChatList' : 'SupportChat');
     case 'meeting':

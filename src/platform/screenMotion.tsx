@@ -1,3 +1,0 @@
-import {type ScreenMotionModule} from './screenMotion.types';
-
-export const moveScreen: ScreenMotionModule['moveScreen'] = undefined;
