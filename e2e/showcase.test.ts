@@ -52,3 +52,31 @@ it('reads a code that is held before the camera', async () => {
   await phone.tap(phone.page.getByText('Scan', {exact: true}));
   await phone.see(phone.page.getByText('the last: harbour-badge-9171'));
 });
+
+it('records sound, plays it and hands it over', async () => {
+  const {page, context} = phone;
+  await context.grantPermissions(['microphone']);
+  await phone.tap(page.getByText('Forms', {exact: true}));
+  await phone.tap(page.getByText('Record a clip'));
+  await phone.tap(phone.button('kRecordText'));
+  await phone.see(page.getByText('00:02'));
+  await phone.tap(phone.button('kDoneText'));
+  const loudest = page.evaluate(
+    () =>
+      new Promise<number>((resolve, reject) => {
+        const {play} = HTMLAudioElement.prototype;
+        HTMLAudioElement.prototype.play = function playAndMeasure() {
+          fetch(this.src)
+            .then(file => file.arrayBuffer())
+            .then(content => new OfflineAudioContext(1, 1, 44_100).decodeAudioData(content))
+            .then(sound => resolve(sound.getChannelData(0).reduce((most, value) => Math.max(most, value), 0)))
+            .catch(reject);
+          return play.call(this);
+        };
+      }),
+  );
+  await phone.tap(phone.button('kPlay'));
+  expect(await loudest).toBeGreaterThan(0.01);
+  await phone.tap('kSaveAudio');
+  await phone.see(page.getByText(/^the last: file:/));
+});

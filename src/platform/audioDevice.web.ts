@@ -7,6 +7,13 @@ const PROGRESS_PAUSE = 100;
 let recording: {recorder: MediaRecorder; startedAt: number; timer: ReturnType<typeof setInterval>} | undefined;
 let player: HTMLAudioElement | undefined;
 
+/** In milliseconds. What a browser has recorded doesn't say how long it is, so it is read to its end. */
+async function lengthOf(source: string): Promise<number> {
+  const content = await (await fetch(source)).arrayBuffer();
+  const {duration} = await new OfflineAudioContext(1, 1, 44_100).decodeAudioData(content);
+  return duration * 1000;
+}
+
 export const audioDevice: AudioDevice = {
   async startRecording(listener) {
     const stream = await navigator.mediaDevices.getUserMedia({audio: true});
@@ -35,12 +42,17 @@ export const audioDevice: AudioDevice = {
   },
   async play(address, listener) {
     audioDevice.stop();
-    const started = new Audio(localSource(address));
+    const source = localSource(address);
+    const started = new Audio(source);
     player = started;
+    let length = 0;
+    started.onloadedmetadata = async () => {
+      const {duration} = started;
+      length = Number.isFinite(duration) ? duration * 1000 : await lengthOf(source).catch(() => 0);
+    };
     started.ontimeupdate = () => {
-      // A recording of the browser doesn't say how long it is until its end was reached.
-      const duration = Number.isFinite(started.duration) ? started.duration : started.currentTime;
-      listener.onProgress?.({position: started.currentTime * 1000, duration: duration * 1000});
+      const position = started.currentTime * 1000;
+      listener.onProgress?.({position, duration: Math.max(position, length)});
     };
     started.onended = () => listener.onEnd?.();
     await started.play();

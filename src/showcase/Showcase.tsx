@@ -24,6 +24,7 @@ import {AttendeesSection} from './AttendeesSection';
 import {BaseUiSection} from './BaseUiSection';
 import {ConversationSection} from './ConversationSection';
 import {FilterSection} from './FilterSection';
+import {FormsSection} from './FormsSection';
 import {HeadersSection} from './HeadersSection';
 import {InputsSection} from './InputsSection';
 import {ListsSection} from './ListsSection';
@@ -39,6 +40,7 @@ const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = 
   {name: 'Base', Section: BaseUiSection},
   {name: 'Headers', Section: HeadersSection, fillsPage: true},
   {name: 'Inputs', Section: InputsSection},
+  {name: 'Forms', Section: FormsSection},
   {name: 'Pickers', Section: PickersSection},
   {name: 'Tabs', Section: TabsSection},
   {name: 'Pinned tabs', Section: PinnedSection, fillsPage: true},

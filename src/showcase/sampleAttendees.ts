@@ -10,7 +10,7 @@ const jobs = ['Head of Partnerships', 'Engineer', 'Student', 'Senior Vice Presid
 const companies = ['Lumen', 'Northern Lights Cooperative', 'Ö'];
 const ofList = <Item>(list: Item[], place: number) => list[place % list.length];
 
-function portrait(place: number): string {
+export function portrait(place: number): string {
   const hue = (place * 47) % 360;
   const head = `<circle cx="50" cy="40" r="18" fill="hsl(${hue},40%,80%)"/>`;
   const body = `<circle cx="50" cy="100" r="38" fill="hsl(${hue + 160},50%,35%)"/>`;

@@ -1,8 +1,10 @@
+import {useContext} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 
 import {SKFontSize} from '@/core/theme/sizes';
-import {SKColors} from '@/core/theme/SKColors';
+import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {RatingRow} from './RatingRow';
 
@@ -14,6 +16,7 @@ type StarRatingProps = {
 };
 
 export function StarRating({selected, ...row}: StarRatingProps) {
+  useContext(ThemeContext);
   const count = Number(selected) || 0;
   const marks = [1, 2, 3, 4, 5].map(star => ({
     value: `${star}`,
@@ -23,6 +26,8 @@ export function StarRating({selected, ...row}: StarRatingProps) {
         icon={SKIconType.starFill}
         size={SKFontSize.size40}
         color={star <= count ? SKColors.green200 : SKColors.grey50}
+        // The pale stars would hardly stand out from a white page.
+        style={star > count && {textShadowColor: colorWithOpacity(SKColors.grey300), textShadowRadius: 2}}
       />
     ),
   }));

@@ -1,0 +1,174 @@
+import {useContext, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {Spinner} from '@/core/ui/Spinner';
+import {showPermission} from '@/ui/permissions/showPermission';
+import {AudioPlayState, useAudioClip} from '../useAudioClip';
+
+export type AppAudioRecorderProps = {
+  /** Seconds. */
+  maxDuration?: number;
+  /** Without it the sheet only plays. */
+  canRecord?: boolean;
+  /** The clip that is already saved: a path on the server. */
+  audioRemoteUrl?: string;
+  /** Gets the local address of the new recording, or nothing when there is none. */
+  onPress?: (address?: string) => void;
+  /** Removes the saved clip from where it is kept, and tells whether it has gone. Without it none can be removed. */
+  onRemove?: () => Promise<boolean>;
+  /** Given by the overlay stack. */
+  modalId?: string;
+};
+
+/** The sheet of `showAudioRecorder`. */
+export function AppAudioRecorder({
+  maxDuration = 15,
+  canRecord = true,
+  audioRemoteUrl,
+  onPress,
+  onRemove,
+  modalId,
+}: AppAudioRecorderProps) {
+  useContext(ThemeContext);
+  const texts = LanguageText.dynamic;
+  const clip = useAudioClip(maxDuration, audioRemoteUrl);
+  const {address, isRecording, playState, position, duration} = clip;
+  const hasClip = Boolean(address);
+  const isPlaying = playState === AudioPlayState.playing;
+  const isBusy = useRef(false);
+  const close = () => ScreenOverlayManager.close(modalId);
+
+  /** A second tap does nothing until the first one has had its effect. */
+  const once = (run: () => Promise<void>) => async () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    await run();
+    isBusy.current = false;
+  };
+  const record = once(async () => {
+    if (!(await showPermission('audio'))) {
+      SKToastMsg.showToast({title: texts.kNeedPermissionGrandFromSettings, type: 'error'});
+      return;
+    }
+    // The microphone may take a moment, and the recording can already be stopped.
+    clip.record().catch(() => SKToastMsg.showToast({title: texts.kSomethingWentWrongMsg, type: 'error'}));
+  });
+  const save = once(async () => {
+    const recording = await clip.take();
+    close();
+    onPress?.(recording);
+  });
+  const remove = once(async () => {
+    if (await onRemove?.()) close();
+  });
+  const askToRemove = () => {
+    clip.stop();
+    showAlert(
+      {
+        title: texts.kRemoveAudio,
+        subtitle: texts.kRemoveAudioConfirmation,
+        primary: texts.kDeleteText,
+        secondary: texts.kCancel,
+        onPress: onPrimary(() => void remove()),
+      },
+      true,
+    );
+  };
+
+  const recordButton = isRecording
+    ? {
+        icon: SKIconType.stop,
+        accessibilityLabel: texts.kDoneText,
+        onPress: once(async () => void (await clip.finish())),
+      }
+    : hasClip
+      ? {icon: SKIconType.reset, accessibilityLabel: texts.kReset, onPress: clip.reset}
+      : {icon: SKIconType.mic, accessibilityLabel: texts.kRecordText, onPress: record};
+  const filled = Math.floor((position / (isPlaying && duration ? duration : maxDuration)) * 100);
+  // What is saved stays until something new can take its place.
+  const canSave = !audioRemoteUrl || clip.isNew || isRecording;
+
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.paddingStandard, BackgroundColor()]}>
+      <SKTextLabel
+        text={`${hasClip ? texts.kPlay : texts.kRecordText} ${texts.kAudio}`}
+        fontType="medium"
+        fontSize={SKFontSize.size18}
+        accessibilityRole="header"
+      />
+      <SKTextLabel
+        text={texts.kAudioLimit}
+        fontSize={SKFontSize.size12}
+        color={SKColors.grey500}
+        style={CommonStyles.marginTop8}
+      />
+      <View style={[styles.strip, BackgroundColor(SKColors.grey50)]}>
+        <View style={styles.play}>
+          {playState === AudioPlayState.loading ? (
+            <Spinner size={20} />
+          ) : (
+            hasClip && (
+              <SKButton
+                type="text"
+                icon={isPlaying ? SKIconType.pause : SKIconType.play}
+                iconSize={SKFontSize.size18}
+                accessibilityLabel={texts.kPlay}
+                aria-selected={isPlaying}
+                hitSlop={SKMargin.m8}
+                onPress={clip.toggle}
+              />
+            )
+          )}
+        </View>
+        <View style={[styles.track, BackgroundColor(SKColors.grey100)]}>
+          <View style={[styles.fill, {width: `${Math.min(filled, 100)}%`}, BackgroundColor(SKColors.grey300)]} />
+        </View>
+        <SKTextLabel text={`00:${Common.n(position)}`} fontSize={SKFontSize.size14} color={SKColors.grey500} />
+        {canRecord && <SKButton {...recordButton} iconSize={SKFontSize.size16} style={styles.record} />}
+      </View>
+      {canRecord && (
+        <View style={[CommonStyles.flexRow, CommonStyles.marginBottom12]}>
+          <SKButton
+            type="secondary"
+            text={texts.kCancel}
+            txtStyle={TextColor(SKColors.red200)}
+            onPress={close}
+            style={[CommonStyles.flexOne, CommonStyles.adjacentGap]}
+          />
+          {canSave ? (
+            <SKButton text={texts.kSaveAudio} onPress={save} style={CommonStyles.flexOne} />
+          ) : (
+            onRemove && <SKButton text={texts.kRemoveAudio} onPress={askToRemove} style={CommonStyles.flexOne} />
+          )}
+        </View>
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: SKMargin.m48,
+    borderRadius: SKMargin.m24,
+    marginVertical: SKMargin.m24,
+  },
+  play: {width: SKMargin.m48, alignItems: 'center'},
+  track: {flex: 1, height: 5, borderRadius: 2.5, overflow: 'hidden', marginEnd: SKMargin.m12},
+  fill: {height: '100%'},
+  record: {width: 32, height: 32, borderRadius: 16, paddingHorizontal: 0, marginHorizontal: SKMargin.m12},
+});
