@@ -7,6 +7,7 @@ import {
   registerScreens,
   type RootScreens,
 } from '@/core/navigation/routes';
+import {Schedule} from '@/features/agenda/Schedule';
 import {AppFilter} from '@/features/common/AppFilter';
 import {AppMediaViewer} from '@/features/common/AppMediaViewer';
 import {UserSettings} from '@/features/content/UserSettings';
@@ -32,6 +33,7 @@ export const commonScreens: Loaders<CommonScreens> = {
 /** They lie beside the side menu. */
 export const menuScreens: Loaders<MenuScreens> = {
   Overview: () => Overview,
+  Schedule: () => Schedule,
   WebView: () => WebView,
 };
 

@@ -7,3 +7,9 @@ export const selNavShimmer = (state: RootState) => state.appTemp.loading.navShim
 /** The time zone in which times are shown; nothing means the device's own. */
 export const selScheduleTimezone = ({appSettings, appEvent}: RootState) =>
   appSettings.scheduleTimezoneEvent ? appEvent.eventInfo?.eventtimezone : undefined;
+
+/** How the user, or else the event, wants the schedule shown. */
+export function selScheduleView({appSettings, appEvent}: RootState): 'grid' | 'time' | 'calendar' {
+  const view = appSettings.scheduleview ?? appEvent.eventInfo?.settings?.scheduleview;
+  return view === 'time' || view === 'calendar' ? view : 'grid';
+}

@@ -1,0 +1,84 @@
+import {memo, type Ref, useEffect, useImperativeHandle, useRef} from 'react';
+
+import {type ScheduleTrackRecord, type SessionRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {noSessions} from '@/features/agenda/noSessions';
+import {type ScheduleView} from '@/features/agenda/scheduleTracks';
+import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {type HorizontalScrollRef, HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
+import {type PagePlace, SchedulePage} from './SchedulePage';
+
+type ScheduleListProps = {
+  /** A page each. */
+  data: ScheduleTrackRecord[];
+  /** The page to show. */
+  page: number;
+  viewby: ScheduleView;
+  scheduleName: string;
+  /** "YYYY-MM-DD" */
+  scheduleDate: string;
+  /** The day is today: what runs now is marked. */
+  showLive: boolean;
+  openDetails: (session: SessionRecord) => void;
+  onRefresh: () => void;
+  /** The user has come to rest on another page. */
+  onPage: (page: number) => void;
+  ref?: Ref<HorizontalScrollRef>;
+};
+
+/** A day's sessions: a page for each track, the first one joining all. */
+export const ScheduleList = memo(function ScheduleList({
+  data,
+  page,
+  viewby,
+  scheduleDate,
+  onPage,
+  ref,
+  ...rest
+}: ScheduleListProps) {
+  const width = useAppSelector(selWindowWidth);
+  const pager = useRef<HorizontalScrollRef>(null);
+  useImperativeHandle(ref, () => pager.current as HorizontalScrollRef);
+
+  const shown = useRef({page, scheduleDate});
+  useEffect(() => {
+    const isSameDay = shown.current.scheduleDate === scheduleDate;
+    if (shown.current.page !== page || !isSameDay) pager.current?.scrollToPage(page, isSameDay);
+    shown.current = {page, scheduleDate};
+  }, [page, scheduleDate]);
+  const places = useRef({scheduleDate, pages: new Map<number, PagePlace>()});
+  if (places.current.scheduleDate !== scheduleDate) places.current = {scheduleDate, pages: new Map()};
+
+  if (!data.length) return <ListEmptyComponent {...noSessions(rest.scheduleName)} />;
+  return (
+    <HorizontalScrollView
+      scrollRef={pager}
+      pageSize={width}
+      totalPages={data.length}
+      snapToInterval={width}
+      firstPage={page}
+      neighboursOnly
+      bounces={false}
+      onPageChange={next => {
+        shown.current.page = next;
+        onPage(next);
+      }}
+      style={CommonStyles.flexOne}
+      containerStyle={CommonStyles.flexOne}
+    >
+      {data.map((_track, index) => (
+        <SchedulePage
+          key={index}
+          tracks={data}
+          page={index}
+          scheduleDate={scheduleDate}
+          showTrackName={viewby === 'time'}
+          places={places.current.pages}
+          {...rest}
+        />
+      ))}
+    </HorizontalScrollView>
+  );
+});

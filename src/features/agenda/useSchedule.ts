@@ -1,0 +1,90 @@
+import {useCallback, useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
+
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {selScheduleView} from '@/state/appSettings/appSettingsSelectors';
+import {setScheduleView} from '@/state/appSettings/appSettingsSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
+import {isToday, placeOfToday, scheduleViews, trackAfterChange, tracksInView} from './scheduleTracks';
+import {useScheduleInfo} from './useScheduleInfo';
+
+/** A schedule tab with the day, the track and the view that the user looks at. */
+export function useSchedule(navId: string) {
+  const dispatch = useAppDispatch();
+  useFocusAnalytics('schedules');
+  const {scheduleDates, scheduleList, filterCount, refreshSchedules} = useScheduleInfo(navId);
+  const view = useAppSelector(selScheduleView);
+  const hidesPast = useAppSelector(state => state.appSettings.scheduleHidePastSessions);
+
+  const [place, setPlace] = useState({day: 0, track: 0});
+  // What has ended goes when the user comes back to the screen, never while the list is being read.
+  const [openedAt, setOpenedAt] = useState(Date.now);
+  const date = scheduleDates[place.day]?.date;
+  const day = scheduleList.find(({scheduledate}) => scheduledate === date);
+  const showLive = isToday(date);
+  const since = view === 'time' && showLive && hidesPast ? openedAt : undefined;
+  const tracks = useMemo(() => tracksInView(day, view, since), [day, view, since]);
+  // A filter can leave fewer tracks.
+  if (place.track > 0 && place.track >= tracks.length) setPlace({...place, track: 0});
+
+  const isTodayDue = useRef(true);
+  const isLeftForSession = useRef(false);
+  const hasDays = scheduleDates.length > 0;
+  const selectToday = useEffectEvent(() => {
+    if (!isTodayDue.current || !hasDays) return;
+    isTodayDue.current = false;
+    const today = placeOfToday(scheduleList, view);
+    if (!today) return;
+    setPlace(held => ({day: today.day, track: today.track ?? (held.day === today.day ? held.track : 0)}));
+  });
+  useEffect(() => selectToday(), [hasDays]);
+  const show = useEffectEvent(() => {
+    isLeftForSession.current = false;
+    setOpenedAt(Date.now());
+    selectToday();
+  });
+  const isFocused = useScreenFocus();
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    show();
+    return () => {
+      if (!isLeftForSession.current) isTodayDue.current = true;
+    };
+  }, [isFocused]);
+  useFetchOnFocus(refreshSchedules);
+
+  const openDetails = useCallback(({sessionid}: SessionRecord) => {
+    isLeftForSession.current = true;
+    openSessionWithId(sessionid);
+  }, []);
+  const selectTrack = useCallback((track: number) => setPlace(held => ({...held, track})), []);
+  const selectDay = (index: number) => {
+    LayoutAnimationUtil.animateLinear();
+    setPlace({day: index, track: 0});
+  };
+  const changeView = (id: number) => {
+    LayoutAnimationUtil.animateFlip();
+    dispatch(setScheduleView(id));
+    if (day) selectTrack(trackAfterChange(place.track, day, view, scheduleViews[id]));
+  };
+
+  return {
+    scheduleDates,
+    filterCount,
+    refreshSchedules,
+    view,
+    dayIndex: place.day,
+    date,
+    showLive,
+    tracks,
+    trackIndex: place.track,
+    openDetails,
+    selectDay,
+    selectTrack,
+    changeView,
+  };
+}

@@ -1,0 +1,87 @@
+import {useEffectEvent, useLayoutEffect} from 'react';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {SKColors, TextColor} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {SKButton} from '@/core/ui/SKButton';
+import {FilterButton} from '@/ui/filter/FilterButton';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
+import {type ScheduleView, scheduleViews} from './scheduleTracks';
+
+type ScheduleHeader = {
+  navId: string;
+  title: string;
+  /** 0 for the schedule, 1 for the user's own agenda. */
+  segment: number;
+  setSegment: (segment: number) => void;
+  filterCount: number;
+  view: ScheduleView;
+  changeView: (id: number) => void;
+};
+
+/** In the order of `scheduleViews`. */
+function viewOptions() {
+  const {kShowByTracks, kShowByTime, kShowAsCalendar} = LanguageText.dynamic;
+  return [
+    {id: 0, title: kShowByTracks, icon: SKIconType.list},
+    {id: 1, title: kShowByTime, icon: SKIconType.clock15},
+    {id: 2, title: kShowAsCalendar, icon: SKIconType.calendar},
+  ];
+}
+
+/** The header of a schedule: the switch to the user's agenda, the view and the filter. */
+export function useScheduleHeader({navId, title, segment, setSegment, filterCount, view, changeView}: ScheduleHeader) {
+  const {setHeader, navigate} = useDrawerNavigation();
+  const selected = scheduleViews.indexOf(view);
+  const chooseView = useEffectEvent(() => showPicker({data: viewOptions(), selected, onSelect: changeView}));
+
+  useLayoutEffect(() => {
+    const select = (index: number) => {
+      LayoutAnimationUtil.animateLinear();
+      setSegment(index);
+    };
+    const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: navId}});
+    setHeader(
+      navBarWithProps({
+        left: NavButtonType.Menu,
+        text: (
+          <SegmentedControl
+            tabs={[title, LanguageText.dynamic.kMyAgenda]}
+            currentIndex={segment}
+            onChange={select}
+            height={40}
+            style={styles.segments}
+          />
+        ),
+        ...(segment === 0
+          ? {
+              secondRight: NavButtonType.Custom,
+              right: NavButtonType.Custom,
+              customButton: slot =>
+                slot === 'right' ? (
+                  <FilterButton count={filterCount} onPress={openFilter} />
+                ) : (
+                  <SKButton
+                    type="text"
+                    icon={SKIconType.filter}
+                    iconStyle={TextColor(SKColors.grey700)}
+                    accessibilityLabel={viewOptions()[selected].title}
+                    onPress={() => chooseView()}
+                    style={CommonStyles.paddingHorizontal12}
+                  />
+                ),
+            }
+          : {right: NavButtonType.Search}),
+      }),
+    );
+  }, [navId, title, segment, setSegment, filterCount, selected, navigate, setHeader]);
+}
+
+const styles = {segments: {flex: 1, width: 'auto', marginHorizontal: SKMargin.m8}} as const;
