@@ -1,12 +1,13 @@
 import {useRoute} from '@react-navigation/native';
 import {useContext, useEffect, useRef, useState} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
 import {FloatingButton} from '@/app/menu/FloatingButton';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
@@ -17,11 +18,15 @@ import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {type HorizontalScrollRef} from '@/ui/tabs/HorizontalScrollView';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {DateTab} from './components/DateTab';
+import {ScheduleBookmark} from './components/ScheduleBookmark';
+import {ScheduleCalendar} from './components/ScheduleCalendar';
 import {ScheduleList} from './components/ScheduleList';
 import {ScheduleSettings} from './components/ScheduleSettings';
 import {noSessions} from './noSessions';
 import {useSchedule} from './useSchedule';
 import {useScheduleHeader} from './useScheduleHeader';
+
+const NO_SESSIONS: SessionRecord[] = [];
 
 /** The programme of a menu tab. */
 export function Schedule() {
@@ -48,6 +53,7 @@ export function Schedule() {
     );
   }
   const names = tracks.map(({trackname}) => trackname);
+  const shared = {scheduleName: title, showLive, openDetails, onRefresh: refreshSchedules};
   const hasStrip = view !== 'time' && names.some(name => name !== APP_CONFIGS.noTrack);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
@@ -55,19 +61,27 @@ export function Schedule() {
         <DateTab daysOfEvent={scheduleDates} selectedIndex={schedule.dayIndex} onSelect={schedule.selectDay} />
         {hasStrip && <ScrollableSegment data={names} selectedIndex={trackIndex} onPress={schedule.selectTrack} />}
         <ScheduleSettings canHidePast={view === 'time' && showLive} />
-        {isReady && date !== undefined && (
+        {isReady && date !== undefined && view === 'calendar' && (
+          <ScheduleCalendar
+            data={tracks[trackIndex]?.sessions ?? NO_SESSIONS}
+            trackid={tracks[trackIndex]?.scheduletrackid ?? 0}
+            scheduleDate={date}
+            {...shared}
+          />
+        )}
+        {isReady && date !== undefined && view !== 'calendar' && (
           <ScheduleList
             ref={pager}
             data={tracks}
             page={trackIndex}
             viewby={view}
-            scheduleName={title}
             scheduleDate={date}
-            showLive={showLive}
-            openDetails={openDetails}
-            onRefresh={refreshSchedules}
             onPage={schedule.selectTrack}
+            {...shared}
           />
+        )}
+        {segment === 1 && (
+          <ScheduleBookmark title={LanguageText.dynamic.kSessionsText} includeRSVP style={StyleSheet.absoluteFill} />
         )}
       </View>
       {hasScreen('GlobalSearch') && (

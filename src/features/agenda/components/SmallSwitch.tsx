@@ -29,10 +29,20 @@ export function SmallSwitch({label, value, onChange}: SmallSwitchProps) {
         style={styles.label}
       />
       {onChange && (
-        <SKSwitch value={value} onValueChange={onChange} accessibilityLabel={label} style={CommonStyles.smallSwitch} />
+        <SKSwitch
+          value={value}
+          onValueChange={onChange}
+          accessibilityLabel={label}
+          style={[CommonStyles.smallSwitch, styles.switch]}
+        />
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({setting: {flexShrink: 1, minHeight: 40}, label: {flexShrink: 1}});
+const styles = StyleSheet.create({
+  setting: {flexShrink: 1, minHeight: 40},
+  label: {flexShrink: 1},
+  // The room that it gave up by being drawn smaller.
+  switch: {marginStart: -3, marginEnd: -8},
+});
