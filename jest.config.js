@@ -6,6 +6,9 @@ const paths = {
   '^@/(.*)$': '<rootDir>/src/$1',
 };
 
+// Behind "--selectProjects journeys", Jest takes the names of files for projects, and would run every journey.
+const namedJourneys = process.argv.filter(argument => /^e2e\/\w+\.test\.ts$/.test(argument));
+
 module.exports = {
   projects: [
     {
@@ -15,7 +18,9 @@ module.exports = {
       moduleNameMapper: paths,
       setupFiles: ['<rootDir>/src/testSetup.ts'],
       // These come in a form that Node.js takes only translated.
-      transformIgnorePatterns: transformIgnorePatterns.map(paths => paths.replace('(?!(', '(?!(fast-png|iobuffer|')),
+      transformIgnorePatterns: transformIgnorePatterns.map(paths =>
+        paths.replace('(?!(', '(?!(@shopify/flash-list|fast-png|iobuffer|'),
+      ),
     },
     {
       displayName: 'server',
@@ -28,7 +33,7 @@ module.exports = {
     {
       displayName: 'journeys',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+      testMatch: (namedJourneys.length ? namedJourneys : ['e2e/**/*.test.ts']).map(path => `<rootDir>/${path}`),
       moduleNameMapper: paths,
       transform: {'\\.[jt]sx?$': 'babel-jest'},
       transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],

@@ -3,7 +3,7 @@ import {openPhone, type Phone} from './support/openPhone';
 let phone: Phone;
 
 beforeEach(async () => {
-  phone = await openPhone();
+  phone = await openPhone({server: {surprises: true}});
 });
 afterEach(() => phone.close());
 
@@ -46,14 +46,19 @@ it('closes what lies on top, one thing at a press', async () => {
 });
 
 it('leaves the app at the second press within a second', async () => {
+  const {clock} = phone.page;
+  await clock.install();
   await phone.start();
   await phone.see('kSearchText');
   await phone.back();
   await phone.see('kPressAgainToExit');
-  await phone.page.waitForTimeout(1100);
+  await clock.fastForward(1100);
+  // From here on no second passes, however slow the machine is.
+  await clock.pauseAt(Date.now() + 60_000);
   await phone.back();
   expect(await phone.text('kSearchText').isVisible()).toBe(true);
   await phone.back();
+  await clock.resume();
   // All that is left is the app's icon, as it were.
   await phone.miss(phone.button('kSearchText'));
   await phone.tap(phone.page.getByRole('button'));

@@ -3,7 +3,7 @@ import {openPhone, type Phone} from './support/openPhone';
 let phone: Phone;
 
 beforeEach(async () => {
-  phone = await openPhone({server: {build: {MR_EVENT_ID: '2417'}}});
+  phone = await openPhone({server: {surprises: true, build: {MR_EVENT_ID: '2417'}}});
   await phone.start();
 });
 afterEach(() => phone.close());

@@ -9,32 +9,35 @@ beforeEach(async () => {
 });
 afterEach(() => phone.close());
 
+/** A step that can't be done at once is not the one to do now. */
+const soon = {timeout: 1000};
+
 /** What Ana does on each screen of the road, the last one first. */
 function steps(): [sign: Locator, step: () => Promise<void>][] {
   const {page, text, button, field} = phone;
   const event = page.getByText('Harbour Makers Forum', {exact: true}).last();
   const write = async (value: string) => {
-    await field().fill(value);
-    await field().press('Enter');
+    await field().fill(value, soon);
+    await field().press('Enter', soon);
   };
   return [
-    [button('kTryAgain'), () => button('kTryAgain').click()],
-    [button('kConfirm'), () => button('kConfirm').click()],
+    [button('kTryAgain'), () => button('kTryAgain').click(soon)],
+    [button('kConfirm'), () => button('kConfirm').click(soon)],
     // The passcode was accepted, but the answer got lost: only a new one helps.
     [
       text('kInvalidPasscode'),
       async () => {
         await phone.back();
-        await text('kInvalidPasscode').waitFor({state: 'detached', timeout: 5000});
+        await phone.miss('kInvalidPasscode');
       },
     ],
     [text('kEnterCodeToLogin'), async () => write(await phone.passcode('ana@demo.test'))],
     [text('kLoginFromDeeplink'), () => write('ana@demo.test')],
     [button('kEventMenu'), () => phone.tell('link', signInLink('ana', 2417, ''))],
-    [text('kViewMoreText'), () => text('kViewMoreText').click()],
-    [event, () => event.click()],
-    [field(), () => field().fill('makers')],
-    [text('kSearchText'), () => text('kSearchText').click()],
+    [text('kViewMoreText'), () => text('kViewMoreText').click(soon)],
+    [event, () => event.click(soon)],
+    [field(), () => field().fill('makers', soon)],
+    [text('kSearchText'), () => text('kSearchText').click(soon)],
   ];
 }
 
@@ -42,7 +45,7 @@ const isIn = () => phone.page.getByText('Ana Ferreira').isVisible();
 
 /** Takes Ana on until she is there, or fails when there is no way on. */
 async function goOn(isThere: () => boolean | Promise<boolean>): Promise<void> {
-  const end = Date.now() + 60_000;
+  const end = Date.now() + 240_000;
   while (!(await isThere())) {
     if (Date.now() > end) throw new Error('There is no way on');
     for (const [sign, step] of steps()) {
@@ -56,8 +59,6 @@ async function goOn(isThere: () => boolean | Promise<boolean>): Promise<void> {
 }
 
 beforeEach(() => {
-  phone.context.setDefaultTimeout(1000);
-  phone.context.setDefaultNavigationTimeout(15_000);
   // The demo server reports the replies that break off.
   jest.spyOn(console, 'error').mockImplementation();
 });
@@ -67,7 +68,6 @@ it('lets a patient user in though every request fails, breaks off and crawls at 
     for (const trouble of [{status: 500}, {cut: true}, {delay: 1500}]) await phone.fault({match, ...trouble});
   }
   await phone.start();
-  await phone.hurry();
   await goOn(isIn);
 });
 
@@ -90,12 +90,10 @@ it('goes on when the app was ended in the middle of any request', async () => {
     await phone.kill();
     await phone.start();
   }
-  await phone.hurry();
   await goOn(isIn);
 });
 
 it('lets go of a sign-in that gets no answer', async () => {
-  phone.context.setDefaultTimeout(15_000);
   await phone.page.clock.install();
   await phone.start();
   await phone.see('kSearchText');

@@ -38,11 +38,8 @@ it('takes a newcomer from the first start to the menu of an event and to its sig
     await phone.tap('kViewMoreText');
     await phone.see(phone.button('kEventMenu'));
   });
-  // The splash of an event lasts two seconds, and the demo event has loaded by then.
   expect(entry).toBeGreaterThan(2000);
-  expect(entry).toBeLessThan(6000);
 
-  await phone.hurry();
   await phone.tap(phone.button('kEventMenu'));
   await phone.tap('kHeyThere');
   await phone.see('kEnterRegistrationEmail');

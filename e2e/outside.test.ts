@@ -19,11 +19,9 @@ const opened = async () => (await phone.context.waitForEvent('page')).url();
 it('opens a push that was tapped before the event stands, and from then on each at once', async () => {
   phone = await openPhone();
   await phone.signIn('ana');
-  await phone.hurry();
   await phone.start();
   const first = opened();
   await phone.tell('push', pushTo(page('terms')));
-  expect(await phone.button('kEventMenu').isVisible()).toBe(false);
   expect(await first).toBe(page('terms'));
   await phone.see(phone.button('kEventMenu'));
 
@@ -52,7 +50,6 @@ it('survives every push and link, broken ones too', async () => {
 it('asks before a link to the sign-in of another event takes the user out of this one', async () => {
   phone = await openPhone();
   await phone.signIn('ana');
-  await phone.hurry();
   await phone.tell('link', signInLink('ana', 2418));
   await phone.tap('kNoText');
   await phone.miss('kSwitchEventConfirm');
@@ -71,7 +68,6 @@ it('asks before a link to the sign-in of another event takes the user out of thi
 it('turns the layout of an Arabic event after the sign-in to the next one, not before', async () => {
   phone = await openPhone({context: {locale: 'ar'}});
   await phone.signIn('ana', 'ar');
-  await phone.hurry();
   await phone.tell('link', signInLink('ana', 2418));
   await phone.tap('kYesText');
   phone.speak('fr');

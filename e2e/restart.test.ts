@@ -7,7 +7,6 @@ afterEach(() => phone.close());
 it('starts in the event again without a network, and brings it up to date when the network is back', async () => {
   phone = await openPhone();
   await phone.signIn('ana');
-  await phone.hurry();
 
   await phone.connect(false);
   await phone.start();
@@ -32,7 +31,6 @@ it.each([
     await phone.findEvent();
     await phone.tap('kViewMoreText');
     phone.speak(code);
-    await phone.hurry();
     for (const start of [() => phone.see(phone.button('kEventMenu')), () => phone.start()]) {
       await start();
       await phone.tap(phone.button('kEventMenu'));

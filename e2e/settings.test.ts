@@ -8,7 +8,6 @@ beforeEach(async () => {
 afterEach(() => phone.close());
 
 async function openSettings(): Promise<void> {
-  await phone.hurry();
   await phone.tap(phone.button('kEventMenu'));
   await phone.tap(phone.page.getByRole('button', {name: 'SETTINGS', exact: true}));
 }

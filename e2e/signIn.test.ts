@@ -125,7 +125,6 @@ it('signs in through the page of another system, and lets the user begin anew wh
   await phone.tap(page.getByText('Ana Ferreira'));
   phone.speak('en');
   await phone.see(phone.button('kEventMenu'));
-  await phone.hurry();
   await phone.tap(phone.button('kEventMenu'));
   await phone.see(phone.page.getByText('Ana Ferreira', {exact: true}));
 });

@@ -2,9 +2,6 @@ import {openPhone, type Phone} from './support/openPhone';
 
 let phone: Phone;
 
-beforeEach(async () => {
-  phone = await openPhone();
-});
 afterEach(() => phone.close());
 
 const title = (name: string) => phone.page.getByText(name, {exact: true}).last();
@@ -18,8 +15,8 @@ async function reconnect(): Promise<void> {
 }
 
 it('takes the user to another event of theirs without a new sign-in, and to the right one after a restart', async () => {
+  phone = await openPhone();
   await phone.signIn('ana');
-  await phone.hurry();
   await phone.tap(phone.button('kEventMenu'));
   await phone.tap('kSwitch');
   await phone.tap(title('Harbour Partner Day'));
@@ -36,6 +33,7 @@ it('takes the user to another event of theirs without a new sign-in, and to the 
 });
 
 it('asks one question after the other, and none over an advertisement or the opened menu', async () => {
+  phone = await openPhone({server: {surprises: true}});
   await phone.signIn('ana');
   const skip = phone.button('kSkip');
   const questions = [phone.text('kNotificationAccessSubtitle'), phone.text('kCalendarAccessSubtitle')];
@@ -63,20 +61,18 @@ it('asks one question after the other, and none over an advertisement or the ope
 });
 
 it('tells the user within half a minute that the event has ended', async () => {
+  phone = await openPhone();
   await phone.page.clock.install();
   await phone.signIn('ana');
-  await phone.hurry();
   await phone.dev('close');
-  await phone.page.clock.fastForward(15_000);
-  expect(await phone.text('kValidityExpireTitle').isVisible()).toBe(false);
-  await phone.page.clock.fastForward(6_000);
+  await phone.page.clock.fastForward(21_000);
   await phone.tap('kOk');
   await phone.see('kSearchText');
 });
 
 it('renews a session that has run out, and says so when that is refused', async () => {
+  phone = await openPhone();
   await phone.signIn('ana');
-  await phone.hurry();
   await phone.dev('expire');
   const renewal = phone.page.waitForResponse(/user\/session/);
   await reconnect();

@@ -6,7 +6,6 @@ beforeEach(async () => {
   phone = await openPhone();
   await phone.findEvent();
   await phone.tap('kViewMoreText');
-  await phone.hurry();
 });
 afterEach(() => phone.close());
 

@@ -52,6 +52,7 @@ export class World {
     seedDatabase(this.db, {
       now: this.settings.now?.getTime() ?? this.startedAt,
       attendees: this.settings.attendees,
+      surprises: this.settings.surprises,
       passcode: () => this.newPasscode(),
     });
   }

@@ -10,6 +10,8 @@ export interface Settings {
   /** How many attendees are made up besides the named accounts. */
   attendees: number;
   sessionHours: number;
+  /** Whether advertisements open over the event by themselves. */
+  surprises: boolean;
   /** The origin of an app that runs in a browser away from this server. */
   allowOrigin?: string;
   /** The folder with the exported browser app. */
@@ -18,7 +20,14 @@ export interface Settings {
   build: Record<string, string>;
 }
 
-export const defaultSettings = {port: 8090, host: '127.0.0.1', attendees: 40, sessionHours: 168, build: {}};
+export const defaultSettings = {
+  port: 8090,
+  host: '127.0.0.1',
+  attendees: 40,
+  sessionHours: 168,
+  surprises: true,
+  build: {},
+};
 
 /** Build keys that the demo server hands on from its own environment to the browser app. */
 const passedOn = ['MR_APP_NAME', 'X_CLIENT_NAME', 'MR_EVENT_ID', 'MR_GROUP_ID', 'DEFAULT_LANGUAGE', 'SPLASH_BG_COLOR'];
@@ -43,6 +52,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     now,
     attendees: numberOf(env, 'DEMO_ATTENDEES', defaultSettings.attendees),
     sessionHours: numberOf(env, 'SESSION_HOURS', defaultSettings.sessionHours),
+    surprises: env.DEMO_SURPRISES !== 'no',
     allowOrigin: env.ALLOW_ORIGIN || undefined,
     appDir: env.APP_DIR || undefined,
     build: Object.fromEntries(passedOn.flatMap(key => (env[key] ? [[key, env[key]]] : []))),

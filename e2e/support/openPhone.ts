@@ -13,6 +13,7 @@ import {
 import {english} from '@/core/language/english';
 import {createServer} from '../../server/createServer';
 import {type Fault} from '../../server/http/faults';
+import {harbourTabs} from '../../server/seed/tabs';
 import {translations} from '../../server/seed/translations';
 import {defaultSettings, type Settings} from '../../server/settings';
 
@@ -20,11 +21,15 @@ export type TextKey = keyof typeof english.dynamic;
 type Language = 'en' | 'fr' | 'ar';
 
 interface Options {
+  /** The demo server's settings. With `surprises` advertisements and questions come up by themselves. */
   server?: Partial<Settings>;
   context?: BrowserContextOptions;
   /** A film in the form "y4m" that the camera sees, the same for all phones of a test file. */
   film?: string;
 }
+
+/** Ten times what the slowest step takes on a quiet machine: it ends a journey that will never go on. */
+const PATIENCE_MS = 60_000;
 
 /** A phone with the app on it, beside a demo server of its own. */
 export interface Phone {
@@ -49,11 +54,15 @@ export interface Phone {
   /** Waits until it has gone. */
   miss(what: TextKey | Locator): Promise<void>;
   tap(what: TextKey | Locator): Promise<void>;
+  /** Opens an entry of the event's menu: by its type ("schedule"), its id, or the text of the app that it bears. */
+  openMenu(entry: string | number): Promise<void>;
+  /** Another phone at the same demo server. Close it before this one. */
+  openAnother(options?: Omit<Options, 'server'>): Promise<Phone>;
   /** Presses the phone's back button. */
   back(): Promise<void>;
   /** Switches the network on or off, also for the starts to come. The app itself lies on the phone. */
   connect(isOnline: boolean): Promise<void>;
-  /** From now on sends away what comes up by itself: advertisements and questions. */
+  /** From now on sends away what comes up by itself at a server with `surprises`. */
   hurry(): Promise<void>;
   /** What happens around the phone: a push, a link, the network. */
   tell(action: string, value?: unknown): Promise<void>;
@@ -75,6 +84,18 @@ export const signInLink = (name: string, eventid = 2417, passcode = PASSCODE) =>
   `harbour://demo/open/${signInPath(name, eventid, passcode)}`;
 
 const isAppFile = ({pathname}: URL) => !/^\/(api|store|dev)\//.test(pathname);
+
+/** What a phone has saved whose owner was asked for notifications and the calendar before. */
+function calmStart(origin: string): BrowserContextOptions['storageState'] {
+  const saved = {
+    root: JSON.stringify({version: 3, fields: {appSettings: ['pushPermissionAsked']}}),
+    'root/appSettings/pushPermissionAsked': 'true',
+    'answer.notifications': 'yes',
+    'answer.calendar': 'yes',
+  };
+  const localStorage = Object.entries(saved).map(([name, value]) => ({name: `morvella.${name}`, value}));
+  return {cookies: [], origins: [{origin, localStorage}]};
+}
 
 /** Answers for the server, which the browser does not reach. */
 async function fulfil(route: Route): Promise<void> {
@@ -110,27 +131,45 @@ function listen(settings: Settings): Promise<ServerType> {
   });
 }
 
-export async function openPhone({server: wishes, context: device, film}: Options = {}): Promise<Phone> {
-  const server = await listen({
+export async function openPhone({server: wishes, ...options}: Options = {}): Promise<Phone> {
+  const settings = {
     ...defaultSettings,
     apiKey: 'journeys',
     passcode: PASSCODE,
     appDir: process.env.APP_DIR ?? 'build/web',
+    surprises: false,
     ...wishes,
-  });
+  };
+  const server = await listen(settings);
   const base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  const phone = await phoneAt(base, settings.surprises, options);
+  const {close} = phone;
+  phone.close = async () => {
+    await close();
+    await new Promise(resolve => {
+      server.close(resolve);
+      if ('closeAllConnections' in server) server.closeAllConnections();
+    });
+  };
+  return phone;
+}
+
+async function phoneAt(base: string, surprises: boolean, {context: device, film}: Options): Promise<Phone> {
   const context = await (
     await launch(film)
   ).newContext({
     viewport: {width: 390, height: 844},
     hasTouch: true,
+    reducedMotion: 'reduce',
     locale: 'en-GB',
     timezoneId: 'Europe/Lisbon',
+    storageState: surprises ? undefined : calmStart(base),
     ...device,
   });
-  context.setDefaultTimeout(15_000);
+  context.setDefaultTimeout(PATIENCE_MS);
   let page = await context.newPage();
 
+  let language: Language = 'en';
   let texts: Record<string, string> = english.dynamic;
   const text = (key: TextKey) => page.getByText(texts[key], {exact: true}).filter({visible: true}).first();
   const button = (key: TextKey) => page.getByRole('button', {name: texts[key], exact: true}).last();
@@ -153,7 +192,8 @@ export async function openPhone({server: wishes, context: device, film}: Options
     text,
     button,
     dev,
-    speak: language => {
+    speak: spoken => {
+      language = spoken;
       texts = {...english.dynamic, ...translations[language]};
     },
     field: () => page.getByRole('textbox'),
@@ -166,16 +206,24 @@ export async function openPhone({server: wishes, context: device, film}: Options
       await phone.field().fill('makers');
       await phone.tap(page.getByText('Harbour Makers Forum', {exact: true}));
     },
-    signIn: async (name, language = 'en') => {
+    signIn: async (name, spoken = 'en') => {
       await phone.start(signInPath(name, 2417, PASSCODE));
       await page.getByRole('checkbox').click();
       await phone.tap(button('kLoginText'));
-      phone.speak(language);
+      phone.speak(spoken);
       await phone.see(button('kEventMenu'));
     },
     see: what => locate(what).waitFor(),
     miss: what => locate(what).waitFor({state: 'detached'}),
     tap: what => locate(what).click(),
+    openMenu: async entry => {
+      const tab = harbourTabs.find(([id, type]) => id === entry || type === entry);
+      const name = tab ? new RegExp(`<${language}>(.*?)</`).exec(tab[3])?.[1] : texts[entry];
+      if (!name) throw new Error(`The menu has no "${entry}"`);
+      await phone.tap(button('kEventMenu'));
+      await phone.tap(page.getByRole('button', {name, exact: true}).last());
+    },
+    openAnother: another => phoneAt(base, surprises, another ?? {}),
     back: async () => {
       await page.goBack();
     },
@@ -185,6 +233,7 @@ export async function openPhone({server: wishes, context: device, film}: Options
       await context.setOffline(!isOnline);
     },
     hurry: async () => {
+      if (!surprises) return;
       // Under something else they can't be reached yet, so it is tried again before the next step.
       await page.addLocatorHandler(button('kSkip'), skip => skip.click({timeout: 500}).catch(() => undefined), {
         noWaitAfter: true,
@@ -196,11 +245,10 @@ export async function openPhone({server: wishes, context: device, film}: Options
     tell: (action, value) =>
       page.evaluate(message => window.postMessage(message, location.origin), {type: 'morvella-device', action, value}),
     passcode: async address => {
-      for (let tries = 0; tries < 50; tries++) {
+      for (const end = Date.now() + PATIENCE_MS; Date.now() < end; await page.waitForTimeout(100)) {
         const mails = (await (await fetch(`${base}/dev/outbox`)).json()) as {to: string; passcode?: string}[];
         const mail = mails.find(({to, passcode}) => to === address && passcode);
         if (mail?.passcode) return mail.passcode;
-        await page.waitForTimeout(100);
       }
       throw new Error(`No passcode was mailed to ${address}`);
     },
@@ -211,13 +259,7 @@ export async function openPhone({server: wishes, context: device, film}: Options
       page = await context.newPage();
     },
     fault: fault => dev('fault', fault),
-    close: async () => {
-      await context.close();
-      await new Promise(resolve => {
-        server.close(resolve);
-        if ('closeAllConnections' in server) server.closeAllConnections();
-      });
-    },
+    close: () => context.close(),
   };
   return phone;
 }

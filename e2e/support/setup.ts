@@ -1,6 +1,7 @@
 import {closeBrowser} from './openPhone';
 
-jest.setTimeout(120_000);
+// For journeys that never end; each of their steps has a limit of its own.
+jest.setTimeout(600_000);
 
 // The demo server prints every mail.
 beforeAll(() => void jest.spyOn(console, 'log').mockImplementation());

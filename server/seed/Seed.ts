@@ -5,6 +5,8 @@ export interface SeedOptions {
   /** The moment around which the demo days lie. */
   now: number;
   attendees: number;
+  /** Advertisements that open over the event by themselves. */
+  surprises: boolean;
   passcode: () => string;
 }
 

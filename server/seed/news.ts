@@ -1,7 +1,7 @@
 import {document, HARBOUR, image, type Seed, t} from './Seed';
 
 export function seedNews(seed: Seed): void {
-  const {db} = seed;
+  const {db, options} = seed;
   const news = (
     newsid: number,
     createdon: string,
@@ -131,10 +131,11 @@ export function seedNews(seed: Seed): void {
 
   const ad = (advtid: number, screen: string, more: object) =>
     db.ads.insert({advtid, eventid: HARBOUR, screen, bannerimg: image(`ads/ad${advtid}`), ...more});
-  ad(7601, 'home', {internalscreen: 'exhibitor', relatedid: 1301});
-  ad(7602, 'splash', {internalscreen: 'sponsor', relatedid: 1401});
   ad(7603, 'sidemenu', {internalscreen: 'speaker', relatedid: 1202});
   ad(7604, 'overviewinline', {showalways: 1, internalscreen: 'schedule', relatedid: 2010});
-  ad(7605, 'home', {assigned_groups: '302', internalscreen: 'schedule', relatedid: 2012});
   ad(7606, 'overviewinline', {externallink: 'https://saltwind.test/coffee'});
+  if (!options.surprises) return;
+  ad(7601, 'home', {internalscreen: 'exhibitor', relatedid: 1301});
+  ad(7602, 'splash', {internalscreen: 'sponsor', relatedid: 1401});
+  ad(7605, 'home', {assigned_groups: '302', internalscreen: 'schedule', relatedid: 2012});
 }

@@ -3,7 +3,7 @@ import {HARBOUR, image, PARTNERS, type Seed, t} from './Seed';
 
 type Tab = [id: number, type: string, order: number, name: string, icon?: string];
 
-const harbourTabs: Tab[] = [
+export const harbourTabs: Tab[] = [
   [201, 'schedule', 1, t('Programme', 'Programme', 'البرنامج'), 'calendar'],
   [202, 'schedule', 2, t('Workshops', 'Ateliers', 'ورش العمل'), 'hammer'],
   [203, 'speaker', 3, t('Speakers', 'Intervenants', 'المتحدثون'), 'microphone'],

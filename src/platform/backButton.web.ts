@@ -4,7 +4,7 @@ import {device} from './device';
 
 const handlers: (() => boolean)[] = [];
 
-function pressBack() {
+export function pressBack(): void {
   // A handler may end others while it runs.
   for (const handler of [...handlers].reverse()) if (handler()) return;
 }

@@ -3,6 +3,7 @@ import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {type ComponentType, useContext} from 'react';
 
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {moveScreen} from '@/platform/screenMotion';
 import {type Look, type Looks, optionsOf} from './headers';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
@@ -18,7 +19,7 @@ export function AppStack<List>({screens, looks}: AppStackProps<List>) {
   // Headers are built anew with the colours.
   useContext(ThemeContext);
   return (
-    <Stack.Navigator>
+    <Stack.Navigator screenLayout={moveScreen}>
       {Object.entries(screens as Record<string, () => ComponentType>).map(([name, getComponent]) => (
         <Stack.Screen
           key={name}

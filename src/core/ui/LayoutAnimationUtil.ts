@@ -1,10 +1,12 @@
 import {LayoutAnimation} from 'react-native';
 
+import {animateNextLayout} from '@/platform/layoutAnimation';
+
 const {Types, Properties} = LayoutAnimation;
 const fade = Properties.opacity;
 
 function animateEvenly(duration: number): void {
-  LayoutAnimation.configureNext({
+  animateNextLayout({
     duration,
     create: {type: Types.linear, property: fade},
     update: {type: Types.linear},
@@ -14,7 +16,7 @@ function animateEvenly(duration: number): void {
 /** Each preset animates the next change of layout: call it just before the state changes. */
 export const LayoutAnimationUtil = {
   animateEaseInOut(withDelete = false, duration = 200): void {
-    LayoutAnimation.configureNext({
+    animateNextLayout({
       duration,
       create: {type: Types.easeInEaseOut, property: fade},
       update: {type: Types.easeInEaseOut},
@@ -23,16 +25,16 @@ export const LayoutAnimationUtil = {
   },
 
   animateSplashRemove(): void {
-    LayoutAnimation.configureNext({duration: 300, create: {type: Types.linear, property: fade}});
+    animateNextLayout({duration: 300, create: {type: Types.linear, property: fade}});
   },
 
   animateDeletingContent(): void {
-    LayoutAnimation.configureNext({duration: 300, delete: {type: Types.easeOut, property: fade}});
+    animateNextLayout({duration: 300, delete: {type: Types.easeOut, property: fade}});
   },
 
   animateFlip(vertical = true): void {
     const property = vertical ? Properties.scaleY : Properties.scaleX;
-    LayoutAnimation.configureNext({duration: 300, create: {type: Types.easeOut, property}});
+    animateNextLayout({duration: 300, create: {type: Types.easeOut, property}});
   },
 
   animateLinear: () => animateEvenly(300),

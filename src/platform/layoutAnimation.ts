@@ -1,0 +1,6 @@
+import {LayoutAnimation} from 'react-native';
+
+import {type LayoutAnimationModule} from './layoutAnimation.types';
+
+export const animateNextLayout: LayoutAnimationModule['animateNextLayout'] = config =>
+  LayoutAnimation.configureNext(config);

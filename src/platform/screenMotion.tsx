@@ -1,0 +1,3 @@
+import {type ScreenMotionModule} from './screenMotion.types';
+
+export const moveScreen: ScreenMotionModule['moveScreen'] = undefined;

@@ -1,0 +1,13 @@
+import {type ReactElement} from 'react';
+
+/** What a stack knows of a screen that it draws. */
+export type MovingScreen = {
+  children: ReactElement;
+  navigation: {getState(): {index: number}};
+  options: {animation?: string; animationDuration?: number; gestureEnabled?: boolean};
+};
+
+export interface ScreenMotionModule {
+  /** Laid around each screen of a stack: brings it in and out where the system doesn't. */
+  moveScreen: ((screen: MovingScreen) => ReactElement) | undefined;
+}
