@@ -55,7 +55,9 @@ it('survives zones and dates that nobody knows', () => {
   expect(dateInTimezone(now, 'Mars/Crater')).toBe(dateInTimezone(now));
   expect(getTimezoneOffset('Mars/Crater')).toBe(0 - new Date(now).getTimezoneOffset() * 60000);
   expect(getTimezoneShortName('Mars/Crater')).toMatch(/GMT|UTC/);
-  for (const format of ['ago', 'LT', 'lll', 'HH:mm']) expect(toLocalDateTime(null, format)).toBe('');
+  for (const date of [null, undefined]) {
+    for (const format of ['ago', 'LT', 'lll', 'HH:mm']) expect(toLocalDateTime(date, format)).toBe('');
+  }
 });
 
 it.each([

@@ -27,12 +27,15 @@ function write(date: Dayjs, format: string): string {
   return date.isValid() ? date.format(format) : '';
 }
 
+/** A date that is missing is none: the library would take it for this moment. */
+const readUtc = (date: ConfigType) => dayjs.utc(date ?? null);
+
 export function toMySqlDateTime(date: Dayjs = dayjs(), utc = true, noSeconds = false): string {
   return write(utc ? date.utc() : date, noSeconds ? 'YYYY-MM-DD HH:mm:00' : 'YYYY-MM-DD HH:mm:ss');
 }
 
 export function utcDateInFormat(date: ConfigType, format = 'HH:mm'): string {
-  return write(dayjs.utc(date), format);
+  return write(readUtc(date), format);
 }
 
 export function toLocalDateTime(
@@ -42,7 +45,7 @@ export function toLocalDateTime(
   timeZone?: string | null,
   localInput = false,
 ): string {
-  const read = localInput ? dayjs(date) : dayjs.utc(date);
+  const read = localInput ? dayjs(date ?? null) : readUtc(date);
   const value = addDays > 0 ? read.add(addDays, 'day') : read;
   if (format === 'ago') return timeInAgo(value);
   if (timeZone || format === 'LT') return dateInTimezone(value, timeZone);
@@ -50,7 +53,7 @@ export function toLocalDateTime(
 }
 
 export function dateInTimezone(instant: ConfigType, timeZone?: string | null): string {
-  const value = dayjs.utc(instant);
+  const value = readUtc(instant);
   if (!value.isValid()) return '';
   return getFormatter(undefined, {hour: '2-digit', minute: '2-digit'}, timeZone ?? undefined).format(value.valueOf());
 }
@@ -77,15 +80,15 @@ export function getTimeInWords(minutes: number): string {
 }
 
 export function dateToUnix(date: ConfigType): number {
-  return dayjs.utc(date).unix();
+  return readUtc(date).unix();
 }
 
 export function isDateInFuture(date: ConfigType): boolean {
-  return dayjs.utc(date).valueOf() > Date.now();
+  return readUtc(date).valueOf() > Date.now();
 }
 
 export function isDateInPast(date: ConfigType): boolean {
-  return dayjs.utc(date).valueOf() < Date.now();
+  return readUtc(date).valueOf() < Date.now();
 }
 
 /** Milliseconds, positive east of Greenwich. */
@@ -128,7 +131,7 @@ export function isSessionLive(session: {starttime_gmt: string; endtime_gmt: stri
 
 /** The day on which a time falls here, unless that is the reference day. */
 export function dayOfSessionIfNotSame(utcTime: ConfigType, referenceDate: ConfigType): string | undefined {
-  const day = dayjs.utc(utcTime).local();
+  const day = readUtc(utcTime).local();
   return !day.isValid() || day.isSame(dayjs(referenceDate), 'day') ? undefined : day.format('DD MMM');
 }
 

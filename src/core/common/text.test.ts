@@ -48,7 +48,15 @@ it.each([
 it.each([
   ['One</br>two<br/>three <b\nclass="x">four</b>', 'One\ntwothree four'],
   ['A&nbsp;&#39;&#x2f;B &Amp; C & D', 'AB &Amp; C & D'],
+  ['Ernst &young, r&d; ?day=2&hall=3&lt=4', 'Ernst &young, r&d; ?day=2&hall=3&lt=4'],
+  ['1 < 2 &lt; <b', '1 < 2  <b'],
 ])('strips %j', (html, expected) => expect(text.parseHTML(html)).toBe(expected));
+
+it.each([
+  ['www.x.test/agenda?from=10:30', 'https://www.x.test/agenda?from=10:30'],
+  ['x.test:8080', 'https://x.test:8080'],
+  ['mailto:ana@demo.test', 'mailto:ana@demo.test'],
+])('makes %s a whole address', (address, expected) => expect(text.withScheme(address)).toBe(expected));
 
 it('shapes texts for display', () => {
   expect(text.compactText('a\r\n\n\rb\nc')).toBe('a b c');

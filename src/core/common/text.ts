@@ -43,9 +43,18 @@ export function hasCommonValue(listA: string, listB: string): boolean {
   return listB.split(',').some(value => values.has(value.trim()));
 }
 
+/** The names of character references that editors of rich texts write. */
+const references =
+  'amp|lt|gt|quot|apos|nbsp|shy|ensp|emsp|thinsp|zwj|zwnj|lrm|rlm|ndash|mdash|hellip|bull|middot|[lr][sd]quo|[sb]dquo|' +
+  'sbquo|[lr]aquo|[lr]saquo|copy|reg|trade|deg|micro|para|sect|euro|pound|cent|yen|curren|times|divide|plusmn|minus|' +
+  'sup[123]|frac(?:12|14|34)|ord[fm]|iexcl|iquest|[lrud]arr|permil|prime|infin|ne|le|ge|szlig|aelig|oelig|eth|thorn|' +
+  '[a-z](?:acute|grave|circ|uml|tilde|ring|slash|cedil|caron)';
+const reference = new RegExp(`&(?:#x[\\da-f]+|#\\d+|${references});`, 'g');
+
 /** Tags and character references go, only "</br>" leaves a line break. */
 export function parseHTML(text: string): string {
-  return text.replace(/<[^\r]*?>|&(?:#x[\da-f]+|#\d+|[a-z\d]+);?/g, match => (match === '</br>' ? '\n' : ''));
+  // A tag without an end is looked at as well, lest the search begins anew at each of its signs.
+  return text.replace(reference, '').replace(/<[^\r>]*(>?)/g, (tag, end) => (tag === '</br>' ? '\n' : end ? '' : tag));
 }
 
 export function compactText<T extends string | null | undefined>(text: T): T | string {
@@ -74,6 +83,11 @@ export function parseCurrentLanguageContent<T>(text: T, pattern = EVENT_CONSTANT
     if (match) return (match[1] ?? match[2] ?? text) as T & string;
   }
   return text;
+}
+
+/** Users leave out the beginning of a web address. What follows a ":" can be a port or a time. */
+export function withScheme(address: string): string {
+  return /^\s*[a-z][a-z\d+-]*:/i.test(address) ? address : `https://${address.trim()}`;
 }
 
 /** What an empty list says. */

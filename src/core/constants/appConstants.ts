@@ -54,7 +54,8 @@ export const APP_CHARACTER_LIMIT = {
 
 /** What every request to the back end carries. "X-LANG" follows the language of the texts. */
 export const NETWORK_EXTRA_HEADERS = {
-  'X-App-Name': buildValue('MR_APP_NAME') ?? '',
+  // A header holds nothing but Latin letters.
+  'X-App-Name': (buildValue('MR_APP_NAME') ?? '').replace(/[^\x20-\x7e]+/g, encodeURIComponent),
   'X-Client-Name': buildValue('X_CLIENT_NAME') ?? '',
   'X-DreamFactory-Api-Key': buildValue('API_KEY') ?? '',
   'X-APP-INSTANCE-ID': APP_CONFIGS.fingerprint,

@@ -5,7 +5,19 @@ it.each([
   ['phone', 'call +49 555-123-4567 or (555)1234567, not 12345', ['+49 555-123-4567', '(555)1234567']],
   ['email', 'to a.b+c@d-e.test, not a@b', ['a.b+c@d-e.test']],
   ['url', 'see https://x.test/a?b=c#d, www.y.test', ['https://x.test/a?b=c#d', 'www.y.test']],
+  ['url', 'On www.x.test:8080/#day-2.', ['www.x.test:8080/#day-2']],
+  ['url', 'Here (https://x.test/@38.76,-9.09,17z)!', ['https://x.test/@38.76,-9.09,17z']],
+  ['url', 'https://x.test/in?to=https://y.test/é_(b)...', ['https://x.test/in?to=https://y.test/é_(b)']],
+  ['url', 'at 10:30, hall:north, awww.no', null],
 ] as const)('finds every %s', (kind, text, found) => expect(text.match(APP_REGEXS[kind])).toEqual(found));
+
+it.each(['a', '1', '@', '.', '(', '<', '#', 'www.', 'a@', 'a.', 'http:('])(
+  'is soon done with a text full of "%s"',
+  sign => {
+    const text = sign.repeat(300_000);
+    expect(text.replace(APP_ATTRIBUTED_REGEX, '').length).toBeLessThanOrEqual(text.length);
+  },
+);
 
 it('tells the touchable parts of a text apart by their groups', () => {
   const text = '<&#;42;#&> wrote a@b.test, +1 555 123 4567, https://x.test and #hello';

@@ -1,15 +1,28 @@
 const kSeparator = String.raw`[-.\s]?`;
 const phone = String.raw`(?:\+?\d{1,4}${kSeparator})?\(?\d{3}\)?${kSeparator}\d{3}${kSeparator}\d{4}`;
 
+/** Brackets belong to an address when it holds both. */
+const inAddress = (further = '') => String.raw`(?:\([^\s<>"()]*\)|[^\s<>"()${further}])*`;
+
+/** A scheme, a host, a path and what follows it, without the punctuation of the sentence around. */
+const url = [
+  String.raw`(\b(?:[a-z][a-z\d+-]{1,19}:\/\/|(?:mailto|tel|sms|geo):|www\.))`,
+  String.raw`([^\s<>"()/?#]+)`,
+  String.raw`(\/${inAddress('?#')})?`,
+  String.raw`([?#]${inAddress()})?`,
+  String.raw`(?<![.,;:!?'…’”»،؛؟\]}])`,
+].join('');
+
 /**
  * The patterns that find every match in a text, for `match`, `matchAll` and `replace`. Ask `phoneStrict` whether a
  * whole text is a phone number: `test` and `exec` of the others go on where their last call ended.
  */
 export const APP_REGEXS = {
-  url: /((([A-Za-z]{3,9}:(?:\/\/)?)(?:[-;:&=+$,\w]+@)?[A-Za-z0-9.-]+|(?:www\.|[-;:&=+$,\w]+@)[A-Za-z0-9.-]+)((?:\/[+~%/.\w-]*)?\??[-+=&;%@.\w]*#?[.!/\\\w]*)?)/gi,
+  url: new RegExp(url, 'gi'),
   phone: new RegExp(phone, 'g'),
   phoneStrict: new RegExp(`^${phone}$`),
-  email: /[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}/g,
+  // It begins only where a word does: tried at each letter of a long one, it would take for ever.
+  email: /(?<![A-Za-z0-9._%+-])[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}/g,
   mention: /<&#;(\d+);#&>/g,
   hashtag: /(?<=^|\s)#\w+/g,
 };

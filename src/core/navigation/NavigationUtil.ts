@@ -1,7 +1,7 @@
 import {StackActions} from '@react-navigation/native';
 
 import {getCleanfileName} from '@/core/common/fileHelpers';
-import {isHavingContent} from '@/core/common/text';
+import {isHavingContent, withScheme} from '@/core/common/text';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {devLog} from '@/core/devLog';
 import {canOpenAddress, openAddress, openLocalFile} from '@/platform/openAddress';
@@ -55,7 +55,7 @@ export class NavigationUtil {
   /** Opens a web, mail or phone address outside the app and tells whether it was opened. */
   static async openURL(url: string | null | undefined): Promise<boolean | undefined> {
     if (!url || !isHavingContent(url)) return false;
-    const address = url.includes(':') ? url : `https://${url}`;
+    const address = withScheme(url);
     try {
       // Android hides other apps from the question but opens them all the same.
       const isUsual = APP_CONFIGS.isAndroid && /^(mailto:|https:\/\/)/.test(address);

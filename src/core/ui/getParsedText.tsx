@@ -3,7 +3,8 @@ import {type ReactNode} from 'react';
 import {parseCurrentLanguageContent, parseHTML} from '@/core/common/text';
 import {SKTextLabel} from './SKTextLabel';
 
-const boldSpan = /(<b>.*?<\/b>)/i;
+/** Without its end, a span reaches to the end of the line: so each sign is looked at once. */
+const boldSpan = /<b>(.*?)(<\/b>|$)/gim;
 
 /** The runs of a text with simple markup: bold spans as labels of their own, everything else as plain text. */
 export function getParsedText(
@@ -13,14 +14,14 @@ export function getParsedText(
 ): ReactNode[] | undefined {
   const content = shouldParse ? parseCurrentLanguageContent(text) : text;
   if (content === undefined || content === null) return undefined;
-  // Split by a pattern with a group, the list holds plain runs at even places and bold spans at odd ones.
-  return String(content)
-    .split(boldSpan)
-    .map((run, place) =>
-      place % 2 === 0 ? (
-        parseHTML(run)
-      ) : (
-        <SKTextLabel key={place} text={run.slice('<b>'.length, -'</b>'.length)} fontType="medium" fontSize={fontSize} />
-      ),
-    );
+  const whole = String(content);
+  const runs: ReactNode[] = [];
+  let end = 0;
+  for (const {0: span, 1: bold, 2: tag, index} of whole.matchAll(boldSpan)) {
+    if (!tag) continue;
+    runs.push(parseHTML(whole.slice(end, index)));
+    runs.push(<SKTextLabel key={index} text={bold} fontType="medium" fontSize={fontSize} />);
+    end = index + span.length;
+  }
+  return [...runs, parseHTML(whole.slice(end))];
 }

@@ -53,7 +53,7 @@ function FittedText({
   }, [search, width, height]);
 
   return (
-    <Text {...text} ref={view} style={[style, {fontSize: search.size, height: 'auto'}]}>
+    <Text allowFontScaling={false} {...text} ref={view} style={[style, {fontSize: search.size, height: 'auto'}]}>
       {children}
     </Text>
   );
