@@ -28,6 +28,14 @@ function refusal(text: string, isJson: boolean, status: number): unknown {
   return (body === undefined ? [text] : [named, body]).find(isHavingContent) ?? {code: status};
 }
 
+/** A refusal that names no `error` would pass for a success. */
+function refusalRecord(text: string, status: number): ApiErrorRecord {
+  const body = (parsed(text)?.json ?? {}) as Partial<ApiErrorRecord> & {message?: unknown};
+  if (isHavingContent(body.error)) return body as ApiErrorRecord;
+  const {message} = body;
+  return {error: {code: status, ...(typeof message === 'string' && {message})}};
+}
+
 /** Turns a reply into its value, or throws. */
 export async function readReply(reply: Response): Promise<unknown> {
   const {status} = reply;
@@ -42,11 +50,8 @@ export async function readReply(reply: Response): Promise<unknown> {
 
   const isEmpty = reply.headers.get('Content-Length') === '0';
   if (status === 404 && !isEmpty) throw new ReplyFailure({code: 404});
-  if (isEmpty || !text) {
-    // An empty refusal still starts the renewal of the session, as one with a body does.
-    if (status === 401 || status === 403) return {error: {code: status}} satisfies ApiErrorRecord;
-    return [];
-  }
+  if (status > 400 && status !== 404) return refusalRecord(text, status);
+  if (isEmpty || !text) return [];
 
   const body = parsed(text);
   // A cut record may hold people's data, which must not end up in a crash record.
