@@ -19,7 +19,12 @@ export interface SqlDatabase {
   close(): void;
 }
 
+/** The name of a database that ends with its last handle and needs no file. */
+export const kInMemory = ':memory:';
+
 export interface DatabaseModule {
   /** Opens the database file `name` in a folder; file and folder are made when they are missing. */
   openSqlDatabase(folder: string, name: string): SqlDatabase;
+  /** Removes a file that no handle holds. */
+  removeSqlDatabase(folder: string, name: string): void;
 }

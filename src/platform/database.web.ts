@@ -1,7 +1,7 @@
 import initSqlJs, {type Database, type SqlJsStatic, type Statement} from 'sql.js';
 
 import {browserTable} from './browserStore';
-import {type DatabaseModule, type SqlRow, type SqlValue} from './database.types';
+import {type DatabaseModule, kInMemory, type SqlRow, type SqlValue} from './database.types';
 import {plainPath} from './localPath';
 import {publicAddress} from './publicAddress';
 
@@ -14,7 +14,15 @@ let sqlJs: SqlJsStatic | undefined;
 
 /** Waited for before the first database is opened. */
 export async function prepareDatabases(): Promise<void> {
-  [sqlJs, saved] = await Promise.all([initSqlJs({locateFile: file => publicAddress(`wasm/${file}`)}), table.readAll()]);
+  const readSaved = async () => {
+    try {
+      return await table.readAll();
+    } catch (error) {
+      console.warn('The saved databases could not be read', error);
+      return new Map<string, Uint8Array>();
+    }
+  };
+  [sqlJs, saved] = await Promise.all([initSqlJs({locateFile: file => publicAddress(`wasm/${file}`)}), readSaved()]);
 }
 
 function rowsOf(statement: Statement, params: SqlValue[]): SqlRow[] {
@@ -31,6 +39,8 @@ function rowsOf(statement: Statement, params: SqlValue[]): SqlRow[] {
   statement.reset();
   return rows;
 }
+
+const reportUnsaved = (error: unknown) => console.warn('The database could not be saved', error);
 
 /** One database in memory, shared by all its handles and written behind as a whole. */
 class DatabaseFile {
@@ -55,7 +65,7 @@ class DatabaseFile {
   }
 
   changed(sql: string) {
-    if (/^\s*SELECT\b/i.test(sql)) return;
+    if (this.path.endsWith(kInMemory) || /^\s*SELECT\b/i.test(sql)) return;
     this.timer ??= setTimeout(() => this.save(), SAVE_DELAY);
   }
 
@@ -66,9 +76,14 @@ class DatabaseFile {
     this.timer = undefined;
     if (!isDue || this.isInTransaction) return;
     this.savings++;
-    const bytes = this.database.export();
-    saved.set(this.path, bytes);
-    table.put(this.path, bytes).catch(error => console.warn('The database could not be saved', error));
+    try {
+      const bytes = this.database.export();
+      saved.set(this.path, bytes);
+      table.put(this.path, bytes).catch(reportUnsaved);
+    } catch (error) {
+      // What came from a damaged file can't be written either.
+      reportUnsaved(error);
+    }
   }
 }
 
@@ -80,8 +95,17 @@ document.addEventListener('visibilitychange', () => {
   if (document.visibilityState === 'hidden') saveAll();
 });
 
+const pathOf = (folder: string, name: string) => `${plainPath(folder).replace(/\/$/, '')}/${name}`;
+
+export const removeSqlDatabase: DatabaseModule['removeSqlDatabase'] = (folder, name) => {
+  const path = pathOf(folder, name);
+  databaseFiles.delete(path);
+  saved.delete(path);
+  table.remove([path]).catch(error => console.warn('A database could not be removed', error));
+};
+
 export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name) => {
-  const path = `${plainPath(folder).replace(/\/$/, '')}/${name}`;
+  const path = pathOf(folder, name);
   const file = databaseFiles.get(path) ?? new DatabaseFile(path);
   databaseFiles.set(path, file);
   const {database} = file;

@@ -4,6 +4,7 @@ import {Events} from '@/core/events/Events';
 import {type EventRecord, type UserAccessRecord} from '@/core/records/eventRecords';
 import {createRealmObjects} from '@/core/storage/database';
 import {deleteRows} from '@/core/storage/liveRows';
+import {noteLoadedRows} from '@/core/storage/lostRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {UserExtraInfoModel} from '@/core/storage/schemas/UserExtraInfoModel';
@@ -35,6 +36,7 @@ function storeRows(file: PreviewContentRecord, refresh: boolean): void {
   if (refresh) deleteRows(UserExtraInfoModel);
   createRealmObjects(ExhibitorModel, file.exhibitors, 'exhibitorid', false, true, extra);
   createRealmObjects(SponsorModel, file.sponsors, 'sponsorid', false, true, extra);
+  noteLoadedRows();
 }
 
 function eventPartOf(

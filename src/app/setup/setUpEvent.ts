@@ -4,6 +4,8 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {storeTranslation} from '@/core/language/storedTranslation';
 import {type EventRecord} from '@/core/records/eventRecords';
+import {openRealmInstance} from '@/core/storage/database';
+import {hasLostRows} from '@/core/storage/lostRows';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
 import {type AppDispatch, type RootState} from '@/state/store';
@@ -81,7 +83,8 @@ async function setUpContent(
 export async function setUpEvent(wish: SetUpWish, run: SetUpRun): Promise<SetUpResult> {
   const {getState, dispatch, isCurrent} = run;
   const state = getState();
-  const refresh = wish.refresh || !state.appEvent.appTabs.length;
+  openRealmInstance();
+  const refresh = wish.refresh || !state.appEvent.appTabs.length || hasLostRows();
 
   const content = await fetchMyContent(state, {...wish, refresh});
   if (!content || !isCurrent()) return 'missing';

@@ -1,34 +1,7 @@
-import {openSqlDatabase} from '@/platform/database';
 import {type SqlDatabase, type SqlStatement, type SqlValue} from '@/platform/database.types';
 import {tellChanges} from './changes';
-import {databaseConfig} from './databaseConfig';
-import {type Model} from './schema';
-import {quoted, Table} from './Table';
-
-const tables = new Map<Model, Table>();
-
-export function tableOf(model: Model): Table {
-  const table = tables.get(model) ?? new Table(model);
-  tables.set(model, table);
-  return table;
-}
-
-/** Makes what a new file lacks, and the columns that a file of an older version lacks. */
-function prepareTables(database: SqlDatabase): void {
-  for (const {name, stored, indexed} of databaseConfig.schema.map(tableOf)) {
-    const table = quoted(name);
-    const columns = stored.map(column => `${quoted(column.name)} ${column.type}`);
-    database.run(`CREATE TABLE IF NOT EXISTS ${table} (${columns.join()})`);
-    const present = new Set(database.all(`PRAGMA table_info(${table})`).map(column => column.name));
-    stored.forEach((column, index) => {
-      if (!present.has(column.name)) database.run(`ALTER TABLE ${table} ADD COLUMN ${columns[index]}`);
-    });
-    for (const column of indexed) {
-      database.run(`CREATE INDEX IF NOT EXISTS ${quoted(`${name}.${column}`)} ON ${table} (${quoted(column)})`);
-    }
-  }
-  database.run(`PRAGMA user_version=${databaseConfig.schemaVersion}`);
-}
+import {isDamage, openStorage, replaceStorage} from './openStorage';
+import {type Table} from './Table';
 
 let opened: SqlDatabase | undefined;
 const statements = new Map<string, SqlStatement>();
@@ -36,18 +9,35 @@ const statements = new Map<string, SqlStatement>();
 export function openDatabase(): SqlDatabase {
   if (opened?.isOpen) return opened;
   statements.clear();
-  opened = openSqlDatabase(databaseConfig.folder, databaseConfig.file);
-  prepareTables(opened);
+  opened = openStorage();
   return opened;
 }
 
-/** Values are always bound, so the app has few statements and prepares each once. */
-export function statement(sql: string): SqlStatement {
-  const database = openDatabase();
-  const prepared = statements.get(sql) ?? database.prepare(sql);
-  statements.set(sql, prepared);
-  return prepared;
+/** A damaged file can show only when its damaged part is read: then an empty one takes its place and is asked again. */
+function readingSound<Result>(work: () => Result): Result {
+  try {
+    return work();
+  } catch (error) {
+    if (!isDamage(error) || isInTransaction()) throw error;
+    openDatabase().close();
+    opened = replaceStorage();
+    statements.clear();
+    return work();
+  }
 }
+
+/** Values are always bound, so the app has few statements and prepares each once. */
+function prepared(sql: string): SqlStatement {
+  const database = openDatabase();
+  const known = statements.get(sql) ?? database.prepare(sql);
+  statements.set(sql, known);
+  return known;
+}
+
+export const statement = (sql: string): Pick<SqlStatement, 'run' | 'all'> => ({
+  run: values => readingSound(() => prepared(sql).run(values)),
+  all: values => readingSound(() => prepared(sql).all(values)),
+});
 
 /** The tables that the open transaction changed; undefined while none is open. */
 let changed: Set<string> | undefined;

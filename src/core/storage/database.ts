@@ -9,12 +9,12 @@ import {
   isInTransaction,
   openDatabase,
   statement,
-  tableOf,
 } from './connection';
 import {databaseConfig} from './databaseConfig';
 import {updateRows} from './liveRows';
 import {type Model} from './schema';
 import {quoted, RowError, type Table} from './Table';
+import {tableOf} from './tables';
 
 type Row = Readonly<Record<string, unknown>>;
 

@@ -2,10 +2,11 @@ import {useMemo, useSyncExternalStore} from 'react';
 
 import {type SqlRow, type SqlValue} from '@/platform/database.types';
 import {onTableChange, tellAll, versionOf} from './changes';
-import {change, statement, tableOf} from './connection';
+import {change, statement} from './connection';
 import {type AnyQuery, type RowQuery, rowsSql} from './rowQuery';
 import {type Model, type RowOf} from './schema';
 import {quoted, type Table} from './Table';
+import {tableOf} from './tables';
 
 /** A list's rows lack the columns that its query leaves out. */
 type RowsOf<M extends Model, Left extends keyof RowOf<M>> = Omit<RowOf<M>, Left>[];
