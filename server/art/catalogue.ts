@@ -91,8 +91,8 @@ function frame(name: string): Drawing {
 }
 
 const brandBanner = anyView(
-  1146,
-  600,
+  1155,
+  750,
   ['day', 'dawn', 'dusk', 'fog'],
   [
     ['city', 'boats'],

@@ -35,7 +35,7 @@ export function figuresOf(world: World, token: string, type: string, id: number)
 }
 
 function allHits(call: Call): AnyRow {
-  const type = call.query.type === 'sponsorsallhits' ? 'sponsor' : 'exhibitor';
+  const type = call.query.type === 'sponsorallhits' ? 'sponsor' : 'exhibitor';
   const booth = boothOf(call.caller);
   const id = call.number('id');
   if (!call.isAdmin && !(booth?.type === type && booth.id === id)) call.refuse();

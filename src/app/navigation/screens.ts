@@ -15,6 +15,13 @@ import {WebView} from '@/features/content/WebView';
 import {OnBoarding} from '@/features/entry/OnBoarding';
 import {Signin} from '@/features/entry/Signin';
 import {SwitchEvent} from '@/features/entry/SwitchEvent';
+import {Exhibitor} from '@/features/exhibitors/Exhibitor';
+import {ExhibitorByTags} from '@/features/exhibitors/ExhibitorByTags';
+import {ExhibitorDetails} from '@/features/exhibitors/ExhibitorDetails';
+import {ProductDetails} from '@/features/exhibitors/ProductDetails';
+import {ProductsView} from '@/features/exhibitors/ProductsView';
+import {Sponsor} from '@/features/exhibitors/Sponsor';
+import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
 
 /** A screen's module runs when the screen first opens, since an import is read where it is used: here, inside. */
@@ -34,12 +41,19 @@ export const commonScreens: Loaders<CommonScreens> = {
 export const menuScreens: Loaders<MenuScreens> = {
   Overview: () => Overview,
   Schedule: () => Schedule,
+  Exhibitor: () => Exhibitor,
+  Sponsor: () => Sponsor,
   WebView: () => WebView,
 };
 
 export const rootScreens: Loaders<RootScreens> = {
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,
+  ExhibitorDetails: () => ExhibitorDetails,
+  SponsorDetails: () => SponsorDetails,
+  ExhibitorByTags: () => ExhibitorByTags,
+  ProductsView: () => ProductsView,
+  ProductDetails: () => ProductDetails,
 };
 
 const names = new Set(['Splash', 'Home', 'Common']);

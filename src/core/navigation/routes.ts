@@ -24,7 +24,7 @@ type ReplyTarget = {parentid: number; appuserid: number};
 type PostParams = {id: number; replyTo?: ReplyTarget; isCommenting?: boolean};
 
 /** The page that a web screen shows. */
-type WebSource = {uri: string} | {html: string; baseUrl?: string};
+type WebSource = {uri: string; headers?: Record<string, string>} | {html: string; baseUrl?: string};
 
 type ProfileType = 'all' | 'attendee' | 'speaker' | 'exhibitor' | 'sponsor';
 
@@ -157,7 +157,7 @@ export type RootScreens = {
   PromoteSession: undefined;
   PromoteAttendee: undefined;
   PromoteExhibitor: undefined;
-  ProductsView: {featured: true; type: 'all'} | {id: number; type: 'exhibitor'};
+  ProductsView: {featured: true; type: 'all'} | {id: number; type: 'exhibitor' | 'sponsor'};
   ProductDetails: {product: ProductRecord};
   ExternalLeadForm: {leadid: number; token?: string};
   NotificationManagement: undefined;

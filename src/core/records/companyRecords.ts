@@ -22,6 +22,14 @@ export type ExhibitorDetailEntryRecord = {
   position: number;
 };
 
+/** How often people came to a booth's page, wrote to its staff, kept it and mailed it. */
+export type ExhibitorStatsRecord = {
+  views?: number | null;
+  messages?: number | null;
+  bookmarked?: number | null;
+  email?: number | null;
+};
+
 /** What the JSON text `others` of a stored exhibitor or sponsor holds. */
 export type ExhibitorOthersRecord = {
   extra?: {associatedusers?: AttendeeRecord[]};

@@ -90,6 +90,19 @@ export type ProductEntryRecord = {
   productimages?: string;
 };
 
+/** A deal or a coupon of a company, as the answers of its profile form hold it. Validities are times in UTC. */
+export type DealRecord = {
+  /** Shown ahead of the kind's own validity. */
+  validtill?: string;
+  dealtitle?: string;
+  dealabout?: string;
+  dealvalidtill?: string;
+  coupontitle?: string;
+  couponabout?: string;
+  couponvalidtill?: string;
+  couponecode?: string;
+};
+
 export type ProductRecord = {
   id: number;
   title: string;

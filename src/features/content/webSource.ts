@@ -40,7 +40,7 @@ export function tabSource({websiteurl, htmlcontent}: WebPageRecord): Source {
 /** What the web view loads for a source. */
 export function webSource(source: Source, user: UserRecord | undefined): Source {
   if (!source) return undefined;
-  if ('uri' in source) return {uri: personalAddress(source.uri, user)};
+  if ('uri' in source) return {...source, uri: personalAddress(source.uri, user)};
   const {html, baseUrl = `${SERVER_URLS.api}webview?d=${encodeURI(html)}`} = source;
   return {html: withHead(html, LOOK), baseUrl};
 }

@@ -11,6 +11,7 @@ import {getBookmarkTypeIdsForType} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {noCompanies, refreshTime} from './companyTexts';
 import {BrowsePanel} from './components/BrowsePanel';
 import {type CardForm} from './components/CompanyCard';
 import {DirectoryHeader} from './components/DirectoryHeader';
@@ -72,13 +73,14 @@ export function ExhibitorUI({title = '', isBookmarkOnly = false, refList}: Exhib
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <DirectoryList
-        title={title}
+        empty={noCompanies(title)}
         rows={result}
         keyOf={keyOf}
         renderCard={renderCard}
         isList={isList}
         wish={[sort, filterCount, searched].join()}
         refList={refList}
+        refreshTime={refreshTime(result)}
         onRefresh={() => void fetchExhibitors()}
         header={
           <DirectoryHeader

@@ -12,6 +12,7 @@ import {getBookmarkTypeIdsForType} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {noCompanies, refreshTime} from './companyTexts';
 import {type CardForm} from './components/CompanyCard';
 import {DirectoryHeader} from './components/DirectoryHeader';
 import {DirectoryList} from './components/DirectoryList';
@@ -69,7 +70,7 @@ export function SponsorUI({title = '', isBookmarkOnly = false, refList}: Sponsor
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <DirectoryList
-        title={title}
+        empty={noCompanies(title)}
         rows={result}
         keyOf={keyOf}
         isHeading={isHeading}
@@ -77,6 +78,7 @@ export function SponsorUI({title = '', isBookmarkOnly = false, refList}: Sponsor
         isList={isList}
         wish={[filterCount, searched].join()}
         refList={refList}
+        refreshTime={refreshTime(result)}
         onRefresh={() => void fetchSponsors()}
         header={
           hasHeader ? (

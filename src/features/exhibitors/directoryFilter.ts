@@ -14,13 +14,22 @@ const ownGroups = [
   {order: 4, title: 'kSubCategoriesText', textsOf: ({subcategories}: FilteredColumns) => subcategories},
 ] as const;
 
-export function exhibitorFilterGroups(rows: readonly FilteredColumns[]): FilterGroupRecord[] {
-  return ownGroups.flatMap(({order, title, textsOf}) => {
+type OwnGroup<Row> = {
+  order: number;
+  title: 'kIndustryText' | 'kCategoriesText' | 'kCountryText' | 'kSubCategoriesText';
+  textsOf: (row: Row) => readonly string[];
+};
+
+/** Groups that offer every text which the rows have; none without a text. */
+export function makeFilterGroups<Row>(rows: readonly Row[], groups: readonly OwnGroup<Row>[]): FilterGroupRecord[] {
+  return groups.flatMap(({order, title, textsOf}) => {
     const texts = [...new Set(rows.flatMap(textsOf))];
     const data = texts.map(text => ({key: text, value: text, selected: false}));
     return data.length ? [{order, title: LanguageText.dynamic[title], data}] : [];
   });
 }
+
+export const exhibitorFilterGroups = (rows: readonly FilteredColumns[]) => makeFilterGroups(rows, ownGroups);
 
 export type FilterChoice = {
   /** By the order of the app's own groups. */

@@ -1,7 +1,7 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
-import {type CompanyDetailsRecord} from '@/core/records/companyRecords';
+import {type CompanyDetailsRecord, type ExhibitorStatsRecord} from '@/core/records/companyRecords';
 import {type Flag} from '@/core/records/contentRecords';
 import {type ProductCategoryRecord} from '@/core/records/eventRecords';
 import {type FormFieldRecord, type FormSettingsRecord, type ProductRecord} from '@/core/records/formRecords';
@@ -52,6 +52,21 @@ export async function fetchSingleSponsor(
   edit?: boolean,
 ): Promise<CompanyDetails<SponsorInfo> | undefined> {
   return sponsorid ? fetchCompany('sponsordetails', {sponsorid}, edit) : undefined;
+}
+
+/** The statistics of a booth; nothing for those who may not see them. */
+export async function fetchBoothStats(
+  type: 'exhibitor' | 'sponsor',
+  id: number,
+): Promise<ExhibitorStatsRecord | undefined> {
+  const reply = await NetworkAPI.request<{result?: ExhibitorStatsRecord}>(
+    kHttpMethod.POST,
+    type === 'exhibitor' ? kRequestType.EXHIBITORANALYTICS : kRequestType.SPONSORANALYTICS,
+    {},
+    {id},
+    'none',
+  );
+  return NetworkAPI.isValidResponse(reply, 'result') ? reply.result : undefined;
 }
 
 type CompanyForm = {table: 'exhibitors' | 'sponsor'; pictures: PictureField[]; texts: string[]};

@@ -1,16 +1,13 @@
 import {type ReactElement, type RefObject, useEffect, useRef} from 'react';
 
-import {composeNotFoundText, parseCurrentLanguageContent} from '@/core/common/text';
-import {LanguageText} from '@/core/language/LanguageText';
-import {images} from '@/core/theme/images';
 import {device} from '@/platform/device';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
-import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {ListEmptyComponent, type ListEmptyOptions} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {type CardForm} from './CompanyCard';
 
 type DirectoryListProps<Row> = {
-  title: string;
+  empty: ListEmptyOptions;
   rows: Row[];
   keyOf: (row: Row) => string;
   /** Headings have a line for themselves. */
@@ -22,16 +19,16 @@ type DirectoryListProps<Row> = {
   /** What the user has asked for: another wish is shown from its start. */
   wish: string;
   onRefresh: () => void;
+  /** How long the spinner shows. */
+  refreshTime?: number;
   refList?: RefObject<unknown>;
 };
 
-/** Writing so many takes longer than the usual spinner shows. */
-const MANY = 1000;
 const GRID_COLUMNS = device.isTablet ? 4 : 2;
 
 /** The rows of a directory. What is being read stays in place while the event's content changes. */
 export function DirectoryList<Row>({
-  title,
+  empty,
   rows,
   keyOf,
   isHeading,
@@ -40,6 +37,7 @@ export function DirectoryList<Row>({
   header,
   wish,
   onRefresh,
+  refreshTime,
   refList,
 }: DirectoryListProps<Row>) {
   const list = useRef<RecyclingListRef<Row>>(null);
@@ -50,7 +48,6 @@ export function DirectoryList<Row>({
   }, [wish]);
 
   const form = isList ? 'list' : 'grid';
-  const texts = composeNotFoundText(parseCurrentLanguageContent(title), LanguageText.dynamic.kAppearSoonMsg);
   return (
     <RecyclingList
       // Rows and cells have nothing of their layout in common.
@@ -67,8 +64,8 @@ export function DirectoryList<Row>({
       keepsPlace
       renderItem={({item}) => renderCard(item, form)}
       ListHeaderComponent={header}
-      ListEmptyComponent={ListEmptyComponent({image: images.blankContents.noUsers, ...texts})}
-      refreshControl={<AppRefreshControl timeout={rows.length > MANY ? 5000 : undefined} onRefresh={onRefresh} />}
+      ListEmptyComponent={ListEmptyComponent(empty)}
+      refreshControl={<AppRefreshControl timeout={refreshTime} onRefresh={onRefresh} />}
     />
   );
 }

@@ -1,0 +1,133 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffect} from 'react';
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
+import {isRealmObjHasActive} from '@/core/common/recordHelpers';
+import {isHavingContent, parseCurrentLanguageContent} from '@/core/common/text';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {useLiveRow} from '@/core/storage/liveRows';
+import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextDetector} from '@/core/ui/SKTextDetector';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
+import {priceColor} from './priceColor';
+
+const LANDSCAPE_SHARE = 0.6;
+
+/** A product with its pictures, and the way to who offers it. */
+export function ProductDetails() {
+  const {landscape} = useContext(ThemeContext);
+  const {product} = useRoute<ScreenRoute<'ProductDetails'>>().params;
+  const {title, images, price, category, subcategory, description, exhibitorid, sponsorid} = product;
+  const exhibitor = isRealmObjHasActive(useLiveRow(ExhibitorModel, exhibitorid));
+  const sponsor = isRealmObjHasActive(useLiveRow(SponsorModel, sponsorid));
+  const window = useWindowDimensions();
+  // In a wide window the name and the price stay in view.
+  const width = landscape ? LANDSCAPE_SHARE * window.height : window.width;
+  const {logEvent} = useAppAnalytics('exhibitors');
+  useEffect(() => {
+    logEvent({
+      type: 'product_view',
+      id: product.exhibitorid || product.sponsorid || undefined,
+      searchtext: `${product.id || 0}, ${product.title}`,
+    });
+  }, [logEvent, product]);
+
+  const openPicture = (tapIndex: number) =>
+    NavigationUtil.navigate('Common', {
+      screen: 'AppMediaViewer',
+      params: {mediaList: images, tapIndex, type: 'image'},
+    });
+  const openOwner = () => {
+    if (exhibitor) Events.trigger(EventNames.OpenExhibitorProfile, exhibitor.exhibitorid);
+    else if (sponsor) NavigationUtil.pushOrNavigate('SponsorDetails', {id: sponsor.sponsorid}, 'id');
+  };
+  const owner = exhibitor?.name ?? sponsor?.name;
+  const {kProductDetails, kSendEnquires, kPhotoText} = LanguageText.dynamic;
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
+      <ScrollView style={CommonStyles.flexOne}>
+        {images.length > 0 && (
+          <HorizontalScrollView
+            pageSize={width}
+            snapToInterval={width}
+            totalPages={images.length}
+            neighboursOnly
+            showPagination
+          >
+            {images.map((path, index) => (
+              <AppImage
+                key={path}
+                source={NetworkAPI.getFilePath(path)}
+                resizeMode="cover"
+                accessibilityLabel={`${kPhotoText} ${index + 1}`}
+                onPress={() => openPicture(index)}
+                style={[{width, height: width}, BackgroundColor(SKColors.grey50)]}
+              />
+            ))}
+          </HorizontalScrollView>
+        )}
+        <View style={styles.texts}>
+          {owner !== undefined && (
+            <SKButton
+              type="text"
+              text={owner}
+              fontSize={SKFontSize.size14}
+              onPress={openOwner}
+              style={[CommonStyles.alignSelfStart, styles.owner]}
+            />
+          )}
+          <SKTextLabel
+            text={parseCurrentLanguageContent(title).trim()}
+            fontType="medium"
+            fontSize={SKFontSize.size24}
+            accessibilityRole="header"
+          />
+          {isHavingContent(subcategory) && (
+            <SKTextLabel text={subcategory} shouldParse fontSize={SKFontSize.size12} color={SKColors.grey300} />
+          )}
+          {isHavingContent(category) && (
+            <SKTextLabel text={category} shouldParse fontSize={SKFontSize.size14} color={SKColors.grey400} />
+          )}
+          {isHavingContent(price) && (
+            <SKTextLabel text={`${price}`} fontType="medium" fontSize={SKFontSize.size20} color={priceColor()} />
+          )}
+          <SKTextLabel
+            text={kProductDetails}
+            fontType="medium"
+            accessibilityRole="header"
+            style={CommonStyles.marginTopStandard}
+          />
+          <SKTextDetector text={description} shouldParse color={SKColors.grey400} dataDetectorType="all" />
+        </View>
+      </ScrollView>
+      {exhibitor && isHavingContent(exhibitor.email) && (
+        <SKButton
+          text={kSendEnquires}
+          onPress={() => void NavigationUtil.openURL(`mailto:${exhibitor.email}`)}
+          style={styles.enquire}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: {padding: SKMargin.m16, gap: SKMargin.m4},
+  owner: {height: 36},
+  enquire: {margin: SKMargin.m16},
+});

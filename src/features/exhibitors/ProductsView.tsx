@@ -1,0 +1,62 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useState} from 'react';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {type ProductRecord} from '@/core/records/formRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {type CardForm} from './components/CompanyCard';
+import {DirectoryList} from './components/DirectoryList';
+import {ExhibitorListHeader, type ListHeaderAction} from './components/ExhibitorListHeader';
+import {ProductItem} from './components/ProductItem';
+import {useProducts} from './useProducts';
+
+const keyOf = ({id}: ProductRecord) => `${id}`;
+const renderCard = (product: ProductRecord, form: CardForm) => <ProductItem product={product} type={form} />;
+
+/** The products of a company, or those that the event features. */
+export function ProductsView() {
+  useContext(ThemeContext);
+  const {params} = useRoute<ScreenRoute<'ProductsView'>>();
+  const {navigate} = useRootNavigation();
+  const {products, isLoading, hasFilter, filterCount, refresh} = useProducts(params);
+  const [isList, setList] = useState(false);
+  const {kNoProducts, kProductsText, kAppearSoonMsg} = LanguageText.dynamic;
+
+  const act = (action: ListHeaderAction) => {
+    if (action === 'filter') navigate('Common', {screen: 'AppFilter', params: {type: 'product'}});
+    else setList(action === 'list');
+  };
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <DirectoryList
+        rows={products}
+        keyOf={keyOf}
+        renderCard={renderCard}
+        isList={isList}
+        wish={`${filterCount}`}
+        onRefresh={() => void refresh()}
+        refreshTime={1000}
+        empty={{
+          loading: isLoading,
+          image: images.blankContents.noGallery,
+          title: kNoProducts,
+          subtitle: `${kProductsText} ${kAppearSoonMsg}`,
+        }}
+        header={
+          <ExhibitorListHeader
+            showFilter={hasFilter}
+            selectedIndex={isList ? 1 : 0}
+            filterBadge={filterCount}
+            onPress={act}
+          />
+        }
+      />
+    </SafeAreaView>
+  );
+}

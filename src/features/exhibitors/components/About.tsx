@@ -1,0 +1,23 @@
+import {parseCurrentLanguageContent} from '@/core/common/text';
+import {SKFontSize} from '@/core/theme/sizes';
+import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
+import {ExhibitorSection} from './ExhibitorSection';
+import {SectionCard} from './SectionCard';
+
+/** What somebody says about themselves. */
+export function About({label, details}: {label: string; details: string}) {
+  return (
+    <>
+      <ExhibitorSection title={label} />
+      <SectionCard>
+        <SKTextViewMore
+          text={parseCurrentLanguageContent(details).trim()}
+          fontSize={SKFontSize.size14}
+          numberOfLines={40}
+          allowToggle
+          dataDetectorType="all"
+        />
+      </SectionCard>
+    </>
+  );
+}

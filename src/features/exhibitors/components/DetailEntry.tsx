@@ -1,0 +1,46 @@
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type ExhibitorDetailEntryRecord} from '@/core/records/companyRecords';
+import {Country} from './Country';
+import {Deals} from './Deals';
+import {Files} from './Files';
+import {Gallery} from './Gallery';
+import {General} from './General';
+import {Industry} from './Industry';
+import {Products} from './Products';
+import {isContactKind, Social} from './Social';
+
+type DetailEntryProps = {
+  entry: ExhibitorDetailEntryRecord;
+  /** Whose page it stands on. */
+  type: 'exhibitor' | 'sponsor';
+  id: number;
+};
+
+/** An answer of a company's profile, drawn by what it holds. */
+export function DetailEntry({entry, type, id}: DetailEntryProps) {
+  const {typename, label, data, key} = entry;
+  const source = {screen: `${type}s`, associatedid: id};
+
+  if (Array.isArray(data)) {
+    switch (typename) {
+      case 'products':
+        return <Products label={label} data={data} onViewAll={() => NavigationUtil.push('ProductsView', {id, type})} />;
+      case 'deals':
+        return <Deals label={label} data={data} type="deals" />;
+      case 'coupons':
+        return <Deals label={label} data={data} type="coupon" />;
+      case 'galleryimages':
+        return <Gallery label={label} value={data} type="image" {...source} />;
+      case 'galleryvideos':
+        return <Gallery label={label} value={data} type="video" {...source} />;
+      case 'documents':
+        return <Files label={label} value={data} {...source} />;
+      default:
+        return key === 'file' && type === 'exhibitor' ? <Files label={label} value={data} {...source} /> : null;
+    }
+  }
+  if (typename === 'industry') return <Industry label={label} value={data} />;
+  if (typename === 'country') return <Country label={label} value={data} />;
+  if (isContactKind(typename)) return <Social id={typename} label={label} value={data} />;
+  return <General data={entry} />;
+}

@@ -1,0 +1,52 @@
+import {StyleSheet, View} from 'react-native';
+
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ImageSize, SKMargin} from '@/core/theme/sizes';
+import {MediaItem} from '@/ui/media/MediaItem';
+import {ExhibitorSection} from './ExhibitorSection';
+import {SectionCard} from './SectionCard';
+
+export type MediaEntry = {mediafile?: string | null};
+
+type GalleryProps = {
+  label?: string;
+  value: readonly MediaEntry[];
+  type: 'image' | 'video';
+  /** With both, the viewer notes what was looked at. */
+  screen?: string;
+  associatedid?: number;
+};
+
+/** The photos or videos of a profile, three to a line. */
+export function Gallery({label, value, type, screen, associatedid}: GalleryProps) {
+  const mediaList = value.flatMap(({mediafile}) => mediafile || []);
+  if (!mediaList.length) return null;
+  const open = (tapIndex: number) =>
+    NavigationUtil.navigate('Common', {
+      screen: 'AppMediaViewer',
+      params: {tapIndex, mediaList, type, ...(associatedid && {screen, associatedid})},
+    });
+  return (
+    <>
+      {label ? <ExhibitorSection title={label} /> : null}
+      <SectionCard style={[CommonStyles.flexRow, styles.grid]}>
+        {mediaList.map((path, index) => (
+          <View key={index} style={styles.place}>
+            <MediaItem
+              source={path}
+              onPress={() => open(index)}
+              style={[CommonStyles.borderRadiusSmall, styles.tile]}
+            />
+          </View>
+        ))}
+      </SectionCard>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: {flexWrap: 'wrap', padding: SKMargin.m12},
+  place: {width: '33.33%', padding: SKMargin.m4},
+  tile: {height: ImageSize(60)},
+});

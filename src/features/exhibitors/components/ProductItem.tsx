@@ -1,0 +1,101 @@
+import {memo, useContext, useEffect, useState} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {isHavingContent} from '@/core/common/text';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type ProductRecord} from '@/core/records/formRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {fetchProducts} from '@/state/operations/companyOperations';
+import {priceColor} from '../priceColor';
+
+type CardProps = {
+  /** A row of a list; anything else is a cell of a grid. */
+  type?: string;
+  /** Of a cell. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Hand the product over where there is one: an id alone costs a request. */
+type ProductItemProps = CardProps & {product?: ProductRecord; id?: number};
+
+/** A product in a list. */
+export const ProductItem = memo(function ProductItem({product, id, ...card}: ProductItemProps) {
+  const [fetched, setFetched] = useState<ProductRecord>();
+  useEffect(() => {
+    if (product || !id) return undefined;
+    let isWanted = true;
+    void fetchProducts({type: 'product', id}).then(([found]) => {
+      if (isWanted && found) setFetched(found);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [product, id]);
+  const shown = product ?? fetched;
+  return shown ? <ProductCard product={shown} {...card} /> : null;
+});
+
+function ProductCard({product, type, style}: CardProps & {product: ProductRecord}) {
+  useContext(ThemeContext);
+  const {title, price, category, image} = product;
+  const isRow = type === 'list';
+  const open = () => NavigationUtil.push('ProductDetails', {product});
+  const openPicture = () =>
+    NavigationUtil.navigate('Common', {
+      screen: 'AppMediaViewer',
+      params: {mediaList: [image ?? ''], tapIndex: 0, type: 'image'},
+    });
+  return (
+    <CustomButton
+      onPress={open}
+      style={[
+        CommonStyles.hideOverflow,
+        CommonStyles.borderRadiusStandard,
+        BackgroundColor(),
+        isRow ? [CommonStyles.flexRow, styles.row] : [styles.cell, style],
+      ]}
+    >
+      <AppImage
+        source={NetworkAPI.getFilePath(image, isRow ? 30 : 70)}
+        resizeMode="cover"
+        accessibilityLabel={LanguageText.dynamic.kPhotoText}
+        onPress={isRow && image ? openPicture : undefined}
+        style={[isRow ? styles.rowPicture : styles.cellPicture, BackgroundColor(SKColors.grey50)]}
+      />
+      <View style={[isRow && CommonStyles.flexOne, styles.texts]}>
+        <SKTextLabel text={title} shouldParse fontType="medium" numberOfLines={isRow ? 2 : 1} />
+        {isHavingContent(price) && (
+          <SKTextLabel text={`${price}`} fontSize={SKFontSize.size14} color={priceColor()} numberOfLines={1} />
+        )}
+        <SKTextLabel
+          text={category}
+          shouldParse
+          fontSize={SKFontSize.size12}
+          color={SKColors.grey300}
+          numberOfLines={1}
+          style={[styles.category, isRow && CommonStyles.marginTopAuto]}
+        />
+      </View>
+    </CustomButton>
+  );
+}
+
+const {m8, m12} = SKMargin;
+
+const styles = StyleSheet.create({
+  row: {marginHorizontal: m12, marginBottom: m12},
+  rowPicture: {width: ImageSize(100), minHeight: ImageSize(100)},
+  cell: {marginHorizontal: m8, marginBottom: m12},
+  cellPicture: {width: '100%', aspectRatio: 1},
+  texts: {padding: m12, paddingTop: m8, gap: 2},
+  // Cells without a category keep their neighbours' rhythm.
+  category: {minHeight: 17},
+});

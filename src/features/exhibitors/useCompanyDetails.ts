@@ -1,0 +1,73 @@
+import {useCallback, useState} from 'react';
+
+import {devLog} from '@/core/devLog';
+import {type CompanyDetailsRecord, type ExhibitorStatsRecord} from '@/core/records/companyRecords';
+import {updateRealmObjectWithID} from '@/core/storage/database';
+import {type Model} from '@/core/storage/schema';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {selUserState} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {fetchBoothStats} from '@/state/operations/companyOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+
+type Texts = {others?: string | null};
+
+/** What exhibitors and sponsors don't have in common. It stays the same object. */
+export type CompanySource<Info, Details> = {
+  type: 'exhibitor' | 'sponsor';
+  model: Model;
+  fetch: (id: number, edit?: boolean) => Promise<{obj: Info & Texts; res: CompanyDetailsRecord<unknown>} | undefined>;
+  detailsOf: (record: (Info & Texts) | undefined) => Details;
+};
+
+/** Keeps the record for the next time, also without a network. One that doesn't fit is still shown. */
+function store(model: Model, id: number, record: Texts & {name?: string | null}): void {
+  try {
+    // Without a name the stored one stays.
+    updateRealmObjectWithID(model, id, {...record, name: record.name ?? undefined});
+  } catch (error) {
+    devLog(`The details of a ${model.schema.name} were not stored`, error);
+  }
+}
+
+/** What the page of an exhibitor or sponsor shows beyond its row, fetched when the page asks for it. */
+export function useCompanyDetails<Info, Details>(
+  {type, model, fetch, detailsOf}: CompanySource<Info, Details>,
+  id: number,
+  stored: (Info & Texts) | undefined,
+) {
+  const {userId, isAdmin} = useAppSelector(selUserState);
+  const [isLoading, setLoading] = useState(!stored?.others);
+  const [details, setDetails] = useState(() => detailsOf(stored));
+  const [stats, setStats] = useState<ExhibitorStatsRecord>();
+
+  const fetchStats = useCallback(
+    async (companyid: number) => {
+      const figures = await fetchBoothStats(type, companyid);
+      if (!figures) return;
+      LayoutAnimationUtil.animateEaseInOut();
+      setStats(figures);
+    },
+    [type],
+  );
+  /** Gives the record, or nothing when it could not be had. With `edit` it is for the caller alone. */
+  const fetchDetails = useCallback(
+    async (edit?: boolean) => {
+      const stay = currentStay();
+      const reply = await fetch(id, edit);
+      if (!reply || !isCurrentStay(stay)) return undefined;
+      const {obj, res} = reply;
+      LayoutAnimationUtil.animateEaseInOut();
+      setLoading(false);
+      if (edit) return obj;
+
+      setDetails(detailsOf(obj));
+      store(model, id, obj);
+      const isStaff = res.extra?.associatedusers?.some(({appuserid}) => appuserid === userId);
+      if (isAdmin || isStaff) void fetchStats(id);
+      return obj;
+    },
+    [fetch, id, detailsOf, model, isAdmin, userId, fetchStats],
+  );
+  return {isLoading, details, stats, fetchDetails, fetchStats};
+}

@@ -1,0 +1,58 @@
+import isEqual from 'fast-deep-equal';
+import {useCallback, useEffect, useMemo, useState} from 'react';
+
+import {type RootScreens} from '@/core/navigation/routes';
+import {type FilterGroupRecord} from '@/core/records/deviceRecords';
+import {type ProductRecord} from '@/core/records/formRecords';
+import {afterInteractions} from '@/core/ui/afterInteractions';
+import {updateFilter} from '@/state/appTemp/appTempSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {fetchProducts} from '@/state/operations/companyOperations';
+import {duringStay} from '@/state/stay';
+import {filterChoice, makeFilterGroups} from './directoryFilter';
+
+const groups = [
+  {order: 1, title: 'kCategoriesText', textsOf: ({category}: ProductRecord) => (category ? [category] : [])},
+  {
+    order: 2,
+    title: 'kSubCategoriesText',
+    textsOf: ({subcategory}: ProductRecord) => (subcategory ? [subcategory] : []),
+  },
+] as const;
+
+const none: FilterGroupRecord[] = [];
+
+/** The products of a company, or those that the event features, and what the filter of all product lists leaves of them. */
+export function useProducts(query: RootScreens['ProductsView']) {
+  const dispatch = useAppDispatch();
+  const {type, id, featured} = {id: undefined, featured: undefined, ...query};
+  const [products, setProducts] = useState<ProductRecord[]>([]);
+  const [isLoading, setLoading] = useState(true);
+  const filterList = useAppSelector(state => state.appTemp.filterList.product ?? none, isEqual);
+
+  const refresh = useCallback(async () => {
+    setProducts(await fetchProducts({id, featured, type}));
+    setLoading(false);
+  }, [id, featured, type]);
+  useEffect(() => void refresh(), [refresh]);
+
+  useEffect(
+    () =>
+      afterInteractions(
+        duringStay(() => {
+          const value = makeFilterGroups(products, groups);
+          if (value.length) dispatch(updateFilter({key: 'product', value}));
+        }),
+      ),
+    [dispatch, products],
+  );
+
+  const {texts, count} = useMemo(() => filterChoice(filterList), [filterList]);
+  const shown = useMemo(() => {
+    // A name chosen in one group also finds products that have it in the other.
+    const chosen = new Set([...texts.values()].flatMap(values => [...values]));
+    const isChosen = (text: string | undefined) => Boolean(text) && chosen.has(text as string);
+    return count ? products.filter(({category, subcategory}) => isChosen(category) || isChosen(subcategory)) : products;
+  }, [products, texts, count]);
+  return {products: shown, isLoading, hasFilter: filterList.length > 0, filterCount: count, refresh};
+}
