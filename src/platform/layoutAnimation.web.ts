@@ -51,16 +51,14 @@ function glide(before: Places, options: KeyframeAnimationOptions): boolean {
   return moves.length > 0;
 }
 
-/** Keeps a removed element in sight for as long as it is animated, or until what replaces it has come. */
+/** Keeps a removed element in its former place until its motion ends, above or below what has replaced it. */
 function linger(
   element: HTMLElement,
   parent: Element,
-  before: Places,
-  end: Keyframe,
-  options: KeyframeAnimationOptions,
-) {
-  const place = before.get(element);
-  if (!place || !parent.isConnected) return;
+  place: DOMRect,
+  motion: () => Animation,
+  isAbove: boolean,
+): void {
   const frame = parent.getBoundingClientRect();
   Object.assign(element.style, {
     position: 'absolute',
@@ -71,9 +69,10 @@ function linger(
     margin: '0',
   });
   element.inert = true;
-  parent.prepend(element);
+  if (isAbove) parent.append(element);
+  else parent.prepend(element);
   const remove = () => element.remove();
-  element.animate([{}, end], options).finished.then(remove, remove);
+  motion().finished.then(remove, remove);
 }
 
 /** What React Native does on a phone and leaves out in a browser. */
@@ -98,9 +97,13 @@ export const animateNextLayout: LayoutAnimationModule['animateNextLayout'] = con
     const {create} = config;
     const parents = new Set(added.map(element => element.parentElement));
     for (const {element, parent} of removed) {
-      if (config.delete)
-        linger(element, parent, before, hidden[config.delete.property ?? 'opacity'], timing(config.delete));
-      else if (create && parents.has(parent as HTMLElement)) linger(element, parent, before, {}, timing(create));
+      const place = before.get(element);
+      if (!place || !parent.isConnected) continue;
+      const end = config.delete ? hidden[config.delete.property ?? 'opacity'] : {};
+      const motion = () => element.animate([{}, end], timing(config.delete ?? create));
+      // What appears in the place of something else covers it bit by bit, and doesn't rise out of nothing.
+      const isReplaced = parents.has(parent as HTMLElement);
+      if (config.delete || (create && isReplaced)) linger(element, parent, place, motion, !create);
     }
     if (create) added.forEach(element => element.animate([hidden[create.property ?? 'opacity'], {}], timing(create)));
   });

@@ -87,6 +87,7 @@ export function applyLook({appEvent, appSettings}: RootState): void {
 /** Gives the coming change of the layout its motion. */
 function animate(action: UnknownAction, {appSettings}: RootState): void {
   if (logout.match(action) || fetchesAILogs(action)) LayoutAnimationUtil.animateEaseInOut();
+  else if (entersEvent(action)) LayoutAnimationUtil.animateDeletingContent();
   else if (toggleShowOnboarding.match(action) && appSettings.showOnboaring) LayoutAnimationUtil.animateLinear();
 }
 

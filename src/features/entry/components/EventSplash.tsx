@@ -35,7 +35,7 @@ export function EventSplash() {
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, ground.style]}>
       <Animated.View style={[pulse, !icon && late]}>
-        <AppImage source={icon} noRetry style={styles.icon} />
+        <AppImage source={icon} showPlaceholder={false} noRetry style={styles.icon} />
       </Animated.View>
       {splash && (
         <AppImage
@@ -98,7 +98,7 @@ const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)'] as const;
 const noShade = ['transparent', 'transparent'] as const;
 
 const styles = StyleSheet.create({
-  icon: {width: 150, height: 150},
+  icon: {width: 150, height: 150, borderRadius: 32},
   version: {gap: SKMargin.m8},
   hidden: {opacity: 0},
   foot: {padding: SKMargin.m16, paddingTop: SKMargin.m48},
