@@ -1,8 +1,8 @@
 import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {is} from '@/core/http/filter';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {type HttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {NetworkAPI, type RequestOptions} from '@/core/http/NetworkAPI';
+import {type HttpMethod, kHttpMethod, kRequestType, type RequestType} from '@/core/http/requestTypes';
 import {type ApiResource} from '@/core/http/resources';
 import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
 
@@ -27,6 +27,22 @@ export function rowsOf<Row>(reply: Reply<Row[]>): Row[] | undefined {
   const rows = resourceOf(reply);
   return Array.isArray(rows) ? rows : undefined;
 }
+
+/** The rows that a service of the back end finds, or nothing when it refused. */
+export async function readRows<Row>(
+  type: RequestType,
+  resource: ApiResource,
+  query: object,
+  hud: HudMode = 'nav',
+  options?: RequestOptions,
+): Promise<Row[] | undefined> {
+  const path = {[resource]: null};
+  return rowsOf(await NetworkAPI.request<{resource: Row[]}>(kHttpMethod.GET, type, path, query, hud, options));
+}
+
+/** The rows of a table, or nothing when the back end refused. */
+export const readTable = <Row>(table: ApiResource, query: object, hud?: HudMode, options?: RequestOptions) =>
+  readRows<Row>(kRequestType.INSIGHTS, table, query, hud, options);
 
 /** Ends a state operation as rejected when the reply did not bring what it needs. */
 export function required<Value>(value: Value | null | undefined): Value {

@@ -1,12 +1,11 @@
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {createRealmObjects} from '@/core/storage/database';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
-import {rowsOf} from '@/state/requests';
+import {readRows} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -14,14 +13,7 @@ import {store} from '@/state/store';
 export async function fetchExhibitors(): Promise<void> {
   const stay = currentStay();
   const sort = selEventSettings(store.getState())?.exhibitorsort;
-  const reply = await NetworkAPI.request<{resource: object[]}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.exhibitors]: null},
-    {sort},
-    'nav',
-  );
-  const rows = rowsOf(reply);
+  const rows = await readRows<object>(kRequestType.COMMONGET, ApiResourcesT.exhibitors, {sort});
   if (!rows) return;
   // Writing a long list would hold up a touch or a moving screen.
   await new Promise<void>(resolve => afterInteractions(resolve));
@@ -31,13 +23,6 @@ export async function fetchExhibitors(): Promise<void> {
 /** Brings the sponsors up to date. A reply that comes after the user has left the event is dropped. */
 export async function fetchSponsors(): Promise<void> {
   const stay = currentStay();
-  const reply = await NetworkAPI.request<{resource: object[]}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.sponsor]: null},
-    {},
-    'nav',
-  );
-  const rows = rowsOf(reply);
+  const rows = await readRows<object>(kRequestType.COMMONGET, ApiResourcesT.sponsor, {});
   if (rows && isCurrentStay(stay)) createRealmObjects(SponsorModel, rows, 'sponsorid', false, true);
 }

@@ -2,14 +2,13 @@ import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {serverNow} from '@/core/http/serverTime';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type AttendeesSync, NEVER_SYNCED} from '@/state/appAttendees/appAttendeesSlice';
 import {createOperation} from '@/state/createOperation';
-import {hasSession, required, rowsOf} from '@/state/requests';
+import {hasSession, readRows, required} from '@/state/requests';
 import {later} from '@/state/stay';
 
 const REFRESHED_DELAY = 500;
@@ -26,15 +25,14 @@ export const fetchAttendeesList = createOperation(
 
     const since = appAttendees.updatedon;
     const sentAt = Common.toMySqlDateTime(dayjs(serverNow()));
-    const reply = await NetworkAPI.request<{resource: AttendeeRecord[]}>(
-      kHttpMethod.GET,
+    const rows = await readRows<AttendeeRecord>(
       kRequestType.COMMONGET,
-      {[ApiResourcesT.attendeelist]: null},
+      ApiResourcesT.attendeelist,
       {sort: appEvent.eventInfo?.settings?.attendeesort, updatedon: force ? undefined : since},
       'none',
       {limitMs: TIME_LIMIT_MS},
     );
-    const data = required(rowsOf(reply));
+    const data = required(rows);
     const isWhole = !!force || since === NEVER_SYNCED;
     if (isWhole) later(REFRESHED_DELAY, () => Events.trigger(EventNames.AttendeesRefreshed));
     return {data, force: isWhole, updatedon: sentAt};

@@ -1,23 +1,18 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type EventGuideRecord} from '@/core/records/eventRecords';
 import {createOperation} from '@/state/createOperation';
-import {ofEvent, required, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, readTable, required, writeTable} from '@/state/requests';
 
 export const fetchEventGuide = createOperation('appEvent/fetchEventGuide', async () => {
-  const reply = await NetworkAPI.request<{resource: EventGuideRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.eventGuide]: null},
-    {
-      fields: 'id,type,title,content,category,image,file1,file2,file3,file4,file5,file6,file7,file8,file9,file10',
-      filter: ofEvent(),
-      order: 'displaycategoryorder asc, displayorder asc',
-    },
-  );
-  return required(rowsOf(reply));
+  const rows = await readTable<EventGuideRecord>(ApiResourcesT.eventGuide, {
+    fields: 'id,type,title,content,category,image,file1,file2,file3,file4,file5,file6,file7,file8,file9,file10',
+    filter: ofEvent(),
+    order: 'displaycategoryorder asc, displayorder asc',
+  });
+  return required(rows);
 });
 
 /** Lets live questions appear with or without a moderator. */

@@ -21,7 +21,7 @@ import {type PostsRequest, updatePosts} from '@/state/appNetworking/appNetworkin
 import {CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
 import {listKey, type PostFilter, type PostList, type PostPage} from '@/state/appNetworking/contentStore';
 import {createOperation} from '@/state/createOperation';
-import {hasSession, ofEvent, ofUser, required, rowsOf, writeTable} from '@/state/requests';
+import {hasSession, ofEvent, ofUser, readRows, readTable, required, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {type AppDispatch, type RootState} from '@/state/store';
 
@@ -42,27 +42,23 @@ const refreshAttendees = () => Events.trigger(EventNames.RefreshAttendees);
 /** Fetches posts without storing them. */
 export async function cfetchCommunityPosts(query: PostsQuery = {}): Promise<CommunityPostRecord[] | undefined> {
   const {catid, before, search, tags, interacted = false, ids, sort} = query;
-  const reply = await NetworkAPI.request<{resource: CommunityPostRecord[]}>(
-    kHttpMethod.GET,
+  return readRows<CommunityPostRecord>(
     kRequestType.PULSE,
-    {[ApiResourcesT.communitypost]: null},
+    ApiResourcesT.communitypost,
     {catid, before, search, tags, interacted, ids, sort},
     before ? 'none' : 'nav',
   );
-  return rowsOf(reply);
 }
 
 /** Fetches posts without storing them. */
 export async function cfetchSocialPosts(query: PostsQuery = {}): Promise<SocialPostRecord[] | undefined> {
   const {before, search, tags, interacted = false, ids} = query;
-  const reply = await NetworkAPI.request<{resource: SocialPostRecord[]}>(
-    kHttpMethod.GET,
+  return readRows<SocialPostRecord>(
     kRequestType.PULSE,
-    {[ApiResourcesT.socialfeed]: null},
+    ApiResourcesT.socialfeed,
     {before, search, tags, interacted, ids},
     before ? 'none' : 'nav',
   );
-  return rowsOf(reply);
 }
 
 async function fetchPhotos(apptabid: number): Promise<GalleryPostRecord[] | undefined> {
@@ -71,39 +67,25 @@ async function fetchPhotos(apptabid: number): Promise<GalleryPostRecord[] | unde
     'comments_by_galleryid.fields': 'commentid,commentbyid,parentid,mediapath,comment,createdon,updatedon',
     'gallerylikes_by_galleryid.fields': 'likeid,likedby,icon',
   };
-  const reply = await NetworkAPI.request<{resource: GalleryPostRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.gallery]: null},
-    {
-      filter: allOf(ofEvent(), is('apptabid', apptabid)),
-      fields: 'id,appuserid,imagepath,thumbpath,caption,createon',
-      ...(NetworkAPI.userAccess.userId && related),
-      eventid: EVENT_CONSTANTS.eventid,
-      order: 'displayorder asc, createon desc',
-    },
-    'nav',
-  );
-  return rowsOf(reply);
+  return readTable<GalleryPostRecord>(ApiResourcesT.gallery, {
+    filter: allOf(ofEvent(), is('apptabid', apptabid)),
+    fields: 'id,appuserid,imagepath,thumbpath,caption,createon',
+    ...(NetworkAPI.userAccess.userId && related),
+    eventid: EVENT_CONSTANTS.eventid,
+    order: 'displayorder asc, createon desc',
+  });
 }
 
 async function fetchQuestions(sessionid: number, onlypublished = false): Promise<LiveQnaPostRecord[]> {
-  const reply = await NetworkAPI.request<{resource: LiveQnaPostRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.live_qa]: null},
-    {
-      fields:
-        'qaid,sessionid,question,questionedby,nickname,isimportant,ispublished,totallikes,totalcomments,createdon',
-      related: 'live_qa_likes_by_qaid,live_qa_reply_by_qaid',
-      'live_qa_likes_by_qaid.fields': 'likeid,icon,likedby',
-      'live_qa_reply_by_qaid.fields': 'replyid,replyby,reply,nickname,mediapath,parentid,createdon,updatedon',
-      filter: allOf(ofEvent(), is('sessionid', sessionid), onlypublished ? is('ispublished', 1) : undefined),
-      order: 'isimportant DESC,totallikes DESC,totalcomments DESC,displayorder DESC,createdon',
-    },
-    'nav',
-  );
-  return rowsOf(reply) ?? [];
+  const rows = await readTable<LiveQnaPostRecord>(ApiResourcesT.live_qa, {
+    fields: 'qaid,sessionid,question,questionedby,nickname,isimportant,ispublished,totallikes,totalcomments,createdon',
+    related: 'live_qa_likes_by_qaid,live_qa_reply_by_qaid',
+    'live_qa_likes_by_qaid.fields': 'likeid,icon,likedby',
+    'live_qa_reply_by_qaid.fields': 'replyid,replyby,reply,nickname,mediapath,parentid,createdon,updatedon',
+    filter: allOf(ofEvent(), is('sessionid', sessionid), onlypublished ? is('ispublished', 1) : undefined),
+    order: 'isimportant DESC,totallikes DESC,totalcomments DESC,displayorder DESC,createdon',
+  });
+  return rows ?? [];
 }
 
 function fetchRows({type, of = 0, interacted}: PostList, filter: PostFilter, before?: string) {
@@ -186,22 +168,15 @@ export const fetchCommunities = createOperation(
   async (insideId: number | undefined) => {
     if (!hasSession()) return {res: []};
     refreshAttendees();
-    const reply = await NetworkAPI.request<{resource: CommunityRecord[]}>(
-      kHttpMethod.GET,
-      kRequestType.INSIGHTS,
-      {[ApiResourcesT.communitycategory]: null},
-      {
-        filter: ofEvent(),
-        fields:
-          'communitycategoryid,categoryname,description,categoryicon,type,postcount,commentcount,totalmember,' +
-          'enableuserposting,enableusercomment,isprivate,questionaire,updatedon,visibility',
-        caller: 'app',
-        order: 'updatedon DESC',
-        userid: NetworkAPI.userAccess.userId,
-      },
-      'nav',
-    );
-    const rows = rowsOf(reply);
+    const rows = await readTable<CommunityRecord>(ApiResourcesT.communitycategory, {
+      filter: ofEvent(),
+      fields:
+        'communitycategoryid,categoryname,description,categoryicon,type,postcount,commentcount,totalmember,' +
+        'enableuserposting,enableusercomment,isprivate,questionaire,updatedon,visibility',
+      caller: 'app',
+      order: 'updatedon DESC',
+      userid: NetworkAPI.userAccess.userId,
+    });
     return rows ? {res: rows, insideId} : {res: []};
   },
 );
@@ -211,10 +186,8 @@ export const fetchChatThreads = createOperation(
   async ({showHud}: {showHud: boolean}) => {
     const {userId} = NetworkAPI.userAccess;
     if (!hasSession() || !userId) throw new Error('Nobody is signed in');
-    const reply = await NetworkAPI.request<{resource: ChatThreadRecord[]}>(
-      kHttpMethod.GET,
-      kRequestType.INSIGHTS,
-      {[ApiResourcesT.chatthread]: null},
+    const rows = await readTable<ChatThreadRecord>(
+      ApiResourcesT.chatthread,
       {
         filter: allOf(ofEvent(), anyOf(ofUser('senderid'), ofUser('receiverid'))),
         order: 'updateon DESC',
@@ -222,7 +195,7 @@ export const fetchChatThreads = createOperation(
       },
       showHud ? 'nav' : 'none',
     );
-    return required(rowsOf(reply));
+    return required(rows);
   },
 );
 
@@ -270,12 +243,10 @@ export const fetchPulse = createOperation('appNetworking/fetchPulse', async (_: 
 export const fetchReportedContents = createOperation('appNetworking/fetchReportedContents', async () => {
   const {userId} = NetworkAPI.userAccess;
   if (!hasSession() || !userId) return [];
-  const reply = await NetworkAPI.request<{resource: ReportedContentRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.reported_contents]: null},
+  const rows = await readTable<ReportedContentRecord>(
+    ApiResourcesT.reported_contents,
     {fields: 'idreported,type,typeid', filter: allOf(ofEvent(), ofUser('reported_by'))},
     'none',
   );
-  return rowsOf(reply) ?? [];
+  return rows ?? [];
 });

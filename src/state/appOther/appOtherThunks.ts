@@ -11,38 +11,29 @@ import {
   type SpeakerRecord,
 } from '@/core/records/contentRecords';
 import {createOperation} from '@/state/createOperation';
-import {ofEvent, required, resourceOf, rowsOf} from '@/state/requests';
+import {ofEvent, readRows, readTable, required, resourceOf, rowsOf} from '@/state/requests';
 
 /** With an id only that speaker is fetched. */
 export const fetchAllSpeakers = createOperation(
   'appOther/fetchAllSpeakers',
   async (id: number | undefined, {getState}) => {
-    const reply = await NetworkAPI.request<{resource: SpeakerRecord[]}>(
-      kHttpMethod.GET,
-      kRequestType.COMMONGET,
-      {[ApiResourcesT.speaker]: null},
-      {sort: getState().appEvent.eventInfo?.settings?.speakersort, id},
-      'nav',
-    );
-    return {data: required(rowsOf(reply)), id};
+    const rows = await readRows<SpeakerRecord>(kRequestType.COMMONGET, ApiResourcesT.speaker, {
+      sort: getState().appEvent.eventInfo?.settings?.speakersort,
+      id,
+    });
+    return {data: required(rows), id};
   },
 );
 
 export const fetchNews = createOperation('appOther/fetchNews', async ({apptabid}: {apptabid: number}) => {
   const {eventid} = EVENT_CONSTANTS;
-  const reply = await NetworkAPI.request<{resource: NewsRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.news]: null},
-    {
-      filter: allOf(ofEvent(), is('apptabid', apptabid)),
-      eventid,
-      fields: 'newsid,createdon,featured,newscontent,newsimage,newstitle',
-      order: 'featured desc,createdon desc',
-    },
-    'nav',
-  );
-  return {[apptabid]: required(rowsOf(reply))};
+  const rows = await readTable<NewsRecord>(ApiResourcesT.news, {
+    filter: allOf(ofEvent(), is('apptabid', apptabid)),
+    eventid,
+    fields: 'newsid,createdon,featured,newscontent,newsimage,newstitle',
+    order: 'featured desc,createdon desc',
+  });
+  return {[apptabid]: required(rows)};
 });
 
 export const fetchSchedules = createOperation('appOther/fetchSchedules', async ({apptabid}: {apptabid: number}) => {
@@ -69,19 +60,13 @@ export const fetchMaps = createOperation('appOther/fetchMaps', async () => {
 
 export const fetchGamificationChallenges = createOperation('appOther/fetchGamificationChallenges', async () => {
   const {eventid} = EVENT_CONSTANTS;
-  const reply = await NetworkAPI.request<{resource: GamificationChallengeRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.gamification_challenge]: null},
-    {
-      eventid,
-      filter: allOf(ofEvent(), is('isactive', 1), isEmpty('challengeidfk')),
-      fields:
-        'id,challengetype,challengename,challengedesc,rewardtype,points,award,trigger_rule,isrecurring,showpopup,' +
-        'challenge_rule,result,apptabid,relatedid,settings_json,sessionid',
-      order: 'displayorder ASC,createdon DESC',
-    },
-    'nav',
-  );
-  return required(rowsOf(reply));
+  const rows = await readTable<GamificationChallengeRecord>(ApiResourcesT.gamification_challenge, {
+    eventid,
+    filter: allOf(ofEvent(), is('isactive', 1), isEmpty('challengeidfk')),
+    fields:
+      'id,challengetype,challengename,challengedesc,rewardtype,points,award,trigger_rule,isrecurring,showpopup,' +
+      'challenge_rule,result,apptabid,relatedid,settings_json,sessionid',
+    order: 'displayorder ASC,createdon DESC',
+  });
+  return required(rows);
 });

@@ -4,7 +4,7 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type PublicMeetingsRecord} from '@/core/records/deviceRecords';
 import {createOperation} from '@/state/createOperation';
-import {ofEvent, ofUser, required, resourceOf, rowsOf} from '@/state/requests';
+import {ofEvent, ofUser, readTable, required, resourceOf} from '@/state/requests';
 import {type AIChatLogRow} from './appTempSlice';
 
 export const fetchPublicMeetings = createOperation('appTemp/fetchPublicMeetings', async () => {
@@ -15,13 +15,8 @@ export const fetchPublicMeetings = createOperation('appTemp/fetchPublicMeetings'
 });
 
 export const fetchAIChatLogs = createOperation('appTemp/fetchAIChatLogs', async () => {
-  const reply = await NetworkAPI.request<{resource: AIChatLogRow[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.ai_chatlogs]: null},
-    {filter: allOf(ofEvent(), ofUser())},
-  );
-  return required(rowsOf(reply));
+  const rows = await readTable<AIChatLogRow>(ApiResourcesT.ai_chatlogs, {filter: allOf(ofEvent(), ofUser())});
+  return required(rows);
 });
 
 export const clearAIChatLogs = createOperation('appTemp/clearAIChatLogs', async (): Promise<AIChatLogRow[]> => {

@@ -15,38 +15,32 @@ import {
   type SuggestedContactRecord,
 } from '@/core/records/userRecords';
 import {createOperation} from '@/state/createOperation';
-import {hasSession, ofEvent, ofUser, required, resourceOf, rowsOf} from '@/state/requests';
+import {hasSession, ofEvent, ofUser, readRows, readTable, required, resourceOf, rowsOf} from '@/state/requests';
 
 export const fetchGamificationLogs = createOperation('appUser/fetchGamificationLogs', async () => {
   if (!hasSession()) throw new Error();
-  const reply = await NetworkAPI.request<{resource: GamificationLogRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.gamification_user_points_log]: null},
+  const rows = await readTable<GamificationLogRecord>(
+    ApiResourcesT.gamification_user_points_log,
     {fields: 'challengeid,award,points,sessioncounter', filter: allOf(ofEvent(), ofUser('userid'))},
     'none',
   );
-  return required(rowsOf(reply));
+  return required(rows);
 });
 
 export const fetchBookmarks = createOperation('appUser/fetchBookmarks', async (): Promise<BookmarkRecord[]> => {
   if (!hasSession()) return [];
-  const reply = await NetworkAPI.request<{resource: BookmarkRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.bookmarks]: null},
+  const rows = await readTable<BookmarkRecord>(
+    ApiResourcesT.bookmarks,
     {fields: 'bookmarkid,type,typeid,remindon', filter: allOf(ofEvent(), ofUser())},
     'none',
   );
-  return rowsOf(reply) ?? [];
+  return rows ?? [];
 });
 
 export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async (): Promise<NoteRecord[]> => {
   if (!hasSession()) return [];
-  const reply = await NetworkAPI.request<{resource: NoteRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.notes]: null},
+  const rows = await readTable<NoteRecord>(
+    ApiResourcesT.notes,
     {
       filter: allOf(ofEvent(), ofUser()),
       fields: 'id,image,note,speakerid,sponsorid,exhibitorid,attendeeid,updatedon,additional_attachments',
@@ -54,7 +48,7 @@ export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async ()
     },
     'none',
   );
-  return rowsOf(reply) ?? [];
+  return rows ?? [];
 });
 
 /** People whom the back end suggests to meet. */
@@ -74,20 +68,15 @@ export const fetchSuggestedContacts = createOperation(
 export const fetchUserNotifications = createOperation(
   'appUser/fetchUserNotifications',
   async (): Promise<NotificationRecord[]> => {
-    const reply = await NetworkAPI.request<{resource: NotificationRecord[]}>(
-      kHttpMethod.GET,
-      kRequestType.INSIGHTS,
-      {[ApiResourcesT.notifications]: null},
-      {
-        fields:
-          'parentassociatedid,apptabid,associatedid,communitycategoryid,communitypostid,createdby,createdon,image,' +
-          'isread,notification_details,notificationid,notificationtext,postedbyuserid,redirectto,redirectvalue,' +
-          'socialfeedid,title,type,extrainfo',
-        filter: allOf(ofEvent(), ofUser('sentto'), is('issent', 1)),
-        order: 'createdon desc',
-      },
-    );
-    return rowsOf(reply) ?? [];
+    const rows = await readTable<NotificationRecord>(ApiResourcesT.notifications, {
+      fields:
+        'parentassociatedid,apptabid,associatedid,communitycategoryid,communitypostid,createdby,createdon,image,' +
+        'isread,notification_details,notificationid,notificationtext,postedbyuserid,redirectto,redirectvalue,' +
+        'socialfeedid,title,type,extrainfo',
+      filter: allOf(ofEvent(), ofUser('sentto'), is('issent', 1)),
+      order: 'createdon desc',
+    });
+    return rows ?? [];
   },
 );
 
@@ -115,17 +104,12 @@ export const fetchMyScans = createOperation('appUser/fetchMyScans', async (): Pr
 });
 
 export const fetchMyMeetings = createOperation('appUser/fetchMyMeetings', async () => {
-  const reply = await NetworkAPI.request<{resource: MeetingRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.TABLE,
-    {[ApiResourcesT.meeting_new]: null},
-    {
-      filter: allOf(ofEvent(), isNot('status', word('cancelled')), anyOf(ofUser('user1'), ofUser('user2'))),
-      order: 'starttime',
-      fields: 'id,starttime,endtime,title,description,user1,user2,createdby,location,status',
-    },
-  );
-  return required(rowsOf(reply));
+  const rows = await readRows<MeetingRecord>(kRequestType.TABLE, ApiResourcesT.meeting_new, {
+    filter: allOf(ofEvent(), isNot('status', word('cancelled')), anyOf(ofUser('user1'), ofUser('user2'))),
+    order: 'starttime',
+    fields: 'id,starttime,endtime,title,description,user1,user2,createdby,location,status',
+  });
+  return required(rows);
 });
 
 export const fetchMyRSVPs = createOperation('appUser/fetchMyRSVPs', async () => {
@@ -139,15 +123,10 @@ export const fetchMyRSVPs = createOperation('appUser/fetchMyRSVPs', async () => 
 });
 
 export const fetchMyActivities = createOperation('appUser/fetchMyActivities', async () => {
-  const reply = await NetworkAPI.request<{resource: ActivityRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.appuser_activity]: null},
-    {
-      fields: 'activityid,title,description,startdate,enddate,location',
-      filter: allOf(ofUser(), ofEvent(), is('isdeleted', 0)),
-      order: 'createdon DESC',
-    },
-  );
-  return required(rowsOf(reply));
+  const rows = await readTable<ActivityRecord>(ApiResourcesT.appuser_activity, {
+    fields: 'activityid,title,description,startdate,enddate,location',
+    filter: allOf(ofUser(), ofEvent(), is('isdeleted', 0)),
+    order: 'createdon DESC',
+  });
+  return required(rows);
 });

@@ -16,6 +16,7 @@ import {createOperation} from '@/state/createOperation';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {readTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {type AppDispatch} from '@/state/store';
 import {type SignInResult} from './appUserSlice';
@@ -246,15 +247,13 @@ export const switchUserToEvent = createOperation(
     const {eventid} = event;
     const filter = allOf(is('email', email), is('eventid', eventid));
     const stay = currentStay();
-    const reply = await NetworkAPI.request<{resource: UserRow[]}>(
-      kHttpMethod.GET,
-      kRequestType.INSIGHTS,
-      {[ApiResourcesT.appuser]: null},
+    const rows = await readTable<UserRow>(
+      ApiResourcesT.appuser,
       {fields: '*', include_token: true, filter, eventid},
       'full',
       {limitMs: BUSY_LIMIT_MS},
     );
-    const row = NetworkAPI.isValidResponse(reply) ? reply.resource[0] : undefined;
+    const row = rows?.[0];
     if (!row || !isCurrentStay(stay)) throw new Error();
 
     await dispatch(exitFromEvent());

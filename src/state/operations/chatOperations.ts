@@ -14,7 +14,7 @@ import {
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
-import {hasSession, ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
+import {hasSession, ofEvent, ofUser, readTable, rowsOf, writeTable} from '@/state/requests';
 
 const PAGE = 30;
 
@@ -84,10 +84,8 @@ export async function fetchMesssages(
   if (!hasSession()) return undefined;
   const since =
     cursor && (older ? below('sendon', cursor) : anyOf(atLeast('sendon', cursor), atLeast('updatedon', cursor)));
-  const reply = await NetworkAPI.request<{resource: ChatMessageRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.chat]: null},
+  return readTable<ChatMessageRecord>(
+    ApiResourcesT.chat,
     {
       filter: allOf(ofEvent(), is('chatthreadid', chatthreadid), since),
       order: 'chatid DESC,sendon DESC',
@@ -96,7 +94,6 @@ export async function fetchMesssages(
     },
     older ? 'nav' : 'none',
   );
-  return rowsOf(reply);
 }
 
 export async function createMesssage(message: object): Promise<ChatMessageRecord | undefined> {
@@ -194,14 +191,12 @@ export async function fetchSupportMesssages(
   older = true,
 ): Promise<SupportMessageRecord[]> {
   const since = older ? (cursorId > 0 ? below('id', cursorId) : undefined) : above('id', cursorId);
-  const reply = await NetworkAPI.request<{resource: SupportMessageRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.supportchat]: null},
+  const rows = await readTable<SupportMessageRecord>(
+    ApiResourcesT.supportchat,
     {filter: allOf(ofEvent(), is('useremail', useremail), since), order: 'id DESC,senton DESC', limit: PAGE},
     older ? 'nav' : 'none',
   );
-  return rowsOf(reply) ?? [];
+  return rows ?? [];
 }
 
 /** Marks what the other side has sent as read. */

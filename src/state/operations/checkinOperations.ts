@@ -21,7 +21,7 @@ import {type KioskCheckinQueueRecord} from '@/core/records/deviceRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
 import {showError} from '@/state/operations/showError';
-import {ofEvent, rowsOf} from '@/state/requests';
+import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -167,14 +167,11 @@ export async function fetchUserCheckinDates(appuserid: number): Promise<CheckinD
 export async function fetchCheckinAnalytics(
   scheduledateid?: number | string,
 ): Promise<CheckinStatisticsRecord | undefined> {
-  const reply = await NetworkAPI.request<{resource: CheckinStatisticsRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.checkin_statistics]: null},
-    {version: 1, scheduledateid},
-    'nav',
-  );
-  return rowsOf(reply)?.[0];
+  const rows = await readRows<CheckinStatisticsRecord>(kRequestType.COMMONGET, ApiResourcesT.checkin_statistics, {
+    version: 1,
+    scheduledateid,
+  });
+  return rows?.[0];
 }
 
 /** How many people are in today. */
@@ -193,15 +190,13 @@ export async function fetchLiveUserCount(): Promise<LiveUserCountRecord | undefi
 
 /** Whether the badge was printed as often as it may be. A check that fails lets the print go on. */
 export async function checkBadgePrintLog(appuserid: number, allowedReprints: number | string = 0): Promise<boolean> {
-  const reply = await NetworkAPI.request<{resource: object[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.badgeprint_history]: null},
+  const rows = await readTable<object>(
+    ApiResourcesT.badgeprint_history,
     {filter: allOf(ofEvent(), is('appuserid', appuserid))},
     'none',
     TIME_LIMIT,
   );
-  return (rowsOf(reply)?.length ?? 0) >= Number(allowedReprints) + 1;
+  return (rows?.length ?? 0) >= Number(allowedReprints) + 1;
 }
 
 export async function insertBadgePrintLog(appuserid: number): Promise<boolean> {

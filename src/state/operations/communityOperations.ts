@@ -2,7 +2,7 @@ import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, anyOf, is, word} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {
@@ -14,7 +14,7 @@ import {
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
-import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, readTable, writeTable} from '@/state/requests';
 import {showError} from './showError';
 
 /** Asks to join, or with `cancel` takes the request back. `id` is the user's row among the members, if there is one. */
@@ -37,21 +37,15 @@ export async function fetchCommunityMembers(
   communitycategoryidfk: number,
   withRequests = false,
 ): Promise<CommunityMemberRecord[]> {
-  const reply = await NetworkAPI.request<{resource: CommunityMemberRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.communitymember]: null},
-    {
-      filter: allOf(
-        is('communitycategoryidfk', communitycategoryidfk),
-        anyOf(withRequests ? is('status', word('requested')) : undefined, is('status', word('accepted'))),
-        ofEvent(),
-      ),
-      fields: 'id,useridfk,status',
-    },
-    'nav',
-  );
-  return rowsOf(reply) ?? [];
+  const rows = await readTable<CommunityMemberRecord>(ApiResourcesT.communitymember, {
+    filter: allOf(
+      is('communitycategoryidfk', communitycategoryidfk),
+      anyOf(withRequests ? is('status', word('requested')) : undefined, is('status', word('accepted'))),
+      ofEvent(),
+    ),
+    fields: 'id,useridfk,status',
+  });
+  return rows ?? [];
 }
 
 export async function updateCommunityMemberStatus(
@@ -104,18 +98,12 @@ export async function createCommunityPost(
 
 export async function fetchCommunityPostDetails(id: number): Promise<CommunityPostRecord | undefined> {
   if (!id) return undefined;
-  const reply = await NetworkAPI.request<{resource: CommunityPostRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.communitypost]: null},
-    {
-      filter: ofEvent(),
-      ids: id,
-      fields:
-        'communitypostid,postedby,communitycategoryidfk,title,description,linkurl,image,totalcomment,totallike,' +
-        'createdon,updatedon,pinorder',
-    },
-    'nav',
-  );
-  return rowsOf(reply)?.[0];
+  const rows = await readTable<CommunityPostRecord>(ApiResourcesT.communitypost, {
+    filter: ofEvent(),
+    ids: id,
+    fields:
+      'communitypostid,postedby,communitycategoryidfk,title,description,linkurl,image,totalcomment,totallike,' +
+      'createdon,updatedon,pinorder',
+  });
+  return rows?.[0];
 }

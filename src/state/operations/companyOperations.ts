@@ -9,7 +9,7 @@ import {type RowOf} from '@/core/storage/schema';
 import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
-import {rowsOf, writeTable} from '@/state/requests';
+import {readRows, writeTable} from '@/state/requests';
 
 // Exhibitors and sponsors
 
@@ -142,24 +142,17 @@ export async function fetchProducts({
   featured?: Flag;
   screen?: string;
 }): Promise<ProductRecord[]> {
-  const reply = await NetworkAPI.request<{resource: ProductRecord[]}>(
-    kHttpMethod.GET,
+  const rows = await readRows<ProductRecord>(
     kRequestType.PRODUCTS,
-    {[ApiResourcesT.product_list]: null},
+    ApiResourcesT.product_list,
     query,
     hud ? 'full' : 'none',
   );
-  return rowsOf(reply) ?? [];
+  return rows ?? [];
 }
 
 /** The categories of all products, with what they divide into. */
 export async function fetchCategoryList(): Promise<ProductCategoryRecord[]> {
-  const reply = await NetworkAPI.request<{resource: ProductCategoryRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.PRODUCTS,
-    {[ApiResourcesT.categories]: null},
-    {},
-    'nav',
-  );
-  return rowsOf(reply) ?? [];
+  const rows = await readRows<ProductCategoryRecord>(kRequestType.PRODUCTS, ApiResourcesT.categories, {});
+  return rows ?? [];
 }

@@ -7,7 +7,7 @@ import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
 import {buildValue} from '@/platform/buildConfig';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
-import {rowsOf} from '@/state/requests';
+import {readRows, rowsOf} from '@/state/requests';
 
 type DirectoryType = 'attendee' | 'exhibitor' | 'sponsor';
 
@@ -29,26 +29,14 @@ export async function fetchDynamicFilteredUsers(
   searchText: string,
   hud: HudMode = 'full',
 ): Promise<number[]> {
-  const reply = await NetworkAPI.request<{resource: number[]}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.search]: null},
-    {searchText, type},
-    hud,
-  );
-  return rowsOf(reply) ?? [];
+  const rows = await readRows<number>(kRequestType.COMMONGET, ApiResourcesT.search, {searchText, type}, hud);
+  return rows ?? [];
 }
 
 /** The ids of those who are likely to interest the user. */
 export async function fetchRecommended(type: 'speaker' | 'exhibitor' | 'sponsor'): Promise<number[]> {
-  const reply = await NetworkAPI.request<{resource: number[]}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.recommended]: null},
-    {type},
-    'nav',
-  );
-  return rowsOf(reply) ?? [];
+  const rows = await readRows<number>(kRequestType.COMMONGET, ApiResourcesT.recommended, {type});
+  return rows ?? [];
 }
 
 /** The signed-in user's other events of this app. */

@@ -15,7 +15,7 @@ import {
 } from '@/core/records/meetingRecords';
 import {type MeetingStatus} from '@/core/records/userRecords';
 import {timeZone} from '@/platform/locale';
-import {ofEvent, ofUser, resourceOf, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
 
 /** When the other side can be met. `timezone` is the one in which the user reads times. */
 export async function fetchingMeetingSlots(
@@ -80,17 +80,14 @@ export async function fetchMeetingSettings({
   autoconfirm,
 }: EventSettingsRecord['meetingsettings']): Promise<MeetingSettingsRecord> {
   const owner = currentOwner();
-  const reply = await NetworkAPI.request<{resource: SettingsRow[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.meeting_settings]: null},
+  const rows = await readTable<SettingsRow>(
+    ApiResourcesT.meeting_settings,
     {
       filter: allOf(ofEvent(), ofUser()),
       fields: 'id,duration,breaktime,autoconfirm,schedule,timezone',
     },
     'full',
   );
-  const rows = rowsOf(reply);
   const row = rows?.[0];
   knownRow = rows && {owner, id: row?.id ?? 0};
   if (!row) return {id: 0, duration, breaktime, autoconfirm, schedule: [], timezone: timeZone()};

@@ -10,7 +10,7 @@ import {type UserRecord, type UserRow} from '@/core/records/userRecords';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {uploadFile} from '@/state/operations/uploads';
-import {ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, readRows, readTable, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 
 const OWN_PICTURES: PictureField[] = [
@@ -87,14 +87,11 @@ export async function uploadProfileMedia(
 
 /** False for somebody who does not take part in this event, and nothing when the back end gave no answer. */
 export async function fetchUserProfile(appuserid: number): Promise<UserRecord | false | undefined> {
-  const reply = await NetworkAPI.request<{resource: UserRow[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.appuser]: null},
+  const rows = await readTable<UserRow>(
+    ApiResourcesT.appuser,
     {filter: allOf(ofEvent(), is('appuserid', appuserid))},
     'none',
   );
-  const rows = rowsOf(reply);
   if (!rows) return undefined;
   return rows.length > 0 && appuserDictionary(rows[0]);
 }
@@ -158,14 +155,13 @@ export async function exportInformations(
 
 /** The cards that the organisers have designed for the user to share. */
 export async function fetchMyBadges(fullHud = false): Promise<DesignerTemplateRecord[]> {
-  const reply = await NetworkAPI.request<{resource: DesignerTemplateRecord[]}>(
-    kHttpMethod.GET,
+  const rows = await readRows<DesignerTemplateRecord>(
     kRequestType.COMMONGET,
-    {[ApiResourcesT.myBadges]: null},
+    ApiResourcesT.myBadges,
     {},
     fullHud ? 'full' : 'none',
   );
-  return rowsOf(reply) ?? [];
+  return rows ?? [];
 }
 
 /** Marks one notification read; with id 0 all of a batch, or without a batch all that the user has. */

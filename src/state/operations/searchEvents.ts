@@ -1,10 +1,10 @@
-import {NetworkAPI, type RequestOptions} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {type RequestOptions} from '@/core/http/NetworkAPI';
+import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type HudMode} from '@/core/records/apiRecords';
 import {type EventSearchRecord} from '@/core/records/eventRecords';
 import {buildValue} from '@/platform/buildConfig';
-import {rowsOf} from '@/state/requests';
+import {readRows} from '@/state/requests';
 
 /** With `id` the text is the number of an event. */
 type EventQuery = {searchText: string | number; id?: boolean; language?: string};
@@ -15,13 +15,11 @@ export async function searchEvents(
   hud: HudMode,
   options?: RequestOptions,
 ): Promise<EventSearchRecord[] | undefined> {
-  const reply = await NetworkAPI.request<{resource: EventSearchRecord[]}>(
-    kHttpMethod.GET,
+  return readRows<EventSearchRecord>(
     kRequestType.COMMONGET,
-    {[ApiResourcesT.search]: null},
+    ApiResourcesT.search,
     {...query, type: 'event', group: buildValue('MR_GROUP_ID') || undefined},
     hud,
     options,
   );
-  return rowsOf(reply);
 }

@@ -11,7 +11,7 @@ import {
 } from '@/core/records/checkinRecords';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {showError} from '@/state/operations/showError';
-import {ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, readRows, readTable, rowsOf, writeTable} from '@/state/requests';
 
 /** Checks a user in to a session, or with a flag out of it or back to the start. Gives the reply as it came. */
 export function updateUserSessionCheckinStatus({
@@ -77,14 +77,13 @@ export async function fetchSessionCheckinUsers(sessionid: number): Promise<Sessi
 export async function fetchCheckinSessions(
   fullHud = false,
 ): Promise<Pick<SessionRecord, 'sessionid' | 'title' | 'capacity'>[]> {
-  const reply = await NetworkAPI.request<{resource: SessionRecord[]}>(
-    kHttpMethod.GET,
+  const rows = await readRows<SessionRecord>(
     kRequestType.COMMONGET,
-    {[ApiResourcesT.checkinSessions]: null},
+    ApiResourcesT.checkinSessions,
     {},
     fullHud ? 'full' : 'none',
   );
-  return rowsOf(reply) ?? [];
+  return rows ?? [];
 }
 
 /** Takes the places of all who have not come. Gives "success", or the code of the reason against it. */
@@ -101,12 +100,6 @@ export async function clearUncheckedUsersFromRSVP(sessionid: number): Promise<st
 
 /** Every check-in to a session of the event. */
 export async function attendeeWithSession(): Promise<SessionCheckinRow[]> {
-  const reply = await NetworkAPI.request<{resource: SessionCheckinRow[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.session_checkin]: null},
-    {filter: ofEvent()},
-    'nav',
-  );
-  return rowsOf(reply) ?? [];
+  const rows = await readTable<SessionCheckinRow>(ApiResourcesT.session_checkin, {filter: ofEvent()});
+  return rows ?? [];
 }

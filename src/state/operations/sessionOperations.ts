@@ -10,7 +10,7 @@ import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/us
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateMyItinerary} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
-import {inPlaces, ofEvent, ofUser, resourceOf, rowsOf, writeTable} from '@/state/requests';
+import {inPlaces, ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -97,14 +97,11 @@ export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpSta
 
 /** The shop's codes of the tickets whose ids are given, joined by commas. */
 export async function fetchTicketCodes(ids: string): Promise<{tickecode: string}[]> {
-  const reply = await NetworkAPI.request<{resource: {tickecode: string}[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.tickets]: null},
-    {fields: 'tickecode', filter: allOf(ofEvent(), isIn('id', ids.split(',').map(Number)))},
-    'nav',
-  );
-  return rowsOf(reply) ?? [];
+  const rows = await readTable<{tickecode: string}>(ApiResourcesT.tickets, {
+    fields: 'tickecode',
+    filter: allOf(ofEvent(), isIn('id', ids.split(',').map(Number))),
+  });
+  return rows ?? [];
 }
 
 /** Loads the user's itinerary into the state. Always true: without an answer the former one stays. */

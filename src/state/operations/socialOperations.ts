@@ -18,7 +18,7 @@ import {cfetchSocialPosts, fetchCommunityPosts, fetchSocialPosts} from '@/state/
 import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {uploadFile} from '@/state/operations/uploads';
-import {hasSession, inPlaces, ofEvent, rowsOf, writeTable} from '@/state/requests';
+import {hasSession, inPlaces, ofEvent, readRows, readTable, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -181,17 +181,15 @@ export async function submitSocialPollVote(
 /** The templates of share cards for these categories of users. */
 export async function fetchSocialBoosts(groupids: number[]): Promise<SocialBoostRecord[]> {
   if (!groupids.length) return [];
-  const reply = await NetworkAPI.request<{resource: SocialBoostRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.social_boosts]: null},
+  const rows = await readTable<SocialBoostRecord>(
+    ApiResourcesT.social_boosts,
     {
       filter: allOf(ofEvent(), anyOf(...groupids.map(id => is('groupid', id))), is('isactive', 1)),
       fields: 'layoutjson,canvas_size,description,thumbnail,id,groupid',
     },
     'full',
   );
-  return rowsOf(reply) ?? [];
+  return rows ?? [];
 }
 
 /** `id` is the community whose hashtags are asked for. */
@@ -199,12 +197,10 @@ export async function fetchHashtags(
   type: 'social' | 'community',
   {search, id}: {search?: string; id?: number} = {},
 ): Promise<HashtagRecord[]> {
-  const reply = await NetworkAPI.request<{resource: HashtagRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.PULSE,
-    {[ApiResourcesT.hashtags]: null},
-    {type, search, communitycategoryid: id},
-    'nav',
-  );
-  return rowsOf(reply) ?? [];
+  const rows = await readRows<HashtagRecord>(kRequestType.PULSE, ApiResourcesT.hashtags, {
+    type,
+    search,
+    communitycategoryid: id,
+  });
+  return rows ?? [];
 }

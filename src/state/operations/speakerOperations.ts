@@ -5,18 +5,12 @@ import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {isOnServer, type UploadFailed} from '@/state/operations/pictureColumns';
 import {uploadFile} from '@/state/operations/uploads';
-import {rowsOf, writeTable} from '@/state/requests';
+import {readRows, writeTable} from '@/state/requests';
 
 export async function fetchSingleSpeaker(id: number, edit?: boolean): Promise<SpeakerRecord | undefined> {
   if (!id) return undefined;
-  const reply = await NetworkAPI.request<{resource: SpeakerRecord[]}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.speaker]: null},
-    {id, edit},
-    'nav',
-  );
-  return rowsOf(reply)?.[0];
+  const rows = await readRows<SpeakerRecord>(kRequestType.COMMONGET, ApiResourcesT.speaker, {id, edit});
+  return rows?.[0];
 }
 
 function speakerColumn({id, value}: FormFieldRecord): unknown {

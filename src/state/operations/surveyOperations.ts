@@ -10,7 +10,7 @@ import {Hud} from '@/core/ui/Hud';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
 import {logGamification} from '@/state/gamification/logGamification';
-import {ofEvent, ofUser, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, readTable, writeTable} from '@/state/requests';
 
 // Ratings
 
@@ -45,14 +45,11 @@ export async function fetchMeetingRatingResponse(
   kind: 'personal' | 'table',
 ): Promise<{id: number} | undefined> {
   const ofMeeting = is(kind === 'personal' ? 'meetingid' : 'sessionid', id);
-  const reply = await NetworkAPI.request<{resource: {id: number}[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.meetingrating]: null},
-    {filter: allOf(ofMeeting, ofEvent(), ofUser()), fields: 'id'},
-    'nav',
-  );
-  return rowsOf(reply)?.[0];
+  const rows = await readTable<{id: number}>(ApiResourcesT.meetingrating, {
+    filter: allOf(ofMeeting, ofEvent(), ofUser()),
+    fields: 'id',
+  });
+  return rows?.[0];
 }
 
 // Forms and surveys
@@ -80,14 +77,11 @@ export async function fetchSurveyResponse(
   formid: number,
   formnumber: FormNumber,
 ): Promise<{responses: FormResponseRecord} | undefined> {
-  const reply = await NetworkAPI.request<{resource: {responses: FormResponseRecord}[]}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.survey_response]: null},
-    {fields: 'responses', filter: myAnswers(formid, formnumber)},
-    'nav',
-  );
-  return rowsOf(reply)?.[0];
+  const rows = await readTable<{responses: FormResponseRecord}>(ApiResourcesT.survey_response, {
+    fields: 'responses',
+    filter: myAnswers(formid, formnumber),
+  });
+  return rows?.[0];
 }
 
 /** Sends the answers behind a busy layer, which stays until a quiz's points have been shown. */
