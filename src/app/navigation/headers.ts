@@ -1,5 +1,6 @@
 import {type NativeStackNavigationOptions} from '@react-navigation/native-stack';
 
+import {parseCurrentLanguageContent} from '@/core/common/text';
 import {LanguageText} from '@/core/language/LanguageText';
 import {
   type CommonScreens,
@@ -23,7 +24,7 @@ const {Cross, None, Upload} = NavButtonType;
 const noHeader = {options: {headerShown: false}};
 /** Rises over the event instead of following on from the screen before. */
 const rising = {animation: 'fade_from_bottom', animationDuration: 200} as const;
-const tagText = ({tag}: {tag: string}) => `${LanguageText.dynamic.kTagText}: ${tag}`;
+const tagText = ({tag}: {tag: string}) => `${LanguageText.dynamic.kTagText}: ${parseCurrentLanguageContent(tag)}`;
 
 /** The screens of the two stacks that show outside an event. */
 export const splashLooks: Looks<SplashScreens> = {
@@ -59,6 +60,7 @@ export const rootLooks: Looks<RootScreens> = {
   EditExternalLead: {text: 'kLeadDetails', left: Cross, options: rising},
   GalleryContestRules: {text: 'kGalleryContestRules', left: Cross, options: rising},
   ScheduleDetails: {text: 'kDetailsText', right: Upload},
+  SessionTags: {text: ({interest}) => tagText({tag: interest.interest})},
   PollList: {text: 'kPollsText'},
   LiveQAList: {text: 'kLiveQnAText'},
   LeadRetrival: {text: 'KLeadRetrival'},

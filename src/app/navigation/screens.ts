@@ -7,7 +7,11 @@ import {
   registerScreens,
   type RootScreens,
 } from '@/core/navigation/routes';
+import {AddActivity} from '@/features/agenda/AddActivity';
+import {Agenda} from '@/features/agenda/Agenda';
+import {Itinerary} from '@/features/agenda/Itinerary';
 import {Schedule} from '@/features/agenda/Schedule';
+import {SessionTags} from '@/features/agenda/SessionTags';
 import {AppFilter} from '@/features/common/AppFilter';
 import {AppMediaViewer} from '@/features/common/AppMediaViewer';
 import {UserSettings} from '@/features/content/UserSettings';
@@ -43,10 +47,14 @@ export const menuScreens: Loaders<MenuScreens> = {
   Schedule: () => Schedule,
   Exhibitor: () => Exhibitor,
   Sponsor: () => Sponsor,
+  Itinerary: () => Itinerary,
   WebView: () => WebView,
 };
 
 export const rootScreens: Loaders<RootScreens> = {
+  Agenda: () => Agenda,
+  AddActivity: () => AddActivity,
+  SessionTags: () => SessionTags,
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,
   ExhibitorDetails: () => ExhibitorDetails,

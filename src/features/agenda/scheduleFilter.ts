@@ -10,7 +10,7 @@ const [TRACKS, TAGS, VENUES] = [1, 2, 3];
 /** The entry that joins a day's tracks. */
 export const ALL_TRACKS = 'All';
 
-const tagsOf = ({tags}: SessionRecord) => (tags ? tags.split(',').filter(Boolean).map(Number) : []);
+export const tagsOf = ({tags}: SessionRecord) => (tags ? tags.split(',').filter(Boolean).map(Number) : []);
 
 /** What a schedule can be filtered by: its tracks, its sessions' tags and their venues. Empty groups are left out. */
 export function scheduleFilterGroups(

@@ -1,0 +1,93 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useLayoutEffect, useState} from 'react';
+import {StyleSheet} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {saveActivity} from '@/state/operations/activityOperations';
+import {hasSession} from '@/state/requests';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {DateField} from './components/DateField';
+
+/** Adds an activity of the user's own, or changes the one handed over. */
+export function AddActivity() {
+  useContext(ThemeContext);
+  const given = useRoute<ScreenRoute<'AddActivity'>>().params?.activity;
+  const {goBack, setHeader} = useRootNavigation();
+  const [activity, setActivity] = useState(() => ({title: '', description: '', ...given}));
+  const [isSaving, setSaving] = useState(false);
+  const change = (changes: Partial<typeof activity>) => setActivity(held => ({...held, ...changes}));
+
+  const isEdited = given !== undefined;
+  useLayoutEffect(() => {
+    if (isEdited) setHeader(navBarWithProps({text: LanguageText.dynamic.kEditActivity}));
+  }, [isEdited, setHeader]);
+
+  const texts = LanguageText.dynamic;
+  const save = async () => {
+    if (!activity.title) return SKToastMsg.showToast({title: texts.kEnterTitleOfActivity});
+    if (!hasSession()) return undefined;
+    setSaving(true);
+    const isSaved = await saveActivity(activity);
+    if (!isSaved) {
+      setSaving(false);
+      return SKToastMsg.showToast({title: texts.kSomethingWentWrongMsg, type: 'error'});
+    }
+    SKToastMsg.showToast({title: texts.kActivityAddedSuccess, type: 'success'});
+    return goBack();
+  };
+
+  return (
+    <SKKeyboardAwareScrollView
+      style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}
+      contentContainerStyle={[CommonStyles.narrow, styles.form]}
+    >
+      <SKTextInput
+        title={texts.KTitle}
+        placeholder={texts.kEnterTitleOfActivity}
+        maxLength={100}
+        defaultValue={given?.title}
+        onChangeText={title => change({title})}
+      />
+      <SKTextInput
+        title={texts.KdescriptionText}
+        placeholder={texts.kWriteDescription}
+        multiline
+        maxLength={1500}
+        defaultValue={given?.description}
+        onChangeText={description => change({description})}
+        containerStyle={styles.description}
+      />
+      <DateField
+        title={texts.kStartDate}
+        placeholder={texts.kStartDatePlaceholder}
+        day={activity.startdate}
+        onChange={startdate => change({startdate})}
+      />
+      <DateField
+        title={texts.kEndDate}
+        placeholder={texts.kEndDatePlaceholder}
+        day={activity.enddate}
+        onChange={enddate => change({enddate})}
+      />
+      <SKTextInput
+        title={texts.kLocation}
+        placeholder={texts.kEnterActivityLocation}
+        defaultValue={given?.location}
+        onChangeText={location => change({location})}
+      />
+      <SKButton text={texts.kSaveText} showLoader={isSaving} onPress={() => void save()} />
+    </SKKeyboardAwareScrollView>
+  );
+}
+
+const styles = StyleSheet.create({form: {padding: SKMargin.m16, gap: SKMargin.m16}, description: {height: 120}});

@@ -1,0 +1,55 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useMemo} from 'react';
+import {StyleSheet} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
+import {selScheduleList} from '@/state/appOther/appOtherSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {type RootState} from '@/state/store';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {SessionTagCell} from './components/SessionTagCell';
+import {tagsOf} from './scheduleFilter';
+
+const NOTHING: never[] = [];
+
+/** The schedule of the menu tab that the user looked at last. */
+function selCurrentSchedule(state: RootState) {
+  const {tabid} = state.appTemp.selectedMenu;
+  return selMenuTabs(state).some(tab => tab.tabid === tabid) ? selScheduleList(state, {id: `${tabid}`}) : NOTHING;
+}
+
+const open = ({sessionid}: SessionRecord) => openSessionWithId(sessionid);
+
+/** The sessions of the schedule that carry the same tag. */
+export function SessionTags() {
+  useContext(ThemeContext);
+  const {interestid} = useRoute<ScreenRoute<'SessionTags'>>().params.interest;
+  const schedule = useAppSelector(selCurrentSchedule);
+  const sessions = useMemo(
+    () =>
+      schedule.flatMap(({tracks}) =>
+        tracks.flatMap(track => track.sessions.filter(session => tagsOf(session).includes(interestid))),
+      ),
+    [schedule, interestid],
+  );
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <RecyclingList
+        data={sessions}
+        keyExtractor={({sessionid}, index) => `${index} ${sessionid}`}
+        showsVerticalScrollIndicator={false}
+        renderItem={({item}) => <SessionTagCell session={item} onSelect={open} />}
+        contentContainerStyle={styles.list}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({list: {paddingBottom: 24}});

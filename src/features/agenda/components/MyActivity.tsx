@@ -1,0 +1,88 @@
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useContext, useState} from 'react';
+import {StyleSheet} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ActivityRecord} from '@/core/records/userRecords';
+import {images} from '@/core/theme/images';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {afterInteractions} from '@/core/ui/afterInteractions';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {fetchMyActivities} from '@/state/appUser/appUserThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {deleteActivity} from '@/state/operations/activityOperations';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {ActivityCard} from './ActivityCard';
+
+const keyOf = ({activityid}: ActivityRecord) => `${activityid}`;
+
+/** What the user has planned beside the event's sessions. */
+export function MyActivity() {
+  useContext(ThemeContext);
+  const dispatch = useAppDispatch();
+  const {navigate} = useRootNavigation();
+  const activities = useAppSelector(state => state.appUser.activities);
+  const [isLoaded, setLoaded] = useState(false);
+
+  useFocusEffect(
+    useCallback(
+      () => afterInteractions(() => void dispatch(fetchMyActivities()).then(() => setLoaded(true))),
+      [dispatch],
+    ),
+  );
+
+  const askToDelete = ({activityid}: ActivityRecord) => {
+    const {kDeleteActivity, kDeleteActivityConfirmation, kDeleteText, kCancel} = LanguageText.dynamic;
+    const remove = async () => {
+      if (await deleteActivity(activityid)) void dispatch(fetchMyActivities());
+    };
+    showAlert(
+      {
+        title: kDeleteActivity,
+        desc: kDeleteActivityConfirmation,
+        primary: kDeleteText,
+        secondary: kCancel,
+        onPress: onPrimary(() => void remove()),
+      },
+      true,
+    );
+  };
+  const offerActions = (activity: ActivityRecord) => {
+    const {kEdit, kDeleteText} = LanguageText.dynamic;
+    const txtStyle = {textAlign: 'center'} as const;
+    showPicker({
+      data: [
+        {id: 1, title: kEdit, txtStyle},
+        {id: 2, title: kDeleteText, type: 'destructive', txtStyle},
+      ],
+      // The sheet has gone before the next thing comes.
+      onSelect: id =>
+        requestAnimationFrame(() => (id === 1 ? navigate('AddActivity', {activity}) : askToDelete(activity))),
+    });
+  };
+
+  const {kNoActivityText, kEmptyActivity} = LanguageText.dynamic;
+  return (
+    <RecyclingList
+      data={activities}
+      keyExtractor={keyOf}
+      showsVerticalScrollIndicator={false}
+      ListEmptyComponent={
+        isLoaded
+          ? ListEmptyComponent({
+              title: kNoActivityText,
+              subtitle: kEmptyActivity,
+              image: images.blankContents.noSchedule,
+            })
+          : undefined
+      }
+      renderItem={({item}) => <ActivityCard activity={item} onMore={offerActions} />}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({list: {paddingBottom: 24}});

@@ -1,0 +1,52 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type SpeakerRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ImageWidthHeight, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {TagItem} from '@/ui/pickers/TagItem';
+
+/** A speaker's portrait with the kind of speaker on its lower edge. */
+export function SpeakerPhoto({speaker: {speakerid, profileimage, categorytitle}}: {speaker: SpeakerRecord}) {
+  useContext(ThemeContext);
+  return (
+    <View style={[CommonStyles.hideOverflow, styles.photo, BackgroundColor(SKColors.grey100)]}>
+      <AppImage
+        source={NetworkAPI.getFilePath(profileimage, 100)}
+        resizeMode="cover"
+        showPlaceholder={false}
+        noRetry
+        style={styles.fill}
+      />
+      {categorytitle ? (
+        <TagItem
+          item={{interestid: speakerid, interest: categorytitle}}
+          type="fill"
+          fontSize={6}
+          numberOfLines={1}
+          style={styles.category}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: {...ImageWidthHeight(38, 57), borderRadius: 5},
+  fill: {width: '100%', height: '100%'},
+  category: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    borderRadius: 0,
+    marginVertical: 0,
+    marginEnd: 0,
+    paddingHorizontal: SKMargin.m4,
+    paddingVertical: 0,
+  },
+});

@@ -1,0 +1,12 @@
+import {type ComponentType} from 'react';
+
+import {MyActivity} from './MyActivity';
+import {MySessions} from './MySessions';
+
+/** The lists of the user's agenda. A list that the app doesn't have is not offered. */
+export const agendaLists: {sessions: ComponentType; meetings?: ComponentType; activities: ComponentType} = {
+  sessions: MySessions,
+  activities: MyActivity,
+};
+
+export type AgendaList = keyof typeof agendaLists;
