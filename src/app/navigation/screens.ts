@@ -27,6 +27,9 @@ import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
+import {FilteredSocialPost} from '@/features/social/FilteredSocialPost';
+import {Social} from '@/features/social/Social';
+import {SocialPostDetails} from '@/features/social/SocialPostDetails';
 
 /** A screen's module runs when the screen first opens, since an import is read where it is used: here, inside. */
 type Loaders<List> = {[Name in Exclude<keyof List, 'Home' | 'Common'>]?: () => ComponentType};
@@ -49,6 +52,7 @@ export const menuScreens: Loaders<MenuScreens> = {
   Sponsor: () => Sponsor,
   Itinerary: () => Itinerary,
   WebView: () => WebView,
+  Social: () => Social,
 };
 
 export const rootScreens: Loaders<RootScreens> = {
@@ -62,6 +66,8 @@ export const rootScreens: Loaders<RootScreens> = {
   ExhibitorByTags: () => ExhibitorByTags,
   ProductsView: () => ProductsView,
   ProductDetails: () => ProductDetails,
+  SocialPostDetails: () => SocialPostDetails,
+  FilteredSocialPost: () => FilteredSocialPost,
 };
 
 const names = new Set(['Splash', 'Home', 'Common']);

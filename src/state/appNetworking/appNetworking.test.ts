@@ -119,6 +119,22 @@ describe('pages of posts', () => {
     expect(feed()).toEqual([4]);
   });
 
+  it.each([
+    ['what is new comes first, and the rest stays', [8, 5], '', [8, 5, 4, 3, 2]],
+    ['what is gone goes', [5, 3], '', [5, 3, 2]],
+    ['a gap starts the list anew', [9, 8], '', [9, 8]],
+    ['so does another search', [5, 4], 'tide', [5, 4]],
+  ])('first again: %s', async (_case, ids, search, expected) => {
+    const pages = [[5, 4], [3, 2], ids].map(page => page.map(id => socialPost(id)));
+    const sent = fakeBackEnd(() => ({resource: pages.shift() ?? []}));
+    await store.dispatch(fetchSocialPosts());
+    await store.dispatch(fetchMorePosts({type: 'social'}));
+    await store.dispatch(fetchSocialPosts({search}));
+    expect(feed()).toEqual(expected);
+    await store.dispatch(fetchMorePosts({type: 'social'}));
+    expect(sent.at(-1)?.query.before).toBe(time(expected.at(-1) ?? 0));
+  });
+
   it('stay in the list that they were asked for', async () => {
     const pages = [[9, 8], [3], [7]].map(ids => ids.map(id => communityPost(id)));
     fakeBackEnd(() => ({resource: pages.shift()}));
@@ -164,13 +180,13 @@ describe('pages of posts', () => {
     expect(selPostsLoading(state(), {type: 'social'})).toBe(false);
   });
 
-  it.each([
-    ['new ones come before those on screen', [5, 4], [5, 4, 3]],
-    ['a gap starts the feed anew', [9, 8], [9, 8]],
-  ])('come with the set-up too: %s', async (_case, ids, expected) => {
-    await fill([socialPost(4), socialPost(3)]);
-    store.dispatch(updateNetworkingInitInfo({social: ids.map(id => socialPost(id))}));
-    expect(feed()).toEqual(expected);
+  it('come with the set-up too, but not into a search', async () => {
+    await fill([socialPost(4)]);
+    store.dispatch(updateNetworkingInitInfo({social: [socialPost(5), socialPost(4)]}));
+    expect(feed()).toEqual([5, 4]);
+    await store.dispatch(fetchSocialPosts({search: 'tide'}));
+    store.dispatch(updateNetworkingInitInfo({social: [socialPost(6)]}));
+    expect(feed()).toEqual([4]);
   });
 });
 

@@ -26,12 +26,12 @@ import {
 import {CONTENT_COLUMNS, likerOf, type Row} from '@/state/appNetworking/contentKinds';
 import {
   type ContentState,
+  isNarrowed,
   listKey,
   noteChange,
   type PostFilter,
   type PostList,
   removePost,
-  storeNewest,
   storePage,
   storePosts,
 } from '@/state/appNetworking/contentStore';
@@ -123,7 +123,8 @@ export const appNetworkingSlice = createSlice({
         storePage(state, {list: {type: 'gallery', of: Number(tabid)}, rows, asOf});
       }
       if (chatthreads) state.chatthreads = chatthreads;
-      if (social) storeNewest(state, {type: 'social'}, social, asOf);
+      // A search in the feed goes on.
+      if (social && !isNarrowed(state.lists.social)) storePage(state, {list: {type: 'social'}, rows: social, asOf});
       if (reported_contents) state.reported = {...initialState.reported, ...groupByType(reported_contents)};
       if (users_count !== undefined) state.usersCount = users_count;
     },

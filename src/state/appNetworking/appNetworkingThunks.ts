@@ -143,6 +143,10 @@ export const fetchGallery = ({apptabid}: {apptabid: number}) => fetchPosts({list
 export const fetchLiveQnA = ({sessionid, onlypublished}: {sessionid: number; onlypublished: boolean}) =>
   fetchPosts({list: {type: 'liveqna', of: sessionid}, filter: {onlypublished}});
 
+/** Brings what is new into a list, in the way in which it was asked for. */
+export const refreshPosts = (list: PostList) => (dispatch: AppDispatch, getState: () => RootState) =>
+  dispatch(fetchPosts({list, filter: getState().appNetworking.lists[listKey(list)]?.filter}));
+
 /** Continues a list in the way in which it was asked for. Does nothing at its end or while it is being loaded. */
 export const fetchMorePosts = (list: PostList) => (dispatch: AppDispatch, getState: () => RootState) =>
   dispatch(fetchPosts({list, filter: getState().appNetworking.lists[listKey(list)]?.filter, more: true}));

@@ -52,6 +52,12 @@ export type PostPage = {
   asOf?: number;
 };
 
+/** Members that are missing or empty say the same. */
+const isSameFilter = (one: PostFilter = {}, other: PostFilter = {}) =>
+  (['search', 'tags', 'sort', 'onlypublished'] as const).every(key => (one[key] || '') === (other[key] || ''));
+
+export const isNarrowed = (list: ListedPosts | undefined) => !isSameFilter(list?.filter, {});
+
 export const listKey = ({type, of, interacted}: PostList): string =>
   [type, of, interacted && 'interacted'].filter(Boolean).join('/');
 
@@ -85,25 +91,32 @@ export function storePosts(state: ContentState, type: CommentKind, rows: object[
   return [...new Set(ids)].filter(id => id in posts);
 }
 
-function storeList(state: ContentState, {list, filter, more, rows}: PostPage, page: number[]): void {
+/**
+ * A first page takes the place of the list down to where both meet. What lies below stays, since it may be on screen;
+ * without such a place the list starts anew.
+ */
+export function storePage(state: ContentState, {list, filter, more, rows, asOf}: PostPage): void {
+  const page = storePosts(state, list.type, rows, asOf);
   const key = listKey(list);
-  const former = state.lists[key]?.ids;
-  const ids = more ? [...new Set([...(former ?? []), ...page])] : page;
-  const cursor = (rows.at(-1) as {updatedon?: string} | undefined)?.updatedon;
-  state.lists[key] = {ids: isEqual(former, ids) ? former : ids, filter, cursor};
-}
+  const former = state.lists[key];
+  const oldest = (rows.at(-1) as {updatedon?: string} | undefined)?.updatedon;
+  const isPaged = list.type === 'social' || list.type === 'community';
 
-export function storePage(state: ContentState, page: PostPage): void {
-  storeList(state, page, storePosts(state, page.list.type, page.rows, page.asOf));
-}
-
-/** Takes over the newest posts of a list whose older ones may be on screen. */
-export function storeNewest(state: ContentState, list: PostList, rows: object[], asOf?: number): void {
-  const newest = storePosts(state, list.type, rows, asOf);
-  const former = state.lists[listKey(list)];
-  if (Object.values(former?.filter ?? {}).some(Boolean)) return;
-  if (newest.some(id => former?.ids.includes(id))) former.ids = [...new Set([...newest, ...former.ids])];
-  else storeList(state, {list, rows}, newest);
+  let before: number[] = [];
+  let after: number[] = [];
+  if (more) {
+    before = former?.ids ?? [];
+  } else if (isPaged && isSameFilter(former?.filter, filter)) {
+    const inPage = new Set(page);
+    const meeting = former?.ids.findLastIndex(id => inPage.has(id)) ?? -1;
+    if (meeting >= 0) after = former.ids.slice(meeting + 1);
+  }
+  const ids = [...new Set([...before, ...page, ...after])];
+  state.lists[key] = {
+    ids: isEqual(former?.ids, ids) ? former.ids : ids,
+    filter,
+    cursor: after.length ? former.cursor : oldest,
+  };
 }
 
 export function removePost(state: ContentState, type: CommentKind, id: number): void {

@@ -14,7 +14,7 @@ import {
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {cfetchSocialPosts, fetchCommunityPosts, fetchSocialPosts} from '@/state/appNetworking/appNetworkingThunks';
+import {cfetchSocialPosts, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {uploadFile} from '@/state/operations/uploads';
@@ -51,8 +51,7 @@ export async function pinRecord(
   );
   if (!NetworkAPI.isValidResponse(reply, null)) return false;
   if (!isCurrentStay(stay)) return true;
-  if (type === 'community') void store.dispatch(fetchCommunityPosts({catid: apptabid}));
-  else void store.dispatch(fetchSocialPosts());
+  void store.dispatch(refreshPosts(type === 'community' ? {type, of: apptabid} : {type}));
   return true;
 }
 
@@ -146,7 +145,7 @@ export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPo
   }
   if (!NetworkAPI.isValidResponse(reply, null)) throw new Error('The post was refused');
   if (!isCurrentStay(stay)) return post;
-  void store.dispatch(fetchSocialPosts());
+  void store.dispatch(refreshPosts({type: 'social'}));
   logGamification('social');
   if (isPoll) logGamification('socialaddpoll');
   else if (others.length) logGamification('socialphotopost');

@@ -60,7 +60,6 @@ export const PostComment = memo(function PostComment({
           rightIcon={row.appuserid || canModerate ? SKIconType.dotsVertical : undefined}
           onPress={() => showMoreActions({type, postid, commentid})}
           style={styles.author}
-          imgStyle={styles.picture}
         />
         {isHavingContent(text) && (
           <PostDescText
@@ -109,7 +108,6 @@ const styles = StyleSheet.create({
   reply: {paddingStart: SKMargin.m40},
   bubble: {marginStart: SKMargin.m32, marginEnd: SKMargin.m16, paddingBottom: SKMargin.m8, borderRadius: 10},
   author: {marginStart: -SKMargin.m32, paddingTop: SKMargin.m8, paddingBottom: 0, paddingEnd: SKMargin.m12},
-  picture: {marginEnd: SKMargin.m16},
   text: {paddingStart: BESIDE_PICTURE - SKMargin.m16, paddingTop: SKMargin.m4},
   media: {marginStart: BESIDE_PICTURE - SKMargin.m16, marginTop: SKMargin.m8},
   footer: {marginStart: SKMargin.m32, paddingStart: BESIDE_PICTURE - SKMargin.m16, paddingEnd: SKMargin.m16},

@@ -131,7 +131,7 @@ function CommentBox({appuserid, text = '', autoFocus = false, theme, style, ...r
           toggleHashtag={box.toggleHashtag}
           editable={!isSending}
           autoFocus={autoFocus && isNetworking}
-          containerStyle={CommonStyles.flexOne}
+          containerStyle={styles.field}
           style={isDark && TextColor(SKColors.whiteNoChange)}
         />
         {!request.editing && (
@@ -168,5 +168,7 @@ const styles = StyleSheet.create({
   name: {flexShrink: 1},
   photo: {gap: SKMargin.m8},
   row: {borderRadius: 8, alignItems: 'flex-end'},
+  // The frame of fields is as high as they are, and here as wide as the row.
+  field: {flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0},
   button: {width: 44, height: 48, paddingHorizontal: 0},
 });

@@ -19,6 +19,8 @@ const QUICK_REACTIONS = ['👍', '❤️', '😄', '🔥', '👏', '🎉'];
 
 const SIDE_MARGIN = 20;
 const WIDEST = 400;
+/** In a wide window the bar begins shortly before the button. */
+const BEFORE_BUTTON = 40;
 /** A button nearer to the top has the bar below it. */
 const TOP = 200;
 
@@ -49,7 +51,7 @@ export function ReactionsMenu({x, y, icon, onPress, modalId}: ReactionsMenuProps
 
   const width = Math.min(window.width - 2 * SIDE_MARGIN, WIDEST);
   const start = isRTL() ? window.width - x : x;
-  const place = Math.min(Math.max(start - width / 2, SIDE_MARGIN), window.width - width - SIDE_MARGIN);
+  const place = Math.min(Math.max(start - BEFORE_BUTTON, SIDE_MARGIN), window.width - width - SIDE_MARGIN);
   const isQuick = !icon || icon === PLAIN_LIKE || QUICK_REACTIONS.includes(icon);
   const {kReaction, KMoreText} = LanguageText.dynamic;
 

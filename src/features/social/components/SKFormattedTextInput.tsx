@@ -86,6 +86,8 @@ export function SKFormattedTextInput({
     change(`${text.slice(0, start)}${word} ${text.slice(end)}`);
     setSelected({start: behind, end: behind});
     setCaret(behind);
+    // A browser takes the focus away with the touch of a suggestion.
+    input.current?.focus();
   };
   useImperativeHandle(ref, () => ({
     ext_value: () => toStoredText(text, known.current),
@@ -106,9 +108,9 @@ export function SKFormattedTextInput({
       <TextInput
         allowFontScaling={false}
         underlineColorAndroid="transparent"
-        placeholderTextColor={colorWithOpacity(SKColors.grey300)}
         accessibilityLabel={field.placeholder}
         {...field}
+        placeholderTextColor={field.placeholderTextColor ?? colorWithOpacity(SKColors.grey300)}
         ref={input}
         multiline={multiline}
         value={text}

@@ -1,0 +1,96 @@
+import {useRoute} from '@react-navigation/native';
+import {useCallback, useContext, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {BottomBar} from '@/app/menu/BottomBar';
+import {FloatingButton} from '@/app/menu/FloatingButton';
+import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {LanguageText} from '@/core/language/LanguageText';
+import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {PostHeader} from './components/PostHeader';
+import {SocialPost} from './components/SocialPost';
+import {useFeedHeader} from './useFeedHeader';
+import {useSocialFeed} from './useSocialFeed';
+
+/** The social feed of a menu tab. */
+export function Social() {
+  useContext(ThemeContext);
+  useFocusAnalytics('socialfeed');
+  const {title = ''} = useRoute<ScreenRoute<'Social'>>().params;
+  const {navigate} = useRootNavigation();
+  const list = useRef<RecyclingListRef<number>>(null);
+  const {ids, isLoading, interacted, setInteracted, setSearch, hashtags, chosen, toggleHashtag, refresh, loadMore} =
+    useSocialFeed();
+  const mayPost = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'})?.add_social ?? true);
+  const showAdd = mayPost && hasScreen('AddSocialPost');
+
+  const showSegment = useCallback(
+    (segment: number) => {
+      setInteracted(segment > 0);
+      void list.current?.scrollToOffset({offset: 0});
+    },
+    [setInteracted],
+  );
+  useFeedHeader({
+    title,
+    segment: interacted ? 1 : 0,
+    onSegment: showSegment,
+    onSearch: setSearch,
+    filterCount: hashtags.length ? chosen.length : undefined,
+  });
+  const write = () => performWithNetworkingStatusCheck(() => navigate('AddSocialPost'));
+
+  const {kNoPostText, kEmptyPostText, kMakeAPost} = LanguageText.dynamic;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <View style={CommonStyles.flexOne}>
+        <RecyclingList
+          ref={list}
+          data={ids}
+          keepsPlace
+          keyExtractor={String}
+          renderItem={({item}) => <SocialPost id={item} />}
+          ListHeaderComponent={
+            <PostHeader
+              length={ids.length}
+              hashtags={hashtags}
+              chosen={chosen}
+              onHashtag={toggleHashtag}
+              onAdd={showAdd ? write : undefined}
+            />
+          }
+          ListEmptyComponent={
+            isLoading
+              ? undefined
+              : ListEmptyComponent({
+                  title: kNoPostText,
+                  subtitle: kEmptyPostText,
+                  image: images.blankContents.noMessages,
+                })
+          }
+          onEndReached={() => void loadMore()}
+          onEndReachedThreshold={0.3}
+          showsVerticalScrollIndicator={false}
+          refreshControl={<AppRefreshControl onRefresh={() => void refresh()} />}
+          contentContainerStyle={ids.length ? styles.content : undefined}
+        />
+      </View>
+      {showAdd && <FloatingButton onPress={write} label={kMakeAPost} />}
+      <BottomBar refList={list} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({content: {paddingBottom: SKMargin.m48}});

@@ -1,0 +1,71 @@
+import {useLayoutEffect, useState} from 'react';
+import {StyleSheet} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {FilterButton} from '@/ui/filter/FilterButton';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
+
+type FeedHeader = {
+  title: string;
+  segment: number;
+  onSegment: (segment: number) => void;
+  onSearch: (text: string) => void;
+  /** How many hashtags are chosen; missing when there are none to choose. */
+  filterCount?: number;
+};
+
+const {Menu, Search, Cross, Custom, None} = NavButtonType;
+
+/** The header of the feed: its two lists or, while the user searches, the field for that. */
+export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}: FeedHeader): void {
+  const {navigate, setHeader} = useRootNavigation();
+  const [isSearching, setSearching] = useState(false);
+
+  useLayoutEffect(() => {
+    const {kActivities, kSearchText} = LanguageText.dynamic;
+    setHeader(
+      navBarWithProps({
+        left: Menu,
+        text: isSearching ? (
+          <AppSearchBar
+            location="nav"
+            autoFocus
+            placeholder={kSearchText}
+            onSearch={onSearch}
+            style={CommonStyles.flexOne}
+          />
+        ) : (
+          <SegmentedControl
+            tabs={[title, kActivities]}
+            currentIndex={segment}
+            onChange={onSegment}
+            height={40}
+            style={styles.segments}
+          />
+        ),
+        secondRight: isSearching ? Cross : Search,
+        right: filterCount === undefined ? None : Custom,
+        customButton: () => (
+          <FilterButton
+            count={filterCount ?? 0}
+            onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'social'}})}
+          />
+        ),
+        onPress: type => {
+          if (type !== Search && type !== Cross) return false;
+          setSearching(type === Search);
+          if (type === Cross) onSearch('');
+          return true;
+        },
+      }),
+    );
+  }, [title, segment, onSegment, onSearch, filterCount, isSearching, navigate, setHeader]);
+}
+
+const styles = StyleSheet.create({segments: {flex: 1, width: 'auto', marginHorizontal: SKMargin.m8}});
