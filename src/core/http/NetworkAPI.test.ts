@@ -136,15 +136,16 @@ describe('a reply', () => {
     expect([exceptions.mock.calls.length, recordedReports.length]).toEqual([0, 0]);
   });
 
-  it.each([
-    ['the usual time', undefined, 30_000],
-    ['its own time', {limitMs: 5000}, 5000],
-  ])('is "no_internet" when none comes in %s', async (_case, options, milliseconds) => {
+  it.each<[string, () => Promise<unknown>, number]>([
+    ['the usual time', () => NetworkAPI.request(POST, TABLE, {notes: null}, {}, 'full'), 30_000],
+    ['its own time', () => NetworkAPI.request(POST, TABLE, {notes: null}, {}, 'full', {limitMs: 5000}), 5000],
+    ['the time of an upload', () => NetworkAPI.requestAsFormData(POST, TABLE, {}, {}, {}, 'full'), 600_000],
+  ])('is "no_internet" when none comes in %s', async (_case, call, milliseconds) => {
     jest.useFakeTimers();
     fetched.mockImplementation(
       (_url, {signal}) => new Promise((_resolve, reject) => signal?.addEventListener('abort', reject)),
     );
-    const reply = NetworkAPI.request(POST, TABLE, {notes: null}, {}, 'full', options);
+    const reply = call();
     await jest.advanceTimersByTimeAsync(milliseconds);
     expect(await reply).toEqual({error: 'no_internet'});
     expect(hud).toHaveBeenLastCalledWith(false, 'nav');

@@ -23,10 +23,20 @@ export interface RequestOptions extends EndpointOptions {
  */
 const TIME_LIMITS_MS: Record<HudMode, number> = {full: 30_000, nav: 60_000, none: 60_000};
 
+/** Enough for a film on a slow network. */
+const UPLOAD_LIMIT_MS = 10 * 60_000;
+
 /** Files of a multipart request, by the name of their form field. */
 export type UploadFiles = Record<string, {type: string; uri: string; filename?: string}[]>;
 
 type Reply<Body> = Promise<ApiResponseRecord<Body> | ApiErrorRecord>;
+
+/** A request that gets no answer in time ends like one without a network. */
+async function withinTime<Body>(milliseconds: number, call: (limit: AbortSignal) => Reply<Body>): Reply<Body> {
+  const limit = timeLimit(milliseconds);
+  const reply = await call(limit);
+  return limit.aborted ? {error: API_ERROR_CODES.NO_INTERNET} : reply;
+}
 
 async function formOf(fields: object, files: UploadFiles): Promise<FormData> {
   const form = new FormData();
@@ -82,8 +92,7 @@ export class NetworkAPI {
   static readonly getEncFilePath = serverFiles.getEncFilePath;
   static readonly generatePKPassFilePath = serverFiles.generatePKPassFilePath;
 
-  /** A request that gets no answer in time ends like one without a network. */
-  static async request<Body = Record<string, unknown>>(
+  static request<Body = Record<string, unknown>>(
     method: HttpMethod = kHttpMethod.GET,
     type: RequestType = kRequestType.INSIGHTS,
     path: object = {},
@@ -95,9 +104,8 @@ export class NetworkAPI {
     const isRead = method === kHttpMethod.GET;
     const url = isRead ? getEndpointWithParams(address, params) : address;
     const body = isRead ? undefined : JSON.stringify({...params, eventid: EVENT_CONSTANTS.eventid});
-    const limit = signal ? undefined : timeLimit(limitMs);
-    const reply = await NetworkAPI.rawAPICall<Body>(url, method, body, hud, {}, signal ?? limit);
-    return limit?.aborted ? {error: API_ERROR_CODES.NO_INTERNET} : reply;
+    const call = (end: AbortSignal) => NetworkAPI.rawAPICall<Body>(url, method, body, hud, {}, end);
+    return signal ? call(signal) : withinTime(limitMs, call);
   }
 
   /** Sends a form with files to the address for uploads. */
@@ -114,7 +122,9 @@ export class NetworkAPI {
     if (method === kHttpMethod.GET) {
       return NetworkAPI.rawAPICall(getEndpointWithParams(url, fields), method, undefined, hud, {}, signal);
     }
-    return send({url, method, body: () => formOf(fields, files), hud, signal});
+    const call = (end: AbortSignal): Reply<Body> =>
+      send({url, method, body: () => formOf(fields, files), hud, signal: end});
+    return signal ? call(signal) : withinTime(UPLOAD_LIMIT_MS, call);
   }
 
   /** Sends one request exactly as passed. */

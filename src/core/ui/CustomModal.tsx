@@ -81,7 +81,7 @@ export function CustomModal({
   const [offset] = useState(() => new Animated.Value(away));
   const [drag] = useState(() => new Animated.Value(0));
   const dialog = useRef<View>(null);
-  const hasOpened = useRef(false);
+  const [hasOpened, setOpened] = useState(false);
   const isClosing = useRef(false);
   useDialogFocus(dialog);
 
@@ -104,9 +104,7 @@ export function CustomModal({
   const requestClose = () => (isKeyboardShown() ? hideKeyboard() : close());
 
   useEffect(() => {
-    run(offset, 0, () => {
-      hasOpened.current = true;
-    });
+    run(offset, 0, () => setOpened(true));
   }, [offset, run]);
 
   useEffect(
@@ -147,9 +145,8 @@ export function CustomModal({
     outputRange: [0, backOpacity, 0],
   });
 
-  // The second tap of a double tap on the button that opened the frame must not close it again.
   const outside = (onPress: () => void) => (
-    <TouchableWithoutFeedback accessible={false} onPress={() => hasOpened.current && onPress()}>
+    <TouchableWithoutFeedback accessible={false} onPress={() => hasOpened && onPress()}>
       <View style={CommonStyles.flexOne} />
     </TouchableWithoutFeedback>
   );
@@ -168,6 +165,8 @@ export function CustomModal({
       {justifyContent !== 'flex-start' && outside(() => (enableTapToDismiss ? requestClose() : hideKeyboard()))}
       <Animated.View
         ref={dialog}
+        // The second tap of a double tap must neither close the frame that the first one opened nor answer it unread.
+        pointerEvents={hasOpened ? 'auto' : 'none'}
         role="dialog"
         accessibilityViewIsModal
         aria-modal

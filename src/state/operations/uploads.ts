@@ -3,6 +3,7 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
+import {jsonWithoutSecrets} from '@/core/http/secrets';
 import {type HudMode} from '@/core/records/apiRecords';
 import {crashReports} from '@/platform/crashReports';
 import {writeTable} from '@/state/requests';
@@ -46,7 +47,7 @@ export async function uploadFile(
   );
   if (!isCurrentStay(stay)) return '';
   if (NetworkAPI.isValidResponse(reply, 'path')) return reply.path ?? '';
-  crashReports.record('File upload error', JSON.stringify(reply));
+  crashReports.record('File upload error', jsonWithoutSecrets(JSON.stringify(reply)));
   return '';
 }
 

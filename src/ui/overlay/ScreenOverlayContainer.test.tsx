@@ -17,7 +17,14 @@ const {shared} = ScreenOverlayManager;
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 const find = (text: string) =>
   [...container.querySelectorAll<HTMLElement>('*')].filter(({textContent}) => textContent === text).at(-1);
-const press = (text: string) => act(() => find(text)?.click());
+/** A touch goes through what takes none, unlike a click in this page. */
+const isTouchable = (element: Element) =>
+  getComputedStyle(element.closest('[role=dialog]') ?? element).pointerEvents !== 'none';
+const press = (text: string) =>
+  act(() => {
+    const found = find(text);
+    if (found && isTouchable(found)) found.click();
+  });
 
 beforeAll(() => {
   jest.useFakeTimers();
@@ -79,6 +86,10 @@ describe('the overlay stack', () => {
         },
       }),
     );
+    wait(100);
+    // Nobody can have read it yet.
+    press('Next');
+    expect(answers).toEqual([]);
     wait(300);
     // The second tap of a double tap.
     press('Next');

@@ -10,19 +10,23 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 const WAIT = 30;
+const inHalfAMinute = () => Date.now() + WAIT * 1000;
 
 /** Asks for the passcode once more, half a minute after the last one at the earliest. */
 export function ResendRow({onResend}: {onResend: () => void}) {
+  // While the user reads the mail in another app, the time goes on and the timer stands still.
+  const [end, setEnd] = useState(inHalfAMinute);
   const [countdown, setCountdown] = useState(WAIT);
   const isWaiting = countdown > 0;
 
   useEffect(() => {
     if (!isWaiting) return undefined;
-    const timer = setInterval(() => setCountdown(seconds => seconds - 1), 1000);
+    const timer = setInterval(() => setCountdown(Math.max(0, Math.round((end - Date.now()) / 1000))), 1000);
     return () => clearInterval(timer);
-  }, [isWaiting]);
+  }, [end, isWaiting]);
 
   const resend = () => {
+    setEnd(inHalfAMinute);
     setCountdown(WAIT);
     onResend();
   };
