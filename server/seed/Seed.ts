@@ -43,6 +43,8 @@ export class Seed {
 /** The id of the event that most of the demo is about. */
 export const HARBOUR = 2417;
 export const PARTNERS = 2418;
+/** Not open yet: guests can look, and nobody can sign in. */
+export const WINTER_CAMP = 2419;
 
 /** A text in English, French and, when given, Arabic. */
 export function t(en: string, fr: string, ar?: string): string {

@@ -1,5 +1,5 @@
 import {timeText} from '../times';
-import {HARBOUR, image, PARTNERS, type Seed, t} from './Seed';
+import {HARBOUR, image, PARTNERS, type Seed, t, WINTER_CAMP} from './Seed';
 
 const frames = [
   {image: image('frames/rope'), displayname: 'Rope', group: 'All'},
@@ -191,7 +191,7 @@ export function seedEvents(seed: Seed): void {
   });
 
   db.event.insert({
-    eventid: 2419,
+    eventid: WINTER_CAMP,
     eventname: t('Winter Boat Camp', 'Camp d’hiver des bateaux', 'مخيم القوارب الشتوي'),
     eventdescription: 'Ten days, one wooden dinghy, and a stove. Sign-in opens in autumn.',
     eventstartdate: seed.day(200),
@@ -199,15 +199,15 @@ export function seedEvents(seed: Seed): void {
     ...place,
     themecolor: '#2F5D8C',
     darkthemecolor: '#7FB0DE',
-    ...pictures(2419),
+    ...pictures(WINTER_CAMP),
     seocode: 'wintercamp',
-    eventcode: '2419',
+    eventcode: String(WINTER_CAMP),
     notopen: 1,
     ownlanguage: 'en',
     languages: 'en',
   });
   db.eventsettings.insert({
-    eventid: 2419,
+    eventid: WINTER_CAMP,
     ...commonSettings({}),
     overview_settings: overview(seed.at(200, '09:00'), seed.at(210, '17:00')),
   });

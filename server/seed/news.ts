@@ -1,4 +1,4 @@
-import {document, HARBOUR, image, type Seed, t} from './Seed';
+import {document, HARBOUR, image, type Seed, t, WINTER_CAMP} from './Seed';
 
 export function seedNews(seed: Seed): void {
   const {db, options} = seed;
@@ -61,6 +61,7 @@ export function seedNews(seed: Seed): void {
     icon?: string;
     order: [category: number, entry: number];
     files?: string[];
+    eventid?: number;
   }
   const guide: Guide[] = [
     {
@@ -114,6 +115,24 @@ export function seedNews(seed: Seed): void {
       icon: 'life-ring',
       order: [3, 1],
       files: [document('safety.pdf'), document('first_aid.pdf')],
+    },
+    {
+      id: 7211,
+      title: 'What to bring',
+      content: '<p>Wool, gloves without fingers, and a mug. Tools and tar are here.</p>',
+      category: 'Before you come',
+      icon: 'mitten',
+      order: [1, 1],
+      eventid: WINTER_CAMP,
+    },
+    {
+      id: 7212,
+      title: 'Where we sleep',
+      content: '<p>In the sail loft above the shed: twenty bunks and one very good stove.</p>',
+      category: 'Before you come',
+      icon: 'bed',
+      order: [1, 2],
+      eventid: WINTER_CAMP,
     },
   ];
   for (const {icon, order, files = [], type = 'richtext', ...columns} of guide) {

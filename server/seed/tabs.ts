@@ -1,5 +1,5 @@
 import {SERVER} from '../http/Call';
-import {HARBOUR, image, PARTNERS, type Seed, t} from './Seed';
+import {HARBOUR, image, PARTNERS, type Seed, t, WINTER_CAMP} from './Seed';
 
 type Tab = [id: number, type: string, order: number, name: string, icon?: string];
 
@@ -52,6 +52,16 @@ const partnerTabs: Tab[] = [
   [262, 'support', 99, 'Support'],
 ];
 
+const campTabs: Tab[] = [
+  [271, 'webview', 1, t('The plan', 'Le programme', 'البرنامج'), 'calendar'],
+  [272, 'about', 2, t('Good to know', 'Bon à savoir', 'معلومات مفيدة'), 'circle-info'],
+];
+
+const campPlan = `<h1>Ten days, one dinghy</h1>
+<p>Days one to three: choose the larch, loft the lines, warm the steam box.</p>
+<p>Days four to eight: planks, rivets, soup.</p>
+<p>Days nine and ten: paint, launch, and a fire on the beach.</p>`;
+
 const tiles = JSON.stringify({
   4: {backgroundimagespath: image('tile'), darkbackgroundimagespath: image('tile_d')},
 });
@@ -83,7 +93,9 @@ export function seedTabs({db}: Seed): void {
   };
   add(HARBOUR, harbourTabs);
   add(PARTNERS, partnerTabs);
+  add(WINTER_CAMP, campTabs);
   db.webpages.insert({apptabid: 217, eventid: HARBOUR, websiteurl: `${SERVER}pages/venue`});
   db.webpages.insert({apptabid: 218, eventid: HARBOUR, htmlcontent: houseRules});
   db.webpages.insert({apptabid: 227, eventid: HARBOUR});
+  db.webpages.insert({apptabid: 271, eventid: WINTER_CAMP, htmlcontent: campPlan});
 }

@@ -22,10 +22,10 @@ export function resourceOf<Resource extends object>(reply: Reply<Resource | null
   return typeof resource === 'object' && resource !== null ? resource : undefined;
 }
 
-/** The rows of a reply, or nothing when it was refused or holds no list. */
+/** The rows of a reply, or nothing when it was refused or holds no list. An empty row would stop whoever reads them. */
 export function rowsOf<Row>(reply: Reply<Row[]>): Row[] | undefined {
   const rows = resourceOf(reply);
-  return Array.isArray(rows) ? rows : undefined;
+  return Array.isArray(rows) ? rows.filter(row => row !== null) : undefined;
 }
 
 /** The rows that a service of the back end finds, or nothing when it refused. */

@@ -111,6 +111,12 @@ test.each([
       appEvent: {eventInfo: {eventid: 5, settings: {cachedon: ''}}},
     },
   ],
+  [
+    'a record that is none',
+    'root/appSettings/userInteractionGuide',
+    'null',
+    {appUser: {isLoggedIn: true}, appSettings: {appAppearance: 'dark', userInteractionGuide: {ads: []}}},
+  ],
   ['a cut index', 'root', '{', {appUser: {isLoggedIn: false}}],
 ])('%s costs only what it belongs to', (_case, key, text, expected) => {
   firstRun();

@@ -88,6 +88,12 @@ function isWholeDirectory({ids, entities}: RootState['appAttendees']): boolean {
   return ids.length === Object.keys(entities).length && ids.every(id => id in entities);
 }
 
+/** A record or a list that was saved as something else would stop the screens that read it. */
+function fits(value: unknown, initial: unknown): boolean {
+  if (typeof initial !== 'object' || initial === null) return true;
+  return typeof value === 'object' && value !== null && Array.isArray(value) === Array.isArray(initial);
+}
+
 /** The event without the stamp of its content, so that the next set-up loads it. */
 function withoutStamp(event: RootState['appEvent']): RootState['appEvent'] {
   const {eventInfo} = event;
@@ -104,7 +110,9 @@ export function loadSavedState(initial: RootState): RootState {
     if (!fields) continue;
     const saved = readSlice(slice, fields);
     if (saved) {
-      Object.assign(state, {[slice]: {...initial[slice], ...saved}});
+      const defaults: Fields = initial[slice];
+      const fitting = Object.entries(saved).filter(([field, value]) => fits(value, defaults[field]));
+      Object.assign(state, {[slice]: {...defaults, ...Object.fromEntries(fitting)}});
       continue;
     }
     // What can't be read goes, and the next change writes the slice as a whole.

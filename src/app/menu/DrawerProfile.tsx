@@ -80,6 +80,6 @@ export function DrawerProfile({messages, onOpen}: DrawerProfileProps) {
 
 const styles = StyleSheet.create({
   profile: {padding: SKMargin.m16, gap: SKMargin.m8},
-  buttons: {gap: SKMargin.m8},
+  buttons: {flexWrap: 'wrap', gap: SKMargin.m8},
   button: {height: 28, borderRadius: 14, paddingHorizontal: SKMargin.m12},
 });

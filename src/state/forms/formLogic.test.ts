@@ -27,6 +27,8 @@ it('shows what the chosen options name, and hides the rest', () => {
   const deeper = choose(first, 'x', '1');
   expect(seen(choose(deeper, 'choice', 'b'), true)).toEqual(['choice', 'y', 'z', 'step', 'inside']);
   expect(seen(choose(deeper, 'choice', 'b', 'whole'), true)).toEqual(['choice', 'y', 'step', 'inside']);
+  const back = choose(choose(deeper, 'choice', 'b', 'whole'), 'choice', 'a', 'whole');
+  expect(seen(back)).toEqual(['choice', 'x', 'z', 'inside']);
   expect(JSON.parse(answersText(first))[2]).not.toHaveProperty('value');
 });
 

@@ -34,22 +34,27 @@ export function toggleValue(field: FormFieldRecord, option: ChoiceValue): FormFi
 const namesOf = (options: FormFieldOptionRecord[]) =>
   options.flatMap(({displayfields}) => displayfields?.split(',') ?? []).filter(Boolean);
 
+/** The names of the fields that the chosen options reveal. */
+function namesChosen(field: FormFieldRecord): string[] {
+  const chosen = chosenValues(field);
+  return namesOf((field.options ?? []).filter(option => chosen.includes(option.value)));
+}
+
 type Reach = 'own' | 'whole';
 
 /**
  * A copy of the form in which a choice has another value. What its options name is hidden, with the reach "whole" also
- * what those fields reveal in turn, and then what the chosen options name is shown again.
+ * what those fields reveal in turn. What the chosen options name is shown again, with what its answers reveal.
  */
 export function choose(fields: Form, id: string, value: FormFieldValue, reach: Reach = 'own'): FormFieldRecord[] {
   const former = fields.find(field => field.id === id);
   if (!former) return [...fields];
   const field = {...former, value};
-  const options = field.options ?? [];
-  const chosen = chosenValues(field);
   const hidden = new Set(
-    reach === 'whole' ? Common.retrieveDependencyItemsRecursively(field, fields) : namesOf(options),
+    reach === 'whole' ? Common.retrieveDependencyItemsRecursively(field, fields) : namesOf(field.options ?? []),
   );
-  const shown = new Set(namesOf(options.filter(option => chosen.includes(option.value))));
+  const shown = new Set(namesChosen(field));
+  for (const each of fields) if (shown.has(each.name ?? '')) namesChosen(each).forEach(name => shown.add(name));
   return fields.map(each => {
     const {name = ''} = each;
     const copy = each === former ? field : each;

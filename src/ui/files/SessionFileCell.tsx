@@ -3,6 +3,7 @@ import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {Common} from '@/core/common/Common';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -54,13 +55,15 @@ export function SessionFileCell({
   const isLocal = filename.startsWith('file://');
   const isStored = status === 'stored';
   const name = Common.getCleanfileName(filename);
-  const {kKioskInternetIssue, kDeleteText} = LanguageText.dynamic;
+  const {kKioskInternetIssue, kUnableToOpen, kDeleteText} = LanguageText.dynamic;
 
   const load = async () => {
     if (!isStored && screen && associatedid) {
       logEvent({searchtext: filename, type: 'document_download', id: associatedid});
     }
-    if (!(await open())) SKToastMsg.showToast({title: name, subtitle: kKioskInternetIssue});
+    if (await open()) return;
+    const {isConnected} = NetworkAPI.userAccess;
+    SKToastMsg.showToast({title: name, subtitle: isConnected ? kUnableToOpen : kKioskInternetIssue});
   };
   const press = () => {
     if (onPress) onPress(filename);

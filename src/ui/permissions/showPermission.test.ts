@@ -30,7 +30,7 @@ beforeAll(preparePlatform);
 it.each<[PermissionStatus, boolean, boolean, boolean]>([
   ['granted', true, true, false],
   ['limited', true, true, false],
-  ['denied', true, false, true],
+  ['denied', true, false, false],
   ['blocked', true, false, true],
   ['blocked', false, false, false],
   ['unavailable', true, false, false],

@@ -75,7 +75,7 @@ async function askForCalendar(explainFirst: () => Promise<boolean>): Promise<boo
 /**
  * The one way to a permission: says whether the user has granted it, or does so now.
  *
- * @param showSettingsFallback after a refusal, offers the way to the system's settings
+ * @param showSettingsFallback offers the way to the system's settings when the system won't ask again
  * @param skipPopup explains nothing, and takes that for a refusal where an explanation is due
  */
 export async function showPermission(
@@ -89,6 +89,6 @@ export async function showPermission(
 
   const status = await requestPermission(kind, explainFirst);
   if (status === 'granted' || status === 'limited') return true;
-  if (showSettingsFallback && status !== 'unavailable') offerSettings(kind);
+  if (showSettingsFallback && status === 'blocked') offerSettings(kind);
   return false;
 }
