@@ -21,6 +21,15 @@ const phoneOnly = [
   'react-native-webview',
 ];
 
+const phoneOnlyPattern = {
+  group: phoneOnly,
+  message: 'Only src/platform may import packages that exist on the phone alone.',
+};
+const noPlatform = {name: 'react-native', importNames: ['Platform'], message: 'Ask src/platform instead.'};
+
+/** The files behind `Common`. */
+const helpers = ['dates', 'escapeRegExp', 'fileHelpers', 'formHelpers', 'recordHelpers', 'text', 'videoLinks'];
+
 export default tseslint.config(
   {ignores: ['node_modules', 'dist', 'build', '.expo', '.data', 'android', 'public', 'src/assets', 'coverage']},
   {
@@ -65,13 +74,20 @@ export default tseslint.config(
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     ignores: ['src/platform/**'],
     rules: {
+      'no-restricted-imports': ['error', {paths: [noPlatform], patterns: [phoneOnlyPattern]}],
+    },
+  },
+  {
+    files: ['src/{state,ui,app,features,showcase}/**'],
+    rules: {
       'no-restricted-imports': [
         'error',
         {
-          paths: [{name: 'react-native', importNames: ['Platform'], message: 'Ask src/platform instead.'}],
-          patterns: [
-            {group: phoneOnly, message: 'Only src/platform may import packages that exist on the phone alone.'},
+          paths: [
+            noPlatform,
+            ...helpers.map(name => ({name: `@/core/common/${name}`, message: 'Call it by `Common`.'})),
           ],
+          patterns: [phoneOnlyPattern],
         },
       ],
     },

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {colorOnTheme} from '@/core/theme/SKColors';
@@ -30,7 +30,7 @@ export function DrawerEventName() {
       {area.height > 0 && (
         <View style={[CommonStyles.absolute, CommonStyles.justifyCenter, styles.line, line]}>
           <SKTextLabel
-            text={parseCurrentLanguageContent(name ?? '').toLocaleUpperCase()}
+            text={Common.parseCurrentLanguageContent(name ?? '').toLocaleUpperCase()}
             fontFamily={buildValue('CUSTOM_FONT_NAME') ? 'custom' : 'bebas'}
             fontSize={SKFontSize.size24}
             color={colorOnTheme()}

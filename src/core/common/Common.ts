@@ -6,7 +6,7 @@ import * as recordHelpers from './recordHelpers';
 import * as text from './text';
 import * as videoLinks from './videoLinks';
 
-/** The helpers that every screen uses, under one name. Modules of the core import them from their own files. */
+/** The helpers of the core, under the one name by which everything outside it calls them. */
 export const Common = {
   ...dates,
   ...text,

@@ -2,7 +2,7 @@ import {useRoute} from '@react-navigation/native';
 import {useContext, useEffectEvent, useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -38,7 +38,7 @@ export function AppFilter() {
     setHeader(
       browseByText
         ? navBarWithProps({
-            text: `${kSelect} ${parseCurrentLanguageContent(textInUse(browseByText))}`,
+            text: `${kSelect} ${Common.parseCurrentLanguageContent(textInUse(browseByText))}`,
             left: NavButtonType.Cross,
           })
         : navBarWithProps({
@@ -73,7 +73,7 @@ export function AppFilter() {
             case 'heading':
               return (
                 <FilterItemHeader
-                  title={`${kFilterBy} ${parseCurrentLanguageContent(textInUse(group.title))}`}
+                  title={`${kFilterBy} ${Common.parseCurrentLanguageContent(textInUse(group.title))}`}
                   count={group.data.filter(({selected}) => selected).length}
                   collapsed={collapsed.includes(row.group)}
                   group={row.group}
@@ -87,7 +87,7 @@ export function AppFilter() {
             case 'dropdown':
               return (
                 <FilterDropdown
-                  title={parseCurrentLanguageContent(textInUse(group.title))}
+                  title={Common.parseCurrentLanguageContent(textInUse(group.title))}
                   options={group.data}
                   group={row.group}
                   onChoose={choose}

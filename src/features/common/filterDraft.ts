@@ -1,6 +1,6 @@
 import {createNextState} from '@reduxjs/toolkit';
 
-import {resetFilter} from '@/core/common/recordHelpers';
+import {Common} from '@/core/common/Common';
 import {english} from '@/core/language/english';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
@@ -124,7 +124,7 @@ export const chooseOption = (draft: FilterDraft, place: number, chosen: number) 
     });
   });
 
-export const resetDraft = (draft: FilterDraft) => createNextState(draft, next => resetFilter(next.groups));
+export const resetDraft = (draft: FilterDraft) => createNextState(draft, next => Common.resetFilter(next.groups));
 
 export function filterRows({groups, collapsed, subcategories}: FilterDraft, setup: FilterSetup): FilterRow[] {
   const {browseByText, hiddenSections} = setup;

@@ -4,8 +4,7 @@ import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
-import {isRealmObjHasActive} from '@/core/common/recordHelpers';
-import {isHavingContent, parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -33,8 +32,8 @@ export function ProductDetails() {
   const {landscape} = useContext(ThemeContext);
   const {product} = useRoute<ScreenRoute<'ProductDetails'>>().params;
   const {title, images, price, category, subcategory, description, exhibitorid, sponsorid} = product;
-  const exhibitor = isRealmObjHasActive(useLiveRow(ExhibitorModel, exhibitorid));
-  const sponsor = isRealmObjHasActive(useLiveRow(SponsorModel, sponsorid));
+  const exhibitor = Common.isRealmObjHasActive(useLiveRow(ExhibitorModel, exhibitorid));
+  const sponsor = Common.isRealmObjHasActive(useLiveRow(SponsorModel, sponsorid));
   const window = useWindowDimensions();
   // In a wide window the name and the price stay in view.
   const width = landscape ? LANDSCAPE_SHARE * window.height : window.width;
@@ -92,18 +91,18 @@ export function ProductDetails() {
             />
           )}
           <SKTextLabel
-            text={parseCurrentLanguageContent(title).trim()}
+            text={Common.parseCurrentLanguageContent(title).trim()}
             fontType="medium"
             fontSize={SKFontSize.size24}
             accessibilityRole="header"
           />
-          {isHavingContent(subcategory) && (
+          {Common.isHavingContent(subcategory) && (
             <SKTextLabel text={subcategory} shouldParse fontSize={SKFontSize.size12} color={SKColors.grey300} />
           )}
-          {isHavingContent(category) && (
+          {Common.isHavingContent(category) && (
             <SKTextLabel text={category} shouldParse fontSize={SKFontSize.size14} color={SKColors.grey400} />
           )}
-          {isHavingContent(price) && (
+          {Common.isHavingContent(price) && (
             <SKTextLabel text={`${price}`} fontType="medium" fontSize={SKFontSize.size20} color={priceColor()} />
           )}
           <SKTextLabel
@@ -115,7 +114,7 @@ export function ProductDetails() {
           <SKTextDetector text={description} shouldParse color={SKColors.grey400} dataDetectorType="all" />
         </View>
       </ScrollView>
-      {exhibitor && isHavingContent(exhibitor.email) && (
+      {exhibitor && Common.isHavingContent(exhibitor.email) && (
         <SKButton
           text={kSendEnquires}
           onPress={() => void NavigationUtil.openURL(`mailto:${exhibitor.email}`)}

@@ -1,11 +1,11 @@
-import {composeNotFoundText, parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {images} from '@/core/theme/images';
 
 /** What a directory shows without rows. */
 export const noCompanies = (title: string) => ({
   image: images.blankContents.noUsers,
-  ...composeNotFoundText(parseCurrentLanguageContent(title), LanguageText.dynamic.kAppearSoonMsg),
+  ...Common.composeNotFoundText(Common.parseCurrentLanguageContent(title), LanguageText.dynamic.kAppearSoonMsg),
 });
 
 /** Writing so many takes longer than the usual spinner shows. */

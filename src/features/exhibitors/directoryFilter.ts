@@ -1,4 +1,4 @@
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {folded} from '@/core/storage/folded';
@@ -70,7 +70,7 @@ export type ExhibitorSort = 'a2z' | 'booth';
 
 /** Equal rows keep their order. */
 function sortByText<Row>(rows: Row[], textOf: (row: Row) => string | null): Row[] {
-  const entries = rows.map(row => ({row, text: folded(parseCurrentLanguageContent(textOf(row) ?? ''))}));
+  const entries = rows.map(row => ({row, text: folded(Common.parseCurrentLanguageContent(textOf(row) ?? ''))}));
   return entries.sort((a, b) => (a.text < b.text ? -1 : Number(a.text > b.text))).map(({row}) => row);
 }
 

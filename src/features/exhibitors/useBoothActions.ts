@@ -2,7 +2,7 @@ import {createElement} from 'react';
 
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {APP_CHARACTER_LIMIT, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -75,7 +75,7 @@ export function useBoothActions({type, id, name, email, staff}: Booth) {
     void NavigationUtil.openURL(`mailto:${email}`);
   };
 
-  const canWrite = isHavingContent(email) && !(isExhibitor && canMeet);
+  const canWrite = Common.isHavingContent(email) && !(isExhibitor && canMeet);
   return {
     dropCard: isExhibitor && takesCards ? afterSignIn(dropCard) : undefined,
     write: canWrite ? write : undefined,

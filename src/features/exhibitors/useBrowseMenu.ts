@@ -1,6 +1,6 @@
 import {useEffect, useMemo, useState} from 'react';
 
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
@@ -42,10 +42,10 @@ export function useBrowseMenu({title, isOffered, filterList, hasBooths, sortExhi
   const {kAll, kAToZ, kByBoothNumber, kBrowseByText} = LanguageText.dynamic;
   const {browsebyaz, browsebybooth} = images.exhibitoricon;
   const rows = useMemo(() => {
-    const name = parseCurrentLanguageContent(title);
+    const name = Common.parseCurrentLanguageContent(title);
     const groups = filterList.filter(({order}) => order > 0);
     const ofGroup = (group: FilterGroupRecord): BrowseRow => ({
-      title: `${kBrowseByText} ${parseCurrentLanguageContent(group.title)}`,
+      title: `${kBrowseByText} ${Common.parseCurrentLanguageContent(group.title)}`,
       icon: browsebybooth,
       open: () =>
         navigate('Common', {

@@ -2,8 +2,8 @@ import {useCallback, useMemo, useState} from 'react';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {Common} from '@/core/common/Common';
 import {deepCopy} from '@/core/common/deepCopy';
-import {resetFilter} from '@/core/common/recordHelpers';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch} from '@/state/hooks';
 import {
@@ -47,7 +47,7 @@ export function useExhibitorInfo(ids?: readonly number[]) {
   const sortExhibitor = useCallback(
     (mode: ExhibitorSort) => {
       const value = deepCopy(filterList);
-      resetFilter(value);
+      Common.resetFilter(value);
       dispatch(updateFilter({key: 'exhibitor', value, force: true}));
       setSort(mode);
     },

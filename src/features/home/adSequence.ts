@@ -1,5 +1,5 @@
 import {isScreenTaken, untilCalm} from '@/app/services/calm';
-import {pickRandom} from '@/core/common/recordHelpers';
+import {Common} from '@/core/common/Common';
 import {type AdRecord} from '@/core/records/eventRecords';
 import {selHomeAds, selSplashAds} from '@/state/appEvent/appEventSelectors';
 import {type RootState} from '@/state/store';
@@ -32,7 +32,7 @@ export function createAdSequence(getState: () => RootState) {
 
   function show(ads: AdRecord[], fullScreen: boolean, onPress: (isOpened: boolean) => void): void {
     next = undefined;
-    const adObject = pickRandom(ads);
+    const adObject = Common.pickRandom(ads);
     if (adObject) showAdPopup({fullScreen, adObject, onPress});
   }
 

@@ -1,5 +1,5 @@
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
-import {toMySqlDateTime} from '@/core/common/dates';
+import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {ApiResourcesT} from '@/core/http/resources';
@@ -142,7 +142,7 @@ function movePinned(target: PostActionTarget): void {
 function setPollValidity({postid}: PostActionTarget): void {
   const stay = currentStay();
   const save = async (date: Date) => {
-    const validtill = toMySqlDateTime(dayjs(date), true, true);
+    const validtill = Common.toMySqlDateTime(dayjs(date), true, true);
     const posts = await patchSocialPost({socialfeedid: postid, validtill});
     if (posts?.[0] && isCurrentStay(stay)) store.dispatch(updateSocialPost(posts[0]));
   };

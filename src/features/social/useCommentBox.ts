@@ -1,6 +1,6 @@
 import {type RefObject, useState} from 'react';
 
-import {escapeRegExp} from '@/core/common/escapeRegExp';
+import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords';
@@ -35,7 +35,7 @@ function findPeople(query: string | undefined): number[] {
   if (!query) return [];
   const state = store.getState();
   return selFilteredAttendeeIds(state, {
-    text: new RegExp(escapeRegExp(query), 'i'),
+    text: new RegExp(Common.escapeRegExp(query), 'i'),
     keys: ['username'],
     ids: selAllVisibleAttendeeIds(state),
     limit: MOST_SUGGESTED,

@@ -1,6 +1,6 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 
-import {getCleanfileName} from '@/core/common/fileHelpers';
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 
@@ -32,7 +32,7 @@ export function useStoredFile(path: string) {
     // Nothing opens over a screen that the user has moved on to.
     if (shown.current !== path) return true;
     setKnown({path, status: file ? 'stored' : 'missing'});
-    if (file) await NavigationUtil.openFile(file.uri, getCleanfileName(path));
+    if (file) await NavigationUtil.openFile(file.uri, Common.getCleanfileName(path));
     return Boolean(file);
   }, [path]);
 

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -89,7 +89,7 @@ export function SKTextInput({
   const held = useRef(defaultValue);
   const input = useRef<TextInput>(null);
   const isDropdown = type !== 'input';
-  const spokenTitle = accessibilityLabel ?? parseCurrentLanguageContent(title);
+  const spokenTitle = accessibilityLabel ?? Common.parseCurrentLanguageContent(title);
 
   const hold = (newText: string) => {
     held.current = newText;

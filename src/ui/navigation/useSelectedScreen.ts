@@ -2,7 +2,7 @@ import {useMemo} from 'react';
 import {useStore} from 'react-redux';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS, LOGIN_MANDATORY_ROUTES} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -66,7 +66,7 @@ export function useSelectedScreen() {
     function navigateForAdvertisment(ad: AdRecord): void {
       const {advtid, screen, externallink, relatedid, internalscreen} = ad;
       logEvent({type: 'ad_click', id: advtid, screen});
-      if (isHavingContent(externallink)) return void NavigationUtil.openURL(externallink);
+      if (Common.isHavingContent(externallink)) return void NavigationUtil.openURL(externallink);
       if (!relatedid) return navigateToMenuItem(internalscreen ?? '');
 
       if (internalscreen === 'exhibitor') navigate('ExhibitorDetails', {id: relatedid});

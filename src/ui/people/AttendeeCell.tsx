@@ -1,7 +1,7 @@
 import {memo, type ReactElement, useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
-import {isHavingContent, numberFormatter} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -99,7 +99,7 @@ export const AttendeeCell = memo(function AttendeeCell({
         radius={24}
         force={overrideNetworking}
         disabled={isOneTarget}
-        showRing={showRing && isHavingContent(user.videourl)}
+        showRing={showRing && Common.isHavingContent(user.videourl)}
       />
       <View style={styles.details}>
         <ProfileName
@@ -113,13 +113,13 @@ export const AttendeeCell = memo(function AttendeeCell({
         {groups?.length ? (
           <TagsView arrTags={groups} limit={1} type="fill" fontSize={SKFontSize.size12} style={styles.groups} />
         ) : null}
-        {isHavingContent(note) && (
+        {Common.isHavingContent(note) && (
           <SKTextViewMore text={note} color={SKColors.grey300} fontSize={SKFontSize.size12} dataDetectorType="all" />
         )}
         {distance !== 0 && (
           <SKTextLabel
             text={fillText(LanguageText.dynamic.kApproxDistance, {
-              DISTANCE: numberFormatter('en', 'K').format(distance),
+              DISTANCE: Common.numberFormatter('en', 'K').format(distance),
             })}
             fontType="bold"
             fontSize={SKFontSize.size12}

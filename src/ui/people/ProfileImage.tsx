@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {StyleSheet} from 'react-native';
 
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {AppImage} from '@/core/ui/AppImage';
@@ -46,7 +46,7 @@ export const ProfileImage = memo(function ProfileImage({
         user={user}
         size={size}
         radius={radius}
-        hasRing={showRing && isHavingContent(user?.videourl)}
+        hasRing={showRing && Common.isHavingContent(user?.videourl)}
         frameurl={hideFrame ? undefined : frameurl || user?.frameurl}
       />
     );

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 
-import {isHavingContent, parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
@@ -28,15 +28,15 @@ export function ProfileJobtitle({
   const attendee = useAppSelector(selAttendeeById(appuserid));
   const {jobtitle: givenJobtitle, institution: givenInstitution, ...label} = props;
   const {jobtitle, institution} = attendee ?? {jobtitle: givenJobtitle, institution: givenInstitution};
-  const hasJobtitle = isHavingContent(jobtitle);
-  const hasInstitution = isHavingContent(institution);
+  const hasJobtitle = Common.isHavingContent(jobtitle);
+  const hasInstitution = Common.isHavingContent(institution);
   if (!hasJobtitle && !hasInstitution) return null;
 
   const joint = useNewLine ? '\n' : ` ${LanguageText.dynamic.kAt} `;
   return (
     <SKTextDetector
       // Parsed before the company joins it, which would be lost behind the last language.
-      text={hasJobtitle ? parseCurrentLanguageContent(`${jobtitle}`).trim() + (hasInstitution ? joint : '') : ''}
+      text={hasJobtitle ? Common.parseCurrentLanguageContent(`${jobtitle}`).trim() + (hasInstitution ? joint : '') : ''}
       selectable={false}
       color={color}
       fontSize={fontSize}

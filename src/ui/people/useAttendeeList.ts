@@ -1,7 +1,7 @@
 import {useEffect, useMemo, useState} from 'react';
 import {useStore} from 'react-redux';
 
-import {escapeRegExp} from '@/core/common/escapeRegExp';
+import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
@@ -38,7 +38,7 @@ export function useAttendeeList({data, logs}: AttendeeListRequest, modalId: stri
     const listed = new Set(data);
     const ids = state.appAttendees.ids.filter(id => listed.has(id));
     return setFound(
-      selFilteredAttendeeIds(state, {text: new RegExp(escapeRegExp(text), 'i'), keys: ['username'], ids}),
+      selFilteredAttendeeIds(state, {text: new RegExp(Common.escapeRegExp(text), 'i'), keys: ['username'], ids}),
     );
   };
 

@@ -2,8 +2,7 @@ import {useCallback, useContext, useMemo, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {escapeRegExp} from '@/core/common/escapeRegExp';
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -52,8 +51,8 @@ export function SKPicker<Id>({
   const [searched, setSearched] = useState('');
   const [contentHeight, setContentHeight] = useState(0);
   const shown = useMemo(() => {
-    const pattern = new RegExp(escapeRegExp(searched), 'i');
-    return searched ? data.filter(({title: text}) => pattern.test(parseCurrentLanguageContent(text))) : data;
+    const pattern = new RegExp(Common.escapeRegExp(searched), 'i');
+    return searched ? data.filter(({title: text}) => pattern.test(Common.parseCurrentLanguageContent(text))) : data;
   }, [data, searched]);
   const isChosen = useRef(false);
   const choose = useCallback(

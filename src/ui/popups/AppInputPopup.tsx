@@ -2,7 +2,7 @@ import {useContext, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -53,7 +53,7 @@ export function AppInputPopup({
     // A double tap reaches the sheet while it leaves.
     if (isSent.current) return;
     const text = field.current?.ext_value() ?? '';
-    if (!isHavingContent(text)) {
+    if (!Common.isHavingContent(text)) {
       SKToastMsg.showToast({title: errorMessage ?? LanguageText.dynamic.kEnterMessage});
       return;
     }

@@ -3,7 +3,7 @@ import {useCallback, useMemo, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {scheduleOnRN} from 'react-native-worklets';
 
-import {getYoutubeIDFromURL} from '@/core/common/videoLinks';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type RootScreens} from '@/core/navigation/routes';
@@ -92,7 +92,7 @@ export function FloatingVideo({info}: {info: PipInfoRecord}) {
             />
           ) : (
             <YouTubePlayer
-              videoId={getYoutubeIDFromURL(url)}
+              videoId={Common.getYoutubeIDFromURL(url)}
               isPlaying
               controls={false}
               start={position}

@@ -1,4 +1,4 @@
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 import {ExhibitorSection} from './ExhibitorSection';
@@ -11,7 +11,7 @@ export function About({label, details}: {label: string; details: string}) {
       <ExhibitorSection title={label} />
       <SectionCard>
         <SKTextViewMore
-          text={parseCurrentLanguageContent(details).trim()}
+          text={Common.parseCurrentLanguageContent(details).trim()}
           fontSize={SKFontSize.size14}
           numberOfLines={40}
           allowToggle

@@ -1,7 +1,7 @@
 import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
@@ -15,7 +15,7 @@ export function BoothTag({booth}: {booth: string | null}) {
   return (
     <View style={[styles.pill, BackgroundColor(SKColors.theme)]}>
       <SKTextLabel
-        text={`${LanguageText.dynamic.kBoothText} ${parseCurrentLanguageContent(booth)}`}
+        text={`${LanguageText.dynamic.kBoothText} ${Common.parseCurrentLanguageContent(booth)}`}
         fontType="medium"
         fontSize={SKFontSize.size10}
         color={colorOnTheme()}

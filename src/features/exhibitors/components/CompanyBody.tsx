@@ -1,7 +1,7 @@
 import {type ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -52,7 +52,7 @@ export function CompanyBody({type, id, name, about, note, stats, staff, isLoadin
       {hasUserFeature?.notes && hasScreen('NotesDetail') && (
         <Notes note={note} title={note ? kViewOrEdit : kAddNote} onPress={openNote} />
       )}
-      {isHavingContent(about) && <About label={kAbout} details={about ?? ''} />}
+      {Common.isHavingContent(about) && <About label={kAbout} details={about ?? ''} />}
       {isLoading ? (
         <Spinner size={32} style={[CommonStyles.alignSelfCenter, CommonStyles.marginVertical24]} />
       ) : (

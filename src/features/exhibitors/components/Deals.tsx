@@ -1,8 +1,7 @@
 import {Fragment, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {toLocalDateTime} from '@/core/common/dates';
-import {isHavingContent, parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type DealRecord} from '@/core/records/formRecords';
@@ -25,7 +24,7 @@ import {SectionCard} from './SectionCard';
 type DealsProps = EntryEditing & {label?: string; data: readonly DealRecord[]; type: 'deals' | 'coupon'};
 
 /** A day without a time is the same day everywhere. */
-const validityText = (validTill: string) => toLocalDateTime(validTill, 'll', 0, null, validTill.length === 10);
+const validityText = (validTill: string) => Common.toLocalDateTime(validTill, 'll', 0, null, validTill.length === 10);
 
 /** What a company offers to the event's guests; coupons come with a code. */
 export function Deals({label, data, type, actionsAllow = false, item, profile = '', onDelete}: DealsProps) {
@@ -46,13 +45,13 @@ export function Deals({label, data, type, actionsAllow = false, item, profile = 
           const title = isCoupon ? deal.coupontitle : deal.dealtitle;
           const about = isCoupon ? deal.couponabout : deal.dealabout;
           const validTill = deal.validtill || (isCoupon ? deal.couponvalidtill : deal.dealvalidtill);
-          if (!isHavingContent(title)) return null;
+          if (!Common.isHavingContent(title)) return null;
           return (
             <Fragment key={index}>
               <View style={styles.deal}>
                 <SKTextLabel text={title} shouldParse fontType="medium" fontSize={SKFontSize.size14} />
                 <SKTextViewMore
-                  text={parseCurrentLanguageContent(about ?? '').trim()}
+                  text={Common.parseCurrentLanguageContent(about ?? '').trim()}
                   fontSize={SKFontSize.size12}
                   color={SKColors.grey400}
                   numberOfLines={3}

@@ -1,7 +1,7 @@
 import {type ReactElement, useContext} from 'react';
 import {View} from 'react-native';
 
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -66,7 +66,7 @@ export function DirectoryHeader({
         <>
           <View style={{marginHorizontal, marginBottom: SKMargin.m12, gap: 2}}>
             <SKTextLabel
-              text={`${isfeatured ? kFeatured : kRecommended} ${parseCurrentLanguageContent(title)}`}
+              text={`${isfeatured ? kFeatured : kRecommended} ${Common.parseCurrentLanguageContent(title)}`}
               fontType="medium"
               accessibilityRole="header"
             />

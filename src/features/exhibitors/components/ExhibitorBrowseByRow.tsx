@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
@@ -19,7 +19,7 @@ export function ExhibitorBrowseByRow({item, onPress}: {item: BrowseRow; onPress:
     >
       <AppImage source={item.icon} isAsset tintColor={colorWithOpacity(SKColors.theme)} style={styles.icon} />
       <SKTextLabel
-        text={parseCurrentLanguageContent(item.title)}
+        text={Common.parseCurrentLanguageContent(item.title)}
         fontType="medium"
         fontSize={SKFontSize.size14}
         numberOfLines={2}

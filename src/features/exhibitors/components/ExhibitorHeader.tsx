@@ -1,7 +1,7 @@
 import {useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {isHavingContent, parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -102,10 +102,10 @@ export function ExhibitorHeader(props: ExhibitorHeaderProps) {
             accessibilityRole="header"
           />
           <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.place]}>
-            {type === 'exhibitor' && isHavingContent(details.booth) && (
+            {type === 'exhibitor' && Common.isHavingContent(details.booth) && (
               <SKButton
                 type="secondary"
-                text={`${kBoothText} ${parseCurrentLanguageContent(details.booth)}`}
+                text={`${kBoothText} ${Common.parseCurrentLanguageContent(details.booth)}`}
                 icon={hasMap ? SKIconType.chevronRight : undefined}
                 iconPosition="suffix"
                 iconSize={SKFontSize.size10}
@@ -116,7 +116,7 @@ export function ExhibitorHeader(props: ExhibitorHeaderProps) {
                 style={styles.booth}
               />
             )}
-            {type === 'sponsor' && isHavingContent(details.category_details) && (
+            {type === 'sponsor' && Common.isHavingContent(details.category_details) && (
               <SponsorTag category_details={details.category_details} />
             )}
             {hasMap && (

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {type ExhibitorDetailEntryRecord} from '@/core/records/companyRecords';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
@@ -14,7 +14,7 @@ export function General({data: {label, data}}: {data: Pick<ExhibitorDetailEntryR
   return (
     <SectionCard style={styles.card}>
       <SKTextLabel text={label} shouldParse fontType="medium" fontSize={SKFontSize.size14} />
-      {isHavingContent(data) && (
+      {Common.isHavingContent(data) && (
         <SKTextDetector
           text={data}
           shouldParse

@@ -1,7 +1,7 @@
 import {memo, useContext, useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -72,7 +72,7 @@ function ProductCard({product, type, style}: CardProps & {product: ProductRecord
       />
       <View style={[isRow && CommonStyles.flexOne, styles.texts]}>
         <SKTextLabel text={title} shouldParse fontType="medium" numberOfLines={isRow ? 2 : 1} />
-        {isHavingContent(price) && (
+        {Common.isHavingContent(price) && (
           <SKTextLabel text={`${price}`} fontSize={SKFontSize.size14} color={priceColor()} numberOfLines={1} />
         )}
         <SKTextLabel

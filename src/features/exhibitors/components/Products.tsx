@@ -1,8 +1,7 @@
 import {Fragment, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {mapProductsJsonToProduct} from '@/core/common/recordHelpers';
-import {parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -57,7 +56,7 @@ export function Products({
   if (!data.length) return null;
   const products = data
     .slice(0, showAll ? undefined : FIRST)
-    .map(entry => mapProductsJsonToProduct(entry, {clone: true}));
+    .map(entry => Common.mapProductsJsonToProduct(entry, {clone: true}));
   return (
     <>
       {label ? <ExhibitorSection title={label} /> : null}
@@ -78,7 +77,7 @@ export function Products({
               >
                 <SKTextLabel text={product.title} shouldParse fontType="medium" fontSize={SKFontSize.size20} />
                 <SKTextViewMore
-                  text={parseCurrentLanguageContent(product.description ?? '').trim()}
+                  text={Common.parseCurrentLanguageContent(product.description ?? '').trim()}
                   fontSize={SKFontSize.size12}
                   color={SKColors.grey400}
                   numberOfLines={3}

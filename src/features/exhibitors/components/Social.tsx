@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 
-import {getSocialMediaLinkForHandle} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {APP_ATTRIBUTED_REGEX} from '@/core/constants/regexs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -39,7 +39,7 @@ export const isContactKind = (name: string): name is ContactKind => (kinds as re
 
 /** What a touch of the row opens; nothing for a text without a link in it. */
 export function contactAddress(kind: ContactKind, value: string): string | undefined {
-  if (kind === 'whatsapp') return getSocialMediaLinkForHandle(kind, value.replace(/\D/g, ''));
+  if (kind === 'whatsapp') return Common.getSocialMediaLinkForHandle(kind, value.replace(/\D/g, ''));
   const [match] = value.matchAll(APP_ATTRIBUTED_REGEX);
   if (!match) return undefined;
   const [, , , email, phone, address] = match;
@@ -49,7 +49,7 @@ export function contactAddress(kind: ContactKind, value: string): string | undef
 
 /** A way to reach a company or a person. */
 export function Social({id, label, value}: {id: ContactKind; label: string; value: string}) {
-  const link = getSocialMediaLinkForHandle(id, value);
+  const link = Common.getSocialMediaLinkForHandle(id, value);
   const copy = () => void copyWithNotice(link);
   const open = () => {
     const address = contactAddress(id, value);

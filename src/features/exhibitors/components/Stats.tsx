@@ -1,7 +1,7 @@
 import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {replaceSEOCODEinURL, stringForStat} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -30,7 +30,7 @@ const figures = [
 
 function openPage(seocode: string, id: number, type: string): void {
   const {sessionToken} = NetworkAPI.userAccess;
-  const uri = replaceSEOCODEinURL(SERVER_URLS.exhibitorStats, seocode)
+  const uri = Common.replaceSEOCODEinURL(SERVER_URLS.exhibitorStats, seocode)
     .replace('###EXHIBITORID###', `${id}`)
     .replace('###TYPE###', type)
     .replace('###TOKEN###', '');
@@ -60,7 +60,11 @@ export function Stats({stats, id, type}: StatsProps) {
                   size={SKFontSize.size16}
                   color={SKColors.grey400}
                 />
-                <SKTextLabel text={stringForStat(stats[field] ?? 0)} fontType="medium" fontSize={SKFontSize.size18} />
+                <SKTextLabel
+                  text={Common.stringForStat(stats[field] ?? 0)}
+                  fontType="medium"
+                  fontSize={SKFontSize.size18}
+                />
               </View>
               <SKTextLabel
                 text={LanguageText.dynamic[text]}

@@ -1,7 +1,7 @@
 import {useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {isHavingContent, parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -24,9 +24,9 @@ export function OverviewAnnouncement({text}: {text?: string}) {
   const {isDarkMode} = useContext(ThemeContext);
   const isFocused = useScreenFocus();
   const room = useAppSelector(selWindowWidth);
-  const announcement = parseCurrentLanguageContent(text)?.trim() ?? '';
+  const announcement = Common.parseCurrentLanguageContent(text)?.trim() ?? '';
   const [measured, setMeasured] = useState({text: '', width: UNMEASURED});
-  if (!isHavingContent(announcement)) return null;
+  if (!Common.isHavingContent(announcement)) return null;
 
   const isMeasured = measured.text === announcement;
   const width = isMeasured ? measured.width : UNMEASURED;

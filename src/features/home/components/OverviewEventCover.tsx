@@ -1,7 +1,7 @@
 import {useContext, useEffect, useState} from 'react';
 import {View} from 'react-native';
 
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -23,7 +23,7 @@ export function OverviewEventCover({image, video, height}: OverviewEventCoverPro
   useContext(ThemeContext);
   return (
     <View style={[CommonStyles.absoluteTop, {height}, BackgroundColor(SKColors.grey200)]}>
-      {video && isHavingContent(video) ? (
+      {video && Common.isHavingContent(video) ? (
         <CoverVideo source={video} />
       ) : (
         <EventPicture name="cover" file={image} resizeMode="cover" style={CommonStyles.flexOne} />

@@ -2,7 +2,7 @@ import {useContext, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {getLikeIcons} from '@/core/common/recordHelpers';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type LikeRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -33,7 +33,7 @@ export function LikeList({data, hideIcon = false}: LikeListRequest) {
   useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const [chosen, setChosen] = useState(0);
-  const icons = hideIcon ? [] : getLikeIcons(data as LikeRecord[]).filter(icon => icon !== PLAIN_LIKE);
+  const icons = hideIcon ? [] : Common.getLikeIcons(data as LikeRecord[]).filter(icon => icon !== PLAIN_LIKE);
   const icon = icons[chosen - 1];
   const shown = icon ? data.filter(like => like.icon === icon) : data;
   const room = Math.max(height - ROOM_ABOVE, 2 * ROW_HEIGHT);

@@ -1,7 +1,7 @@
 import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -61,7 +61,7 @@ export const PostComment = memo(function PostComment({
           onPress={() => showMoreActions({type, postid, commentid})}
           style={styles.author}
         />
-        {isHavingContent(text) && (
+        {Common.isHavingContent(text) && (
           <PostDescText
             desc={text}
             parseMentions

@@ -1,6 +1,6 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
@@ -30,8 +30,8 @@ export function PostDescText({
   onCustomActions,
   style,
 }: PostDescTextProps) {
-  const hasTitle = isHavingContent(title);
-  const hasText = isHavingContent(desc);
+  const hasTitle = Common.isHavingContent(title);
+  const hasText = Common.isHavingContent(desc);
   if (!hasTitle && !hasText) return null;
   const look = {
     fontSize: SKFontSize.size14,

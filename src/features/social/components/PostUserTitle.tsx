@@ -1,7 +1,7 @@
 import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
-import {toLocalDateTime} from '@/core/common/dates';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -80,7 +80,7 @@ export function PostUserTitle({
           onPress={openProfile}
         />
         <SKTextLabel
-          text={toLocalDateTime(updatedon, 'ago') + (isEdited ? ` • ${LanguageText.dynamic.kEdited}` : '')}
+          text={Common.toLocalDateTime(updatedon, 'ago') + (isEdited ? ` • ${LanguageText.dynamic.kEdited}` : '')}
           fontSize={SKFontSize.size10}
           color={SKColors.grey500}
         />

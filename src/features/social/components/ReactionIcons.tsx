@@ -1,7 +1,7 @@
 import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {getLikeIcons} from '@/core/common/recordHelpers';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type LikeRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -25,7 +25,7 @@ type ReactionIconsProps = {
 /** The reactions on a post or comment, laid over each other, and how many there are. A touch tells whose they are. */
 export function ReactionIcons({likes, count = likes.length, color = SKColors.grey500}: ReactionIconsProps) {
   useContext(ThemeContext);
-  const icons = getLikeIcons(likes);
+  const icons = Common.getLikeIcons(likes);
   if (!icons.length) return null;
   return (
     <CustomButton

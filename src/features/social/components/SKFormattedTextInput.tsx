@@ -1,7 +1,7 @@
 import {type Ref, useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {type StyleProp, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle} from 'react-native';
 
-import {replaceMentions} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {colorWithOpacity, SKColors, TextColor} from '@/core/theme/SKColors';
@@ -53,7 +53,7 @@ export function SKFormattedTextInput({
   const known = useRef(mentions);
   const token = useRef<Token>({start: 0, end: 0, query: ''});
   const [text, setText] = useState(() =>
-    replaceMentions(
+    Common.replaceMentions(
       defaultValue,
       id => mentions.find(mention => mention.id === Number(id))?.name ?? LanguageText.dynamic.kAnonymousText,
     ),

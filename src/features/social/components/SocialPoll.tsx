@@ -1,8 +1,7 @@
 import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {toLocalDateTime} from '@/core/common/dates';
-import {isHavingContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type SocialPostRecord} from '@/core/records/socialRecords';
@@ -29,7 +28,7 @@ export function SocialPoll({post}: {post: SocialPostRecord}) {
   return (
     <View style={styles.block}>
       {[option1, option2, option3, option4].map((option, place) => {
-        if (!option || !isHavingContent(option)) return null;
+        if (!option || !Common.isHavingContent(option)) return null;
         const voters = votes.filter(({choice}) => choice === option);
         const count = voters.length;
         const press = (chosen?: string) => {
@@ -52,7 +51,7 @@ export function SocialPoll({post}: {post: SocialPostRecord}) {
       })}
       {validtill && !isOver(validtill) && (
         <SKTextLabel
-          text={fillText(kVoteOpenTill, {DATETIME: toLocalDateTime(validtill, 'lll')})}
+          text={fillText(kVoteOpenTill, {DATETIME: Common.toLocalDateTime(validtill, 'lll')})}
           fontSize={SKFontSize.size12}
           color={SKColors.grey500}
           style={[CommonStyles.alignSelfStart, styles.end, BackgroundColor(SKColors.grey50)]}

@@ -1,7 +1,7 @@
 import {memo, useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
-import {isHavingContent, parseCurrentLanguageContent} from '@/core/common/text';
+import {Common} from '@/core/common/Common';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SocialPostRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -80,8 +80,8 @@ export const SocialPost = memo(function SocialPost({id, isExpanded = false, disa
           onCustomActions={hashtag => openHashtag('social', id, hashtag)}
           style={styles.text}
         />
-        {isOwnPost && isHavingContent(post.option1) && <SocialPoll post={post} />}
-        {isOwnPost && !isHavingContent(post.option1) && <PostPhotoGrid urls={attachmentsOf(post)} />}
+        {isOwnPost && Common.isHavingContent(post.option1) && <SocialPoll post={post} />}
+        {isOwnPost && !Common.isHavingContent(post.option1) && <PostPhotoGrid urls={attachmentsOf(post)} />}
         {isOwnPost ? (
           <PostCommentLike {...target} actionComment={() => open(undefined, true)} actionCommentList={() => open()} />
         ) : (
@@ -113,7 +113,7 @@ function PostAuthor({post, isOwnPost, isExpanded}: PostAuthorProps) {
     <PostUserTitle
       {...times}
       appuserid={isOwnPost ? post.postedbyid : 0}
-      profileInfo={isOwnPost ? undefined : {image, name: parseCurrentLanguageContent(eventname)}}
+      profileInfo={isOwnPost ? undefined : {image, name: Common.parseCurrentLanguageContent(eventname)}}
       isExpanded={isExpanded}
       rightIcon={SKIconType.dotsVertical}
       secondRightIcon={isPinned(post) ? SKIconType.pinFill : undefined}
