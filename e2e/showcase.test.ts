@@ -39,7 +39,11 @@ function filmCode(text: string): string {
 
 beforeEach(async () => {
   folder = mkdtempSync(join(tmpdir(), 'film-'));
-  phone = await openPhone({film: filmCode('harbour-badge-9171'), server: {appDir: 'build/showcase'}});
+  phone = await openPhone({
+    film: filmCode('harbour-badge-9171'),
+    server: {appDir: 'build/showcase'},
+    context: {deviceScaleFactor: 3},
+  });
   await phone.start();
 });
 afterEach(async () => {
@@ -79,4 +83,37 @@ it('records sound, plays it and hands it over', async () => {
   expect(await loudest).toBeGreaterThan(0.01);
   await phone.tap('kSaveAudio');
   await phone.see(page.getByText(/^the last: file:/));
+});
+
+/** A picture's size, and how green each of its parts is when it is cut into 45 × 30. */
+function readPicture(address: string): Promise<{width: number; height: number; greens: number[]}> {
+  return phone.page.evaluate(
+    source =>
+      fetch(source)
+        .then(file => file.blob())
+        .then(createImageBitmap)
+        .then(bitmap => {
+          const context = new OffscreenCanvas(45, 30).getContext('2d') as OffscreenCanvasRenderingContext2D;
+          context.imageSmoothingQuality = 'high';
+          context.drawImage(bitmap, 0, 0, 45, 30);
+          const greens = Array.from(context.getImageData(0, 0, 45, 30).data).filter((_value, place) => place % 4 === 1);
+          return {width: bitmap.width, height: bitmap.height, greens};
+        }),
+    address,
+  );
+}
+
+it('draws a design into a file as it is on screen, after its last picture has come', async () => {
+  const {page, context} = phone;
+  await context.route(/turbine1/, route => setTimeout(() => void route.continue(), 1000));
+  await phone.tap(page.getByText('Designs', {exact: true}));
+  await phone.tap(page.getByText('Draw it with 900 × 600 pixels'));
+  const drawn = await page.getByRole('img', {name: 'The drawing'}).getAttribute('src');
+  const area = (await page.getByTestId('design').boundingBox()) ?? undefined;
+  const shown = await page.screenshot({clip: area});
+  const picture = await readPicture(drawn ?? '');
+  const screen = await readPicture(`data:image/png;base64,${shown.toString('base64')}`);
+  expect(picture).toMatchObject({width: 900, height: 600});
+  const gaps = picture.greens.map((green, place) => Math.abs(green - screen.greens[place]));
+  expect(Math.max(...gaps)).toBeLessThan(20);
 });

@@ -1,9 +1,10 @@
 import {type CSSProperties, useId, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 
+import {resizeModes} from './pictureFits';
 import {type PictureSurfaceProps} from './PictureSurface.types';
+import {useAwaitedPicture} from './PictureWait';
 
-const resizeModes = {cover: 'cover', contain: 'contain', fill: 'stretch', none: 'center'} as const;
 const filling: CSSProperties = {position: 'absolute', width: '100%', height: '100%'};
 
 /** The browser's own picture and cache: in the rows of a long list anything more would make frames late. */
@@ -19,6 +20,7 @@ export function PictureSurface({
   onError,
 }: PictureSurfaceProps) {
   const tint = useId();
+  const settle = useAwaitedPicture(uri);
   const [loaded, setLoaded] = useState('');
   return (
     <View style={[styles.frame, style]} onLayout={onLayout}>
@@ -42,12 +44,14 @@ export function PictureSurface({
         draggable={false}
         style={{...filling, objectFit: fit, filter: tintColor && `url("#${tint}")`}}
         onLoad={({currentTarget: {naturalWidth, naturalHeight}}) => {
+          settle();
           if (standIn !== undefined) setLoaded(uri);
           onLoad({width: naturalWidth, height: naturalHeight});
         }}
         onError={({currentTarget}) => {
           // The browser's own mark for a broken picture says nothing to the user.
           currentTarget.style.visibility = 'hidden';
+          settle();
           onError();
         }}
       />

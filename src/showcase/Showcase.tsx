@@ -23,6 +23,7 @@ import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {AttendeesSection} from './AttendeesSection';
 import {BaseUiSection} from './BaseUiSection';
 import {ConversationSection} from './ConversationSection';
+import {DesignsSection} from './DesignsSection';
 import {FilterSection} from './FilterSection';
 import {FormsSection} from './FormsSection';
 import {HeadersSection} from './HeadersSection';
@@ -41,6 +42,7 @@ const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = 
   {name: 'Headers', Section: HeadersSection, fillsPage: true},
   {name: 'Inputs', Section: InputsSection},
   {name: 'Forms', Section: FormsSection},
+  {name: 'Designs', Section: DesignsSection},
   {name: 'Pickers', Section: PickersSection},
   {name: 'Tabs', Section: TabsSection},
   {name: 'Pinned tabs', Section: PinnedSection, fillsPage: true},

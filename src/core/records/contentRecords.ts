@@ -15,6 +15,7 @@ export type SessionRecord = {
   sessiontype?: string;
   /** Its date part names the day. */
   starttime: string;
+  endtime?: string;
   starttime_gmt: string;
   endtime_gmt: string;
   location?: string;
