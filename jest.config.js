@@ -31,6 +31,15 @@ module.exports = {
       transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],
     },
     {
+      displayName: 'android',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/e2e/native/*.test.ts'],
+      moduleNameMapper: paths,
+      transform: {'\\.[jt]sx?$': 'babel-jest'},
+      transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],
+      setupFilesAfterEnv: ['<rootDir>/e2e/support/setup.ts'],
+    },
+    {
       displayName: 'journeys',
       testEnvironment: 'node',
       testMatch: (namedJourneys.length ? namedJourneys : ['e2e/**/*.test.ts']).map(path => `<rootDir>/${path}`),

@@ -3,16 +3,25 @@ import {tmpdir} from 'node:os';
 import {join, relative} from 'node:path';
 
 import {findBrowser} from './lib/findBrowser.mjs';
-import {buildWebApp, installPackages, main, root, run, Stop} from './lib/project.mjs';
+import {buildAndroidApp, buildWebApp, installPackages, main, root, run, Stop} from './lib/project.mjs';
 
 const tool = (...args) => run('npx', args);
 
 /** Runs Jest projects and reports their own counts. */
-async function jest(name, projects, env) {
+async function jest(name, projects, env, ...options) {
   const report = join(mkdtempSync(join(tmpdir(), 'tests-')), `${name}.json`);
   const {code, output} = await run(
     'npx',
-    ['jest', '--selectProjects', ...projects, '--json', `--outputFile=${report}`, '--silent', '--passWithNoTests'],
+    [
+      'jest',
+      '--selectProjects',
+      ...projects,
+      '--json',
+      `--outputFile=${report}`,
+      '--silent',
+      '--passWithNoTests',
+      ...options,
+    ],
     {env},
   );
   try {
@@ -50,21 +59,25 @@ const parts = {
   'types-web': () => tool('tsc', '-p', 'tsconfig.web.json'),
   cycles: () => tool('depcruise', 'src', 'server', 'index.ts', '--output-type', 'err'),
   unit: () => jest('unit', ['app', 'server']),
-  'android-bundle': () => tool('expo', 'export', '-p', 'android', '--output-dir', 'build/android'),
+  'android-bundle': async () => {
+    await buildAndroidApp();
+    return {code: 0, output: ''};
+  },
   'android-project': generateAndroidProject,
   'web-bundle': async () => {
     await buildBrowserApps();
     return {code: 0, output: ''};
   },
+  'android-run': () => jest('android-run', ['android'], {}, '--maxWorkers=2'),
   journeys: () => jest('journeys', ['journeys'], {CHROMIUM: findBrowser()}),
 };
 
-/** Parts of one group run side by side; the journeys need the browser bundles first. */
+/** Parts of one group run side by side; the journeys and the runs need their bundles first. */
 const groups = [
   ['format', 'lint', 'types-android', 'types-web', 'cycles'],
   ['web-bundle', 'unit'],
   ['android-bundle', 'android-project'],
-  ['journeys'],
+  ['journeys', 'android-run'],
 ];
 
 await main(async () => {
@@ -73,6 +86,7 @@ await main(async () => {
   const unknown = chosen.find(name => !(name in parts));
   if (unknown) throw new Stop(`There is no part "${unknown}". The parts are: ${Object.keys(parts).join(', ')}.`);
   if (chosen.includes('journeys')) await buildBrowserApps();
+  if (chosen.includes('android-run')) await buildAndroidApp();
 
   const start = Date.now();
   let passed = 0;

@@ -1,5 +1,3 @@
-import {type AddressInfo} from 'node:net';
-import {serve, type ServerType} from '@hono/node-server';
 import {
   type Browser,
   type BrowserContext,
@@ -11,11 +9,11 @@ import {
 } from 'playwright-core';
 
 import {english} from '@/core/language/english';
-import {createServer} from '../../server/createServer';
 import {type Fault} from '../../server/http/faults';
 import {harbourTabs} from '../../server/seed/tabs';
 import {translations} from '../../server/seed/translations';
-import {defaultSettings, type Settings} from '../../server/settings';
+import {type Settings} from '../../server/settings';
+import {PASSCODE, startServer} from './startServer';
 
 export type TextKey = keyof typeof english.dynamic;
 type Language = 'en' | 'fr' | 'ar';
@@ -75,8 +73,6 @@ export interface Phone {
   close(): Promise<void>;
 }
 
-const PASSCODE = '123456';
-
 const signInPath = (name: string, eventid: number, passcode: string) =>
   `${eventid}/autologin?email=${encodeURIComponent(`${name}@demo.test`)}&passcode=${passcode}`;
 
@@ -123,33 +119,13 @@ export async function closeBrowser(): Promise<void> {
   browser = undefined;
 }
 
-function listen(settings: Settings): Promise<ServerType> {
-  return new Promise(resolve => {
-    const server = serve({fetch: createServer(settings).fetch, port: 0, hostname: settings.host}, () =>
-      resolve(server),
-    );
-  });
-}
-
 export async function openPhone({server: wishes, ...options}: Options = {}): Promise<Phone> {
-  const settings = {
-    ...defaultSettings,
-    apiKey: 'journeys',
-    passcode: PASSCODE,
-    appDir: process.env.APP_DIR ?? 'build/web',
-    surprises: false,
-    ...wishes,
-  };
-  const server = await listen(settings);
-  const base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  const phone = await phoneAt(base, settings.surprises, options);
+  const server = await startServer({appDir: process.env.APP_DIR ?? 'build/web', ...wishes});
+  const phone = await phoneAt(server.base, wishes?.surprises ?? false, options);
   const {close} = phone;
   phone.close = async () => {
     await close();
-    await new Promise(resolve => {
-      server.close(resolve);
-      if ('closeAllConnections' in server) server.closeAllConnections();
-    });
+    await server.close();
   };
   return phone;
 }

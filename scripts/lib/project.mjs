@@ -1,6 +1,6 @@
 import {spawn, spawnSync} from 'node:child_process';
 import {createHash, randomBytes} from 'node:crypto';
-import {cpSync, existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSync} from 'node:fs';
+import {cpSync, existsSync, mkdirSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync} from 'node:fs';
 import {createServer} from 'node:net';
 import {dirname, join} from 'node:path';
 import {fileURLToPath} from 'node:url';
@@ -73,6 +73,7 @@ export function run(command, args, {env = {}, cwd = root, show = false} = {}) {
   });
 }
 
+const isNoTest = file => !/\.test\.tsx?$/.test(file);
 const webSources = ['index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
 
 /**
@@ -83,7 +84,7 @@ export async function buildWebApp(folder = 'build/web', page = '') {
   const {copyPublicFiles} = await import('../copyPublicFiles.mjs');
   copyPublicFiles();
   const sources = [...webSources, ...['src', 'Languages', 'public', ...(page ? [page] : [])].flatMap(filesBelow)];
-  const wanted = digest(sources.filter(file => !/\.test\.tsx?$/.test(file)));
+  const wanted = digest(sources.filter(isNoTest));
   const stamp = inRoot(folder, '.built');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log(`Building ${page ? `the page ${page}` : 'the browser app'} …`);
@@ -93,6 +94,25 @@ export async function buildWebApp(folder = 'build/web', page = '') {
   });
   if (code !== 0) throw new Stop(`${output}\nIt could not be built; the reason stands above.`);
   if (page) cpSync(inRoot('public'), inRoot(folder), {recursive: true});
+  writeFileSync(stamp, wanted);
+}
+
+/** Builds the script that ships for Android into `folder`, as a text, unless it was built from the same sources before. */
+export async function buildAndroidApp(folder = 'build/android') {
+  const wanted = digest([...webSources, '.env', ...['src', 'Languages'].flatMap(filesBelow)].filter(isNoTest));
+  const stamp = inRoot(folder, '.built');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  rmSync(inRoot(folder), {recursive: true, force: true});
+  const options = ['--no-bytecode', '--no-minify', '--output-dir', inRoot(folder)];
+  const {code, output} = await run('npx', ['expo', 'export', '-p', 'android', ...options]);
+  if (code !== 0) throw new Stop(`${output}\nThe Android app could not be built; the reason stands above.`);
+  const scripts = inRoot(folder, '_expo', 'static', 'js', 'android');
+  // The phone's engine must take it too.
+  const system = process.platform === 'darwin' ? 'osx-bin' : 'linux64-bin';
+  const compiler = inRoot('node_modules', 'hermes-compiler', 'hermesc', system, 'hermesc');
+  const script = join(scripts, readdirSync(scripts)[0]);
+  const compiled = await run(compiler, ['-emit-binary', '-w', '-O0', '-out', '/dev/null', script]);
+  if (compiled.code !== 0) throw new Stop(compiled.output);
   writeFileSync(stamp, wanted);
 }
 

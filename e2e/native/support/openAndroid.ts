@@ -1,0 +1,188 @@
+import {readdirSync, readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {createContext, runInContext, Script} from 'node:vm';
+import {buildSync} from 'esbuild';
+
+import {english} from '@/core/language/english';
+import {appAddresses} from '../../../server/pages/appAddresses';
+import {signInLink, type TextKey} from '../../support/openPhone';
+import {startServer} from '../../support/startServer';
+import {type World} from '../world';
+import {type Drawn} from '../world/screen';
+import {type Machine, startMachine} from './machine';
+
+const EXPORT = 'build/android';
+const SCRIPTS = join(EXPORT, '_expo/static/js/android');
+const PATIENCE = 20_000;
+
+/** A gesture package asks the new architecture for something of the old one. */
+const isKnown = (problem: string) => problem.includes("getViewManagerConfig('getConstants')");
+
+/** The script that ships, and what stands around it. */
+function compile(): Script[] {
+  const {outputFiles} = buildSync({
+    entryPoints: [join(__dirname, '../world/index.ts')],
+    bundle: true,
+    write: false,
+    format: 'iife',
+    globalName: 'world',
+    target: 'es2022',
+  });
+  const [name] = readdirSync(SCRIPTS);
+  return [
+    new Script(outputFiles[0].text, {filename: 'world.js'}),
+    new Script(readFileSync(join(SCRIPTS, name), 'utf8'), {filename: 'android.js'}),
+  ];
+}
+
+let scripts: Script[] | undefined;
+
+/** The phone as a test holds it. What would go wrong on a real one fails the test when it ends. */
+export interface AndroidPhone {
+  base: string;
+  /** The state around the app, and what the app did to it. */
+  device: World['device'];
+  /** Starts the app, or starts it anew with what it saved. */
+  start(link?: string): Promise<void>;
+  /** Starts the app by a link and signs somebody into the demo event. */
+  signIn(name: string): Promise<void>;
+  /** Waits for the visible text or label. */
+  see(text: TextKey | {text: string | RegExp}): Promise<Drawn>;
+  tap(text: TextKey | {text: string | RegExp} | Drawn): Promise<void>;
+  type(text: string): Promise<void>;
+  /** Presses the keyboard's own button. */
+  submit(): void;
+  back(): void;
+  /** Waits until this gives something. */
+  until<Found>(what: string, look: (world: World) => Found | undefined | false): Promise<Found>;
+  /** The system ends the activity and keeps the process; the app then comes back in the same one. */
+  leaveAndReturn(): Promise<void>;
+}
+
+const open = new Set<() => Promise<void>>();
+
+afterEach(async () => {
+  const closing = Array.from(open, close => close());
+  open.clear();
+  await Promise.all(closing);
+});
+
+export async function openAndroid(): Promise<AndroidPhone> {
+  scripts ??= compile();
+  const server = await startServer({apiKey: 'phone', passcode: '123456'});
+  const problems = new Set<string>();
+  const report = (problem: string) => {
+    if (!isKnown(problem)) problems.add(problem);
+  };
+  const log: string[] = [];
+  const build = {
+    API_KEY: 'phone',
+    MR_APP_NAME: 'Morvella',
+    X_CLIENT_NAME: 'morvella',
+    ...appAddresses(`${server.base}/`),
+  };
+  const machine: Machine = await startMachine({
+    manifest: {name: 'Morvella', slug: 'morvella', extra: {build, bundleId: 'com.morvella.events'}},
+    assets: join(EXPORT, 'assets'),
+    report,
+    log: (level, text) => {
+      if (level === 'error') report(text);
+      else log.push(text);
+    },
+    restart: () => startProcess(),
+  });
+
+  let world: World;
+  let endProcess = () => {};
+
+  /** A process of the app: an engine of its own with the script that ships. */
+  function startProcess(link?: string): void {
+    endProcess();
+    const timers = new Set<NodeJS.Timeout>();
+    let isAlive = true;
+    const timer =
+      (begin: typeof setTimeout) =>
+      (run: (...values: unknown[]) => void, time?: number, ...values: unknown[]) => {
+        const id = begin(() => isAlive && run(...values), time);
+        timers.add(id);
+        return Number(id);
+      };
+    const context = createContext({
+      machine,
+      setTimeout: timer(setTimeout),
+      setInterval: timer(setInterval as typeof setTimeout),
+      ...{clearTimeout, clearInterval, atob, btoa, TextEncoder},
+      process: {env: {NODE_ENV: 'production'}},
+    });
+    endProcess = () => {
+      isAlive = false;
+      timers.forEach(clearTimeout);
+      machine.endProcess();
+    };
+    const [surroundings, app] = scripts ?? [];
+    surroundings.runInContext(context);
+    world = (runInContext('world', context) as {phone: World}).phone;
+    world.device.link = link;
+    app.runInContext(context);
+    world.start();
+  }
+
+  async function until<Found>(what: string, look: (world: World) => Found | undefined | false): Promise<Found> {
+    const end = Date.now() + PATIENCE;
+    while (Date.now() < end && !problems.size) {
+      const found = look(world);
+      if (found) return found;
+      await new Promise(resolve => setTimeout(resolve, 20));
+    }
+    const seen = world.texts().filter(Boolean).join(' | ');
+    throw new Error(`Not seen: ${what}\nOn the screen: ${seen}\nLogged: ${log.slice(-10).join('\n')}`);
+  }
+
+  type Text = TextKey | {text: string | RegExp};
+  const look = (what: Text) => {
+    const text = typeof what === 'string' ? english.dynamic[what] : what.text;
+    return until(String(text), ({find}) => find(text));
+  };
+
+  const phone: AndroidPhone = {
+    base: server.base,
+    get device() {
+      return world.device;
+    },
+    until,
+    see: look,
+    start: async link => {
+      startProcess(link);
+      await until('anything', ({texts}) => texts().some(Boolean));
+    },
+    signIn: async name => {
+      await phone.start(signInLink(name));
+      await phone.tap(await until('the box', ({findRole}) => findRole('checkbox')));
+      await phone.tap('kLoginText');
+      await phone.see('kEventMenu');
+    },
+    tap: async what => {
+      const view = typeof what === 'object' && 'tag' in what ? what : await look(what);
+      world.touch(view);
+      await new Promise(resolve => setTimeout(resolve, 150));
+    },
+    type: async text => world.type(await until('a field', ({field}) => field()), text),
+    submit: () => {
+      const view = world.field();
+      if (view) world.submit(view, String(view.props.text ?? ''));
+    },
+    back: () => world.back(),
+    leaveAndReturn: async () => {
+      world.stop();
+      await new Promise(resolve => setTimeout(resolve, 300));
+      world.start(11);
+    },
+  };
+  open.add(async () => {
+    endProcess();
+    machine.close();
+    await server.close();
+    expect(Array.from(problems)).toEqual([]);
+  });
+  return phone;
+}

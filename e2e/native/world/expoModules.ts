@@ -1,0 +1,209 @@
+import {database} from './database';
+import {device} from './device';
+import {addressOf, fileSystem, pathOf} from './files';
+import {host} from './host';
+import {SCREEN} from './screen';
+import {SharedObject, SharedRef} from './shared';
+import {type Members} from './strict';
+
+/** What Expo's modules do on the phone; each name is that of the native side. */
+
+const granted = {granted: true, status: 'granted', canAskAgain: true, expires: 'never'};
+const undetermined = {...granted, granted: false, status: 'undetermined'};
+
+/** A question that the system asks once; `name` is what stands behind it. */
+function permission(name: string): Members {
+  return {
+    [`get${name}Async`]: () => (device.permissions.has(name) ? granted : undetermined),
+    [`request${name}Async`]() {
+      device.permissions.add(name);
+      return granted;
+    },
+  };
+}
+
+class AudioRecorder extends SharedObject {
+  #start = 0;
+  uri: string | null = null;
+  isRecording = false;
+  get currentTime() {
+    return this.#start ? (host.now() - this.#start) / 1000 : 0;
+  }
+  prepareToRecordAsync() {
+    const path = `${host.folder}/cache/Audio/recording-${host.uuid()}.m4a`;
+    host.makeFolder(`${host.folder}/cache/Audio`, true);
+    host.write(path, 'sound', 'utf8', false);
+    this.uri = addressOf(path);
+  }
+  record() {
+    if (!this.uri) throw new Error('The recorder was not prepared');
+    this.#start = host.now();
+    this.isRecording = true;
+  }
+  stop() {
+    this.isRecording = false;
+  }
+}
+
+class AudioPlayer extends SharedObject {
+  currentTime = 0;
+  duration = 1;
+  playing = false;
+  play() {
+    this.playing = true;
+  }
+  pause() {
+    this.playing = false;
+  }
+  remove() {}
+}
+
+class VideoPlayer extends SharedObject {
+  play() {}
+  pause() {}
+}
+
+interface Trigger {
+  type: string;
+  timestamp?: number;
+  channelId?: string;
+}
+
+const channels = new Set<string>();
+
+export const expoModules: Record<string, Members> = {
+  FileSystem: fileSystem,
+  ExpoSQLite: database,
+  ExponentConstants: {
+    ...{appOwnership: null, executionEnvironment: 'bare', isHeadless: false, statusBarHeight: 24, systemFonts: []},
+    ...{deviceName: 'Phone', sessionId: 'session', manifest: host.manifest, debugMode: false, systemVersion: 36},
+    getWebViewUserAgentAsync: () => 'Mozilla/5.0',
+  },
+  ExpoSecureStore: {
+    getValueWithKeySync: (key: string) => host.kept('secrets')[key] ?? null,
+    setValueWithKeySync: (value: string, key: string) => host.keep('secrets', key, value),
+  },
+  ExpoCrypto: {
+    getRandomValues: (list: Uint8Array) => list.set(host.randomBytes(list.length)),
+    randomUUID: host.uuid,
+  },
+  ExpoApplication: {
+    ...{applicationName: 'Morvella', applicationId: 'com.morvella.events'},
+    ...{nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1', androidId: device.androidId},
+  },
+  ExpoDevice: {
+    ...{isDevice: true, brand: 'Maker', manufacturer: 'Maker', modelName: 'Phone', designName: '', productName: ''},
+    ...{deviceType: 1, deviceYearClass: 2026, totalMemory: 8e9, supportedCpuArchitectures: ['arm64-v8a']},
+    ...{osName: 'Android', osVersion: '16', osBuildId: '', osInternalBuildId: '', osBuildFingerprint: ''},
+    ...{platformApiLevel: 36, deviceName: 'Phone'},
+  },
+  ExpoLocalization: {
+    getLocales: () => [{languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB', textDirection: 'ltr'}],
+    getCalendars: () => [{calendar: 'gregory', timeZone: 'Europe/Lisbon', uses24hourClock: true, firstWeekday: 2}],
+  },
+  ExpoNotificationPermissionsModule: permission('Permissions'),
+  ExpoNotificationChannelManager: {
+    setNotificationChannelAsync(id: string) {
+      channels.add(id);
+      return null;
+    },
+  },
+  ExpoNotificationScheduler: {
+    getAllScheduledNotificationsAsync: () =>
+      Array.from(device.reminders, ([identifier, {content}]) => ({identifier, content, trigger: null})),
+    scheduleNotificationAsync(id: string, content: object, trigger: Trigger | null) {
+      const {type, timestamp = 0, channelId = ''} = trigger ?? {type: 'now'};
+      if (type !== 'date') throw new Error(`No stand-in rings by "${type}" yet`);
+      // A time in seconds lies in 1970, and the reminder would ring at once.
+      if (timestamp < Date.now()) host.report(`The reminder ${id} is set for the past`);
+      if (!channels.has(channelId)) host.report(`The reminder ${id} has no channel, so the system keeps it to itself`);
+      device.reminders.set(id, {content, date: timestamp});
+      return id;
+    },
+    cancelScheduledNotificationAsync: (id: string) => void device.reminders.delete(id),
+  },
+  ExpoNotificationsHandlerModule: {handleNotificationAsync() {}},
+  ExpoNotificationsEmitter: {getLastNotificationResponse: () => null, clearLastNotificationResponse() {}},
+  ExpoFontLoader: {
+    getLoadedFonts: () => ['DMSans-Regular', 'DMSans-Medium', 'DMSans-Bold', 'BebasNeue-Regular', 'icomoon'],
+    loadAsync(_name: string, address: string) {
+      if (!host.kindOf(pathOf(address))) throw new Error(`Font file ${address} not found`);
+    },
+  },
+  ExpoAsset: {
+    downloadAsync(address: string) {
+      const path = host.assetPath(address);
+      if (!path) throw new Error(`Unable to download asset from url: ${address}`);
+      return addressOf(path);
+    },
+  },
+  ExpoScreenOrientation: {lockAsync() {}},
+  ExpoCalendar: {
+    ...permission('CalendarPermissions'),
+    getCalendarsAsync: () => [{id: '1', title: 'Mine', isPrimary: true, allowsModifications: true}],
+    getEventsAsync: () => Array.from(device.calendar, ([id, event]) => ({...event, id})),
+    getEventByIdAsync(id: string) {
+      const event = device.calendar.get(id);
+      if (!event) throw new Error(`Event with id ${id} could not be found`);
+      return {...event, id};
+    },
+    saveEventAsync(event: {id?: string}) {
+      const id = event.id ?? String(device.calendar.size + 1);
+      device.calendar.set(id, event);
+      return id;
+    },
+    deleteEventAsync: ({id}: {id: string}) => void device.calendar.delete(id),
+  },
+  ExpoLocation: {
+    ...permission('ForegroundPermissions'),
+    getCurrentPositionAsync: () => ({coords: {latitude: 38.7, longitude: -9.1}, timestamp: Date.now()}),
+  },
+  ExpoCamera: permission('CameraPermissions'),
+  ExponentImagePicker: {
+    ...permission('MediaLibraryPermissions'),
+    ...permission('CameraPermissions'),
+    launchCameraAsync: () => device.picks.shift() ?? {canceled: true, assets: null},
+    launchImageLibraryAsync: () => device.picks.shift() ?? {canceled: true, assets: null},
+  },
+  ExpoDocumentPicker: {getDocumentAsync: () => device.picks.shift() ?? {canceled: true, assets: null}},
+  ExpoClipboard: {
+    setStringAsync(text: string) {
+      device.clipboard = text;
+      return true;
+    },
+  },
+  ExpoIntentLauncher: {
+    startActivity(action: string, {data}: {data?: string}) {
+      if (data?.startsWith('file:')) throw new Error(`FileUriExposedException: ${data}`);
+      device.opened.push(data ?? action);
+      return {resultCode: 0};
+    },
+  },
+  ExpoSharing: {
+    isAvailableAsync: () => true,
+    shareAsync(address: string) {
+      if (!host.kindOf(pathOf(address))) throw new Error(`${address} is not there`);
+      device.shared.push({address});
+    },
+  },
+  ExpoImage: {
+    Image: class extends SharedRef {
+      width = SCREEN.width;
+      height = 240;
+      scale = 1;
+      mediaType = 'image/jpeg';
+      isAnimated = false;
+    },
+    loadAsync: () => ({width: 320, height: 240}),
+  },
+  ExpoAudio: {
+    ...permission('RecordingPermissions'),
+    AudioPlayer,
+    AudioRecorder,
+    setAudioModeAsync() {},
+    setIsAudioActiveAsync() {},
+  },
+  ExpoVideo: {VideoPlayer},
+  ExpoSplashScreen: {hide() {}, preventAutoHideAsync: () => true, setOptions() {}},
+  ExpoSystemUI: {setBackgroundColorAsync() {}},
+};

@@ -1,0 +1,50 @@
+import {emit} from './events';
+import {host} from './host';
+import {type Drawn, parentOf, send, textOf, views} from './screen';
+
+/** A finger and an eye. */
+
+export const texts = () =>
+  views()
+    .filter(view => view.viewName === 'RCTText')
+    .map(textOf);
+
+/** The uppermost view with this text or accessibility label. */
+export function find(text: string | RegExp): Drawn | undefined {
+  const isIt = (written: unknown) =>
+    typeof text === 'string' ? written === text : typeof written === 'string' && text.test(written);
+  return views().findLast(
+    view => isIt(view.props.accessibilityLabel) || (view.viewName === 'RCTText' && isIt(textOf(view))),
+  );
+}
+
+export const findRole = (role: string) => views().findLast(view => view.props.accessibilityRole === role);
+
+export const field = () => views().findLast(view => view.viewName === 'AndroidTextInput');
+
+/** The system passes by what lets touches through. */
+function touched(found: Drawn): Drawn {
+  let view = found;
+  for (let above: Drawn | undefined = found; above; above = parentOf(above)) {
+    if (above.props.pointerEvents === 'none') view = parentOf(above) ?? above;
+    if (above.props.pointerEvents === 'box-only') view = above;
+  }
+  return view;
+}
+
+export function touch(found: Drawn): void {
+  const view = touched(found);
+  const place = {pageX: 5, pageY: 5, locationX: 5, locationY: 5};
+  const finger = {identifier: 1, ...place, timestamp: host.now(), target: view.tag, force: 1};
+  send(view, 'topTouchStart', {touches: [finger], changedTouches: [finger], ...finger});
+  setTimeout(() => send(view, 'topTouchEnd', {touches: [], changedTouches: [finger], ...finger}), 20);
+}
+
+export function type(view: Drawn, text: string): void {
+  send(view, 'topFocus');
+  send(view, 'topChange', {text, eventCount: 1});
+}
+
+export const submit = (view: Drawn, text: string) => send(view, 'topSubmitEditing', {text});
+
+export const back = () => emit('hardwareBackPress');

@@ -1,0 +1,172 @@
+import {host} from './host';
+
+/*
+ * React Native's renderer draws into this. Nothing is laid out: what holds other things is as large as the screen, and
+ * a line is 50 high.
+ */
+
+export type Props = Record<string, unknown>;
+
+export interface Drawn {
+  tag: number;
+  viewName: string;
+  props: Props;
+  children: Drawn[];
+  /** By it the renderer finds the component again. */
+  handle: unknown;
+}
+
+/** The app gets hold of views, but can't see into them. */
+function opaque(fields: Drawn): Drawn {
+  const properties = Object.entries(fields).map(([name, value]) => [name, {value: value as unknown, writable: true}]);
+  return Object.defineProperties({}, Object.fromEntries(properties) as PropertyDescriptorMap) as Drawn;
+}
+
+const clone = ({tag, viewName, props, children, handle}: Drawn, changes: Partial<Drawn> = {}): Drawn =>
+  opaque({tag, viewName, props, children, handle, ...changes});
+
+type Measured = (x: number, y: number, width: number, height: number, pageX?: number, pageY?: number) => void;
+
+export const SCREEN = {width: 390, height: 844};
+export const STATUS_BAR = 24;
+export const insets = {top: STATUS_BAR, right: 0, bottom: 24, left: 0};
+
+const roots = new Map<number, Drawn>();
+const parents = new WeakMap<Drawn, Drawn>();
+const greeted = new Set<number>();
+let handleEvent: ((handle: unknown, type: string, event: Props) => void) | undefined;
+/** What the app told its views to do. */
+export const commands: {view: string; name: string; values: unknown[]}[] = [];
+
+/** Called with every view that appears. */
+const observers: ((view: Drawn) => void)[] = [];
+export const onView = (observer: (view: Drawn) => void) => void observers.push(observer);
+
+export const parentOf = (view: Drawn) => parents.get(view);
+
+function visit(view: Drawn, act: (view: Drawn) => void) {
+  act(view);
+  for (const child of view.children) {
+    parents.set(child, view);
+    visit(child, act);
+  }
+}
+
+/** Everything on the screen, in the order in which it is drawn. */
+export function views(): Drawn[] {
+  const found: Drawn[] = [];
+  for (const root of roots.values()) visit(root, view => found.push(view));
+  return found;
+}
+
+export const textOf = (view: Drawn): string =>
+  view.viewName === 'RCTRawText' ? String(view.props.text ?? '') : view.children.map(textOf).join('');
+
+export function send(view: Drawn, type: string, event: Props = {}): void {
+  handleEvent?.(view.handle, type, {target: view.tag, ...event});
+}
+
+export function sizeOf({props, viewName, children}: Drawn) {
+  const {width, height, flex, position} = props;
+  const isLarge =
+    /Scroll|Root|SafeArea|Screen|Drawer|Modal/i.test(viewName) ||
+    Boolean(flex) ||
+    position === 'absolute' ||
+    children.some(child => child.viewName.includes('Scroll'));
+  return {
+    width: typeof width === 'number' ? width : SCREEN.width,
+    height: typeof height === 'number' ? height : isLarge ? SCREEN.height : 50,
+  };
+}
+
+function greet(view: Drawn) {
+  const size = sizeOf(view);
+  const {onLayout, onContentSizeChange, onTextLayout} = view.props;
+  if (onLayout) send(view, 'topLayout', {layout: {x: 0, y: 0, ...size}});
+  if (onContentSizeChange) send(view, 'topContentSizeChange', {contentSize: SCREEN});
+  if (onTextLayout) send(view, 'topTextLayout', {lines: [{...size, x: 0, y: 0, text: textOf(view)}]});
+  if (view.viewName === 'RNCSafeAreaProvider') {
+    send(view, 'topInsetsChange', {insets, frame: {x: 0, y: 0, ...SCREEN}});
+  }
+  for (const observer of observers) observer(view);
+}
+
+/** A path without "file://" draws nothing on a phone, and nobody says so. */
+function checkAddresses({viewName, props}: Drawn) {
+  for (const name of ['source', 'src', 'placeholder']) {
+    const given = props[name];
+    for (const item of Array.isArray(given) ? (given as unknown[]) : [given]) {
+      const address = typeof item === 'object' && item !== null ? (item as Props).uri : item;
+      if (typeof address === 'string' && address.startsWith('/')) {
+        host.report(`${viewName} got the path ${address} as its ${name}, which needs "file://"`);
+      }
+    }
+  }
+}
+
+function complete(rootTag: number, children: Drawn[]) {
+  const root = {tag: rootTag, viewName: 'Root', props: {flex: 1}, children, handle: undefined};
+  roots.set(rootTag, root);
+  const fresh: Drawn[] = [];
+  visit(root, view => {
+    if (greeted.has(view.tag)) return;
+    greeted.add(view.tag);
+    fresh.push(view);
+  });
+  fresh.forEach(checkAddresses);
+  if (fresh.length) setTimeout(() => fresh.forEach(greet), 0);
+}
+
+export const removeRoot = (rootTag: number) => void roots.delete(rootTag);
+
+const boxOf = (view: Drawn): [number, number, number, number] => {
+  const {width, height} = sizeOf(view);
+  return [0, 0, width, height];
+};
+
+export const measuring = {
+  measure: (view: Drawn, done: Measured) => done(...boxOf(view), 0, 0),
+  measureInWindow: (view: Drawn, done: Measured) => done(...boxOf(view)),
+  measureLayout: (view: Drawn, _other: unknown, _fail: unknown, done: Measured) => done(...boxOf(view)),
+  getBoundingClientRect: boxOf,
+  compareDocumentPosition: () => 0,
+  setNativeProps() {},
+};
+
+export const uiManager = {
+  ...measuring,
+  createNode: (tag: number, viewName: string, _rootTag: number, props: Props | null, handle: unknown) =>
+    opaque({tag, viewName, props: props ?? {}, handle, children: []}),
+  cloneNode: (view: Drawn) => clone(view),
+  cloneNodeWithNewChildren: (view: Drawn, children: Drawn[] = []) => clone(view, {children}),
+  cloneNodeWithNewProps: (view: Drawn, props: Props) => clone(view, {props: {...view.props, ...props}}),
+  // The children come before the properties in one of the renderer's two ways to call it.
+  cloneNodeWithNewChildrenAndProps: (view: Drawn, ...rest: [Drawn[], Props] | [Props]) =>
+    clone(view, {
+      props: {...view.props, ...(rest.length === 2 ? rest[1] : rest[0])},
+      children: rest.length === 2 ? rest[0] : [],
+    }),
+  createChildSet: (): Drawn[] => [],
+  appendChild(view: Drawn, child: Drawn) {
+    view.children.push(child);
+    return view;
+  },
+  appendChildToSet: (set: Drawn[], child: Drawn) => void set.push(child),
+  completeRoot: complete,
+  registerEventHandler(handler: typeof handleEvent) {
+    handleEvent = handler;
+  },
+  configureNextLayoutAnimation: (_config: Props, done: () => void) => void setTimeout(done, 0),
+  sendAccessibilityEvent() {},
+  findShadowNodeByTag_DEPRECATED: () => null,
+  dispatchCommand(view: Drawn, name: string, values: unknown[]) {
+    commands.push({view: view.viewName, name, values});
+  },
+  setIsJSResponder() {},
+  findNodeAtPoint: (_view: Drawn, _x: number, _y: number, done: (handle: null) => void) => done(null),
+  unstable_DefaultEventPriority: 32,
+  unstable_DiscreteEventPriority: 2,
+  unstable_ContinuousEventPriority: 8,
+  unstable_IdleEventPriority: 268435456,
+  unstable_getCurrentEventPriority: () => 32,
+};
