@@ -10,6 +10,7 @@ import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
 import {FilterButton} from '@/ui/filter/FilterButton';
+import {ownGroup} from '@/ui/filter/filterTexts';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 const options = (count: number, name: string) =>
@@ -21,10 +22,10 @@ const usetags = ['Robotics', 'Climate', 'Health', 'Donaudampfschifffahrtsgesells
 const lists = {
   community: [{order: 2, usetags}],
   exhibitor: [
-    {order: 1, title: 'Industry', data: options(12, 'Industry')},
-    {order: 2, title: 'Categories', data: options(4, 'Category')},
-    {order: 3, title: 'Country', data: options(200, 'Country')},
-    {order: 4, title: 'Subcategories', data: options(6, 'Subcategory')},
+    {order: 1, ...ownGroup('kIndustryText'), data: options(12, 'Industry')},
+    {order: 2, ...ownGroup('kCategoriesText'), data: options(4, 'Category')},
+    {order: 3, ...ownGroup('kCountryText'), data: options(200, 'Country')},
+    {order: 4, ...ownGroup('kSubCategoriesText'), data: options(6, 'Subcategory')},
     {order: -1, title: 'Tags', data: [], usetags},
   ],
   social: [
@@ -34,7 +35,11 @@ const lists = {
     },
   ],
   product: [
-    {order: 1, title: 'Categories', data: options(3, 'A category with a name that needs two lines on a phone')},
+    {
+      order: 1,
+      ...ownGroup('kCategoriesText'),
+      data: options(3, 'A category with a name that needs two lines on a phone'),
+    },
   ],
 };
 

@@ -1,7 +1,7 @@
 import {type NativeStackNavigationOptions} from '@react-navigation/native-stack';
 
-import {parseCurrentLanguageContent} from '@/core/common/text';
-import {LanguageText} from '@/core/language/LanguageText';
+import {Common} from '@/core/common/Common';
+import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {
   type CommonScreens,
   type OnboardingScreens,
@@ -10,8 +10,6 @@ import {
 } from '@/core/navigation/routes';
 import {type HeaderRecord, navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-
-type TextKey = keyof typeof LanguageText.dynamic;
 
 /** How a screen begins. Most set a header of their own as soon as they have something to say in it. */
 export type Look<Params> = Omit<HeaderRecord, 'text'> & {
@@ -24,7 +22,8 @@ const {Cross, None, Upload} = NavButtonType;
 const noHeader = {options: {headerShown: false}};
 /** Rises over the event instead of following on from the screen before. */
 const rising = {animation: 'fade_from_bottom', animationDuration: 200} as const;
-const tagText = ({tag}: {tag: string}) => `${LanguageText.dynamic.kTagText}: ${parseCurrentLanguageContent(tag)}`;
+const tagText = ({tag}: {tag: string}) =>
+  `${LanguageText.dynamic.kTagText}: ${Common.parseCurrentLanguageContent(tag)}`;
 
 /** The screens of the two stacks that show outside an event. */
 export const splashLooks: Looks<SplashScreens> = {

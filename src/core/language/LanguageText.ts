@@ -10,6 +10,9 @@ import {english} from './english';
 
 type TextTable = typeof english;
 
+/** Names one of the texts that events can translate. */
+export type TextKey = keyof TextTable['dynamic'];
+
 let languageInUse = 'en';
 
 /** Every text of the app by its key, in the language in use. Read it while drawing: a switch replaces the texts. */

@@ -1,3 +1,4 @@
+import {type TextKey} from '@/core/language/LanguageText';
 import {type BrotherCustomRoll} from '@/platform/printer.types';
 import {type InterestRecord} from './eventRecords';
 
@@ -61,11 +62,20 @@ export type FloatingOption = 'agenda' | 'post' | 'note' | 'qr';
 /** A language that the event offers. */
 export type EventLanguageRecord = {key: string; title: string};
 
-export type FilterOptionRecord = {key: string; value: string; selected?: boolean};
+export type FilterOptionRecord = {
+  key: string;
+  value: string;
+  /** What the user reads in place of the value, for an option of the app's own. */
+  text?: TextKey;
+  selected?: boolean;
+};
 
 export type FilterGroupRecord = {
   /** Identifies the group within its list; groups that the back end defines have negative numbers. */
   order: number;
+  /** Names a group that the app itself makes: the user reads its text, and code knows the group by it. */
+  key?: TextKey;
+  /** In the language in which the group was made. */
   title: string;
   type?: 'dropdown';
   defaultSelectedKey?: string;

@@ -1,8 +1,9 @@
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {LanguageText} from '@/core/language/LanguageText';
+import {type TextKey} from '@/core/language/LanguageText';
 import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type InterestRecord} from '@/core/records/eventRecords';
+import {ownGroup} from '@/ui/filter/filterTexts';
 
 /** The groups of a schedule's filter. */
 const [TRACKS, TAGS, VENUES] = [1, 2, 3];
@@ -30,16 +31,15 @@ export function scheduleFilterGroups(
       if (ids.length) interests.forEach(({interestid, interest}) => ids.includes(interestid) && tags.add(interest));
     }
   }
-  const {kTracksText, kRoomsText, kTagsText, kVenueText} = LanguageText.dynamic;
-  const group = (order: number, title: string, names: Set<string>) => ({
+  const group = (order: number, key: TextKey, names: Set<string>) => ({
     order,
-    title,
+    ...ownGroup(key),
     data: [...names].map(name => ({key: name, value: name, selected: false})),
   });
   return [
-    group(TRACKS, isMeetings ? kRoomsText : kTracksText, tracks),
-    group(TAGS, kTagsText, tags),
-    group(VENUES, kVenueText, venues),
+    group(TRACKS, isMeetings ? 'kRoomsText' : 'kTracksText', tracks),
+    group(TAGS, 'kTagsText', tags),
+    group(VENUES, 'kVenueText', venues),
   ].filter(({data}) => data.length > 0);
 }
 

@@ -2,13 +2,13 @@ import {useRoute} from '@react-navigation/native';
 import {useContext, useEffectEvent, useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
-import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
+import {groupText} from '@/ui/filter/filterTexts';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -18,7 +18,7 @@ import {FilterDropdown} from './components/FilterDropdown';
 import {FilterItem} from './components/FilterItem';
 import {FilterItemHeader} from './components/FilterItemHeader';
 import {FilterTags} from './components/FilterTags';
-import {type FilterRow, textInUse} from './filterDraft';
+import {type FilterRow} from './filterDraft';
 import {useFilterDraft} from './useFilterDraft';
 
 const kindOf = ({kind}: FilterRow) => kind;
@@ -32,13 +32,14 @@ export function AppFilter() {
   const {setHeader} = useRootNavigation();
   const {groups, collapsed, rows, pressGroup, pressTag, pressOption, choose, apply, reset} = useFilterDraft(params);
 
+  const browsed = browseByText && groupText(groups.find(({title}) => title === browseByText) ?? {title: browseByText});
   const press = useEffectEvent((slot: string) => (slot === 'left' ? apply() : reset()));
   useLayoutEffect(() => {
     const {kSelect, kApplyText, kResetAllText} = LanguageText.dynamic;
     setHeader(
-      browseByText
+      browsed
         ? navBarWithProps({
-            text: `${kSelect} ${Common.parseCurrentLanguageContent(textInUse(browseByText))}`,
+            text: `${kSelect} ${browsed}`,
             left: NavButtonType.Cross,
           })
         : navBarWithProps({
@@ -54,7 +55,7 @@ export function AppFilter() {
             ),
           }),
     );
-  }, [browseByText, setHeader]);
+  }, [browsed, setHeader]);
 
   const {kFilterBy, kNoContentGeneric, kNoContentSubtext} = LanguageText.dynamic;
   return (
@@ -73,7 +74,7 @@ export function AppFilter() {
             case 'heading':
               return (
                 <FilterItemHeader
-                  title={`${kFilterBy} ${Common.parseCurrentLanguageContent(textInUse(group.title))}`}
+                  title={`${kFilterBy} ${groupText(group)}`}
                   count={group.data.filter(({selected}) => selected).length}
                   collapsed={collapsed.includes(row.group)}
                   group={row.group}
@@ -86,12 +87,7 @@ export function AppFilter() {
               );
             case 'dropdown':
               return (
-                <FilterDropdown
-                  title={Common.parseCurrentLanguageContent(textInUse(group.title))}
-                  options={group.data}
-                  group={row.group}
-                  onChoose={choose}
-                />
+                <FilterDropdown title={groupText(group)} options={group.data} group={row.group} onChoose={choose} />
               );
             case 'option':
               return (

@@ -1,4 +1,3 @@
-import {LanguageText} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {
   type FilterDraft,
@@ -6,7 +5,6 @@ import {
   type FilterSetup,
   openDraft,
   resetDraft,
-  textInUse,
   toggleOption,
   toggleTag,
 } from './filterDraft';
@@ -22,8 +20,9 @@ const usetags = [
 ];
 const exhibitors = [
   group(1, 'Industry', 'Energy', 'Art'),
-  group(2, 'Categories', 'Tools', 'Food', 'Books'),
-  group(4, 'Subcategories', 'Saws', 'Drills', 'Bread'),
+  // Made while the app spoke French.
+  {...group(2, 'Catégories', 'Tools', 'Food', 'Books'), key: 'kCategoriesText' as const},
+  {...group(4, 'Sous-catégories', 'Saws', 'Drills', 'Bread'), key: 'kSubCategoriesText' as const},
   {...group(5, 'Tags'), usetags},
 ];
 const setup: FilterSetup = {
@@ -77,8 +76,8 @@ it('starts closed from four groups on, but never closes one that has no title to
 });
 
 it('browses one group without its heading', () => {
-  const hiddenSections = ['Industry', 'Subcategories', 'Tags'];
-  const browsing = {...setup, browseByText: 'Categories', selectOnlyOne: true, hiddenSections};
+  const hiddenSections = ['Industry', 'Sous-catégories', 'Tags'];
+  const browsing = {...setup, browseByText: 'Catégories', selectOnlyOne: true, hiddenSections};
   const draft = openDraft(exhibitors, browsing);
   expect(filterRows(draft, browsing).map(({kind}) => kind)).toEqual(['option', 'option', 'option']);
   expect(chosen(press(press(draft, INDUSTRY, 'Art'), CATEGORIES, 'Food', browsing))).toEqual(['Food']);
@@ -92,15 +91,4 @@ it.each([
   const draft = usetags.reduce((held, tag) => toggleTag(held, TAGS, tag, options), openDraft(exhibitors, options));
   expect(chosen(draft)).toEqual(expected);
   expect(chosen(toggleTag(draft, TAGS, usetags[1], options))).toEqual(expected.slice(0, -1));
-});
-
-it('finds the categories in every language', () => {
-  const inEnglish = LanguageText.dynamic;
-  LanguageText.dynamic = {...inEnglish, kCategoriesText: 'Catégories'};
-  for (const title of ['Categories', 'Catégories']) {
-    expect(textInUse(title)).toBe('Catégories');
-    const draft = openDraft([group(2, title, 'Tools'), exhibitors[SUBCATEGORIES]], setup);
-    expect(shown(press(draft, 0, 'Tools'), 1)).toEqual(['heading', 'Drills', 'Saws']);
-  }
-  LanguageText.dynamic = inEnglish;
 });

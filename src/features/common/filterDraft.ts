@@ -1,8 +1,6 @@
 import {createNextState} from '@reduxjs/toolkit';
 
 import {Common} from '@/core/common/Common';
-import {english} from '@/core/language/english';
-import {LanguageText} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type InterestRecord, type ProductCategoryRecord} from '@/core/records/eventRecords';
 
@@ -33,34 +31,11 @@ export type FilterRow = {key: string; group: number} & (
 /** With fewer groups they all start open. */
 const COLLAPSE_FROM = 4;
 
-type TextKey = keyof typeof english.dynamic;
-
-/** Titles and options that the app itself gives; the first ones are written before the language is known. */
-const ownTexts: TextKey[] = [
-  'kTagsText',
-  'kAllPosts',
-  'kSortByTrending',
-  'kSortByMostLiked',
-  'kSortByMostCommented',
-  'kIndustryText',
-  'kCategoriesText',
-  'kCountryText',
-  'kSubCategoriesText',
-];
-
-/** The text in the language in use. */
-export function textInUse(text: string): string {
-  const key = ownTexts.find(own => english.dynamic[own] === text);
-  return key ? LanguageText.dynamic[key] : text;
-}
-
-const isTitled = ({title}: FilterGroupRecord, key: TextKey) => textInUse(title) === LanguageText.dynamic[key];
-
 const isCategories = (group: FilterGroupRecord, {type}: FilterSetup) =>
-  type === 'exhibitor' && isTitled(group, 'kCategoriesText');
+  type === 'exhibitor' && group.key === 'kCategoriesText';
 
 const isSubcategories = (group: FilterGroupRecord, {type}: FilterSetup) =>
-  type === 'exhibitor' && isTitled(group, 'kSubCategoriesText');
+  type === 'exhibitor' && group.key === 'kSubCategoriesText';
 
 /** The names below the chosen category; undefined when none is chosen or it has none. */
 function namesBelowChoice(groups: FilterGroupRecord[], setup: FilterSetup): string[] | undefined {

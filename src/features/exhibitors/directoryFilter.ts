@@ -1,31 +1,32 @@
 import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
+import {type TextKey} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {folded} from '@/core/storage/folded';
+import {ownGroup} from '@/ui/filter/filterTexts';
 import {type ExhibitorRow} from './useExhibitorList';
 
 type FilteredColumns = Pick<ExhibitorRow, 'industry' | 'categories' | 'country' | 'subcategories'>;
 
 /** The groups that the app makes from the exhibitors themselves, in the order in which the filter shows them. */
 const ownGroups = [
-  {order: 1, title: 'kIndustryText', textsOf: ({industry}: FilteredColumns) => (industry ? [industry] : [])},
-  {order: 3, title: 'kCountryText', textsOf: ({country}: FilteredColumns) => (country ? [country] : [])},
-  {order: 2, title: 'kCategoriesText', textsOf: ({categories}: FilteredColumns) => categories},
-  {order: 4, title: 'kSubCategoriesText', textsOf: ({subcategories}: FilteredColumns) => subcategories},
+  {order: 1, key: 'kIndustryText', textsOf: ({industry}: FilteredColumns) => (industry ? [industry] : [])},
+  {order: 3, key: 'kCountryText', textsOf: ({country}: FilteredColumns) => (country ? [country] : [])},
+  {order: 2, key: 'kCategoriesText', textsOf: ({categories}: FilteredColumns) => categories},
+  {order: 4, key: 'kSubCategoriesText', textsOf: ({subcategories}: FilteredColumns) => subcategories},
 ] as const;
 
 type OwnGroup<Row> = {
   order: number;
-  title: 'kIndustryText' | 'kCategoriesText' | 'kCountryText' | 'kSubCategoriesText';
+  key: TextKey;
   textsOf: (row: Row) => readonly string[];
 };
 
 /** Groups that offer every text which the rows have; none without a text. */
 export function makeFilterGroups<Row>(rows: readonly Row[], groups: readonly OwnGroup<Row>[]): FilterGroupRecord[] {
-  return groups.flatMap(({order, title, textsOf}) => {
+  return groups.flatMap(({order, key, textsOf}) => {
     const texts = [...new Set(rows.flatMap(textsOf))];
     const data = texts.map(text => ({key: text, value: text, selected: false}));
-    return data.length ? [{order, title: LanguageText.dynamic[title], data}] : [];
+    return data.length ? [{order, ...ownGroup(key), data}] : [];
   });
 }
 

@@ -7,6 +7,7 @@ import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {images} from '@/core/theme/images';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {groupText} from '@/ui/filter/filterTexts';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type BrowseRow} from './components/ExhibitorBrowseByRow';
 import {type ExhibitorSort} from './directoryFilter';
@@ -45,7 +46,7 @@ export function useBrowseMenu({title, isOffered, filterList, hasBooths, sortExhi
     const name = Common.parseCurrentLanguageContent(title);
     const groups = filterList.filter(({order}) => order > 0);
     const ofGroup = (group: FilterGroupRecord): BrowseRow => ({
-      title: `${kBrowseByText} ${Common.parseCurrentLanguageContent(group.title)}`,
+      title: `${kBrowseByText} ${groupText(group)}`,
       icon: browsebybooth,
       open: () =>
         navigate('Common', {

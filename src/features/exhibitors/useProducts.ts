@@ -12,10 +12,10 @@ import {duringStay} from '@/state/stay';
 import {filterChoice, makeFilterGroups} from './directoryFilter';
 
 const groups = [
-  {order: 1, title: 'kCategoriesText', textsOf: ({category}: ProductRecord) => (category ? [category] : [])},
+  {order: 1, key: 'kCategoriesText', textsOf: ({category}: ProductRecord) => (category ? [category] : [])},
   {
     order: 2,
-    title: 'kSubCategoriesText',
+    key: 'kSubCategoriesText',
     textsOf: ({subcategory}: ProductRecord) => (subcategory ? [subcategory] : []),
   },
 ] as const;

@@ -59,7 +59,7 @@ const initialState: AppTempState = {
     myleads: [],
     sponsor: [],
     product: [],
-    social: [{order: 1, title: kTagsText, data: [], usetags: []}],
+    social: [{order: 1, key: 'kTagsText', title: kTagsText, data: [], usetags: []}],
     community: [
       {
         order: 1,
@@ -67,13 +67,13 @@ const initialState: AppTempState = {
         type: 'dropdown',
         defaultSelectedKey: 'all',
         data: [
-          {key: 'all', value: kAllPosts, selected: true},
-          {key: 'trend', value: kSortByTrending},
-          {key: 'most_like', value: kSortByMostLiked},
-          {key: 'most_comment', value: kSortByMostCommented},
+          {key: 'all', value: kAllPosts, text: 'kAllPosts', selected: true},
+          {key: 'trend', value: kSortByTrending, text: 'kSortByTrending'},
+          {key: 'most_like', value: kSortByMostLiked, text: 'kSortByMostLiked'},
+          {key: 'most_comment', value: kSortByMostCommented, text: 'kSortByMostCommented'},
         ],
       },
-      {order: 2, title: kTagsText, data: [], usetags: []},
+      {order: 2, key: 'kTagsText', title: kTagsText, data: [], usetags: []},
     ],
   },
   aiChatLogs: [],

@@ -1,4 +1,4 @@
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
 
 /** The kinds of header buttons. */
@@ -32,8 +32,6 @@ export enum NavButtonType {
   Share,
   More,
 }
-
-type TextKey = keyof typeof LanguageText.dynamic;
 
 /** The glyph of each button, and the text that tells it to those who can't see it. */
 const buttons: Partial<Record<NavButtonType, [glyph: SKIconType, label: TextKey]>> = {

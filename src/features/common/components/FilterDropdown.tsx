@@ -5,9 +5,9 @@ import {type FilterOptionRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {optionText} from '@/ui/filter/filterTexts';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {showPicker} from '@/ui/pickers/showPicker';
-import {textInUse} from '../filterDraft';
 
 type FilterDropdownProps = {
   title: string;
@@ -23,13 +23,13 @@ export function FilterDropdown({title, options, group, onChoose}: FilterDropdown
   const choose = () =>
     showPicker({
       title,
-      data: options.map(({value}, id) => ({id, title: textInUse(value)})),
+      data: options.map((option, id) => ({id, title: optionText(option)})),
       selected: chosen,
       onSelect: option => onChoose(group, option),
     });
   return (
     <View style={[CommonStyles.paddingStandard, BackgroundColor()]}>
-      <SKTextInput type="dropdown" value={textInUse(options[chosen]?.value ?? '')} onFocus={choose} />
+      <SKTextInput type="dropdown" value={options[chosen] ? optionText(options[chosen]) : ''} onFocus={choose} />
     </View>
   );
 }

@@ -10,6 +10,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {optionText} from '@/ui/filter/filterTexts';
 
 type FilterItemProps = {
   item: FilterOptionRecord;
@@ -24,7 +25,7 @@ type FilterItemProps = {
 /** An option of the filter. */
 export const FilterItem = memo(function FilterItem({item, group, option, hideSelection, onPress}: FilterItemProps) {
   useContext(ThemeContext);
-  const {value, selected = false} = item;
+  const {selected = false} = item;
   return (
     <CustomButton
       accessibilityRole={hideSelection ? 'button' : 'checkbox'}
@@ -40,7 +41,7 @@ export const FilterItem = memo(function FilterItem({item, group, option, hideSel
       ]}
     >
       <SKTextLabel
-        text={value}
+        text={optionText(item)}
         shouldParse
         fontType="medium"
         fontSize={SKFontSize.size14}
