@@ -1,6 +1,7 @@
 import {parseJson} from '@/core/common/parseJson';
 import {onAppStateChange} from '@/platform/appState';
 import {keyValueStore} from '@/platform/keyValueStore';
+import {withoutStamp} from '@/state/appEvent/appEventSlice';
 import {type RootState} from '@/state/store';
 
 type Fields = Record<string, unknown>;
@@ -94,13 +95,6 @@ function fits(value: unknown, initial: unknown): boolean {
   return typeof value === 'object' && value !== null && Array.isArray(value) === Array.isArray(initial);
 }
 
-/** The event without the stamp of its content, so that the next set-up loads it. */
-function withoutStamp(event: RootState['appEvent']): RootState['appEvent'] {
-  const {eventInfo} = event;
-  if (!eventInfo?.settings) return event;
-  return {...event, eventInfo: {...eventInfo, settings: {...eventInfo.settings, cachedon: ''}}};
-}
-
 /** The state of the last run, laid over the initial one, so that fields added since then have their defaults. */
 export function loadSavedState(initial: RootState): RootState {
   const state = {...initial};
@@ -120,7 +114,8 @@ export function loadSavedState(initial: RootState): RootState {
     delete index.fields[slice];
     keyValueStore.set(INDEX_KEY, JSON.stringify(index));
   }
-  if (!index.fields.appOther) state.appEvent = withoutStamp(state.appEvent);
+  const {eventInfo} = state.appEvent;
+  if (!index.fields.appOther && eventInfo) state.appEvent = {...state.appEvent, eventInfo: withoutStamp(eventInfo)};
   return state;
 }
 

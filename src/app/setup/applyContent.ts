@@ -2,11 +2,8 @@ import {IS_DEV} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type EventRecord, type UserAccessRecord} from '@/core/records/eventRecords';
-import {createRealmObjects} from '@/core/storage/database';
 import {deleteRows} from '@/core/storage/liveRows';
 import {noteLoadedRows} from '@/core/storage/lostRows';
-import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
-import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {UserExtraInfoModel} from '@/core/storage/schemas/UserExtraInfoModel';
 import {type EventInitInfo, updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
@@ -17,6 +14,7 @@ import {downloadEventMedia} from './downloadEventMedia';
 import {getModifiedTabs} from './getModifiedTabs';
 import {isNewerVersionAvailable} from './isNewerVersionAvailable';
 import {type MyContentRecord, type PreviewContentRecord} from './setupRecords';
+import {storeCompanies} from './storeCompanies';
 
 type Context = {
   event: EventRecord;
@@ -32,10 +30,8 @@ type Context = {
 const WITHOUT_ANSWERS = {responses: ''};
 
 function storeRows(file: PreviewContentRecord, refresh: boolean): void {
-  const extra = refresh ? WITHOUT_ANSWERS : undefined;
   if (refresh) deleteRows(UserExtraInfoModel);
-  createRealmObjects(ExhibitorModel, file.exhibitors, 'exhibitorid', false, true, extra);
-  createRealmObjects(SponsorModel, file.sponsors, 'sponsorid', false, true, extra);
+  storeCompanies(file, {deleteMissing: true, extraFields: refresh ? WITHOUT_ANSWERS : undefined});
   noteLoadedRows();
 }
 

@@ -5,6 +5,7 @@ import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {updateSettingsInitInfo} from '@/state/appSettings/appSettingsSlice';
 import {updateUserInitInfo} from '@/state/appUser/appUserSlice';
 import {fetchMyMeetings, fetchSuggestedContacts} from '@/state/appUser/appUserThunks';
+import {withLaterScans} from '@/state/appUser/withLaterScans';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {type AppDispatch, type RootState} from '@/state/store';
 import {getModifiedTabs} from './getModifiedTabs';
@@ -15,13 +16,19 @@ export function applyPersonalContent(
   content: MyContentRecord,
   event: EventRecord,
   {getState, dispatch}: {getState: () => RootState; dispatch: AppDispatch},
-  /** How many changes of posts there were when the content was asked for. */
-  asOf: number,
+  /** The state when the content was asked for. */
+  before: RootState,
 ): void {
   const {user_info: user, user_access: access, schedules, surveys, version} = content;
   if (!user) throw new Error('The answer lacks the user');
 
-  dispatch(updateUserInitInfo({...content, myscans: content.myscans ?? [], user_info: appuserDictionary(user)}));
+  const myscans = withLaterScans(
+    content.myscans ?? [],
+    before.appUser.scanData.scans,
+    getState().appUser.scanData.scans,
+  );
+  // Without a map the user may do everything, also who was limited before.
+  dispatch(updateUserInitInfo({...content, user_access: access, myscans, user_info: appuserDictionary(user)}));
   if (schedules) dispatch(updateOtherInitInfo({schedules}));
   if (surveys) dispatch(updateOtherInitInfo({surveys}));
 
@@ -30,7 +37,7 @@ export function applyPersonalContent(
   dispatch(updateSettingsInitInfo({floatingOptions: [...floatingOptions]}));
   if ('email' in user) dispatch(updateSettingsInitInfo({email: user.email as string | null, version}));
   if ('usercategories' in content) dispatch(updateEventInitInfo({usercategories: content.usercategories}));
-  dispatch(updateNetworkingInitInfo({...content, asOf}));
+  dispatch(updateNetworkingInitInfo({...content, asOf: before.appNetworking.changes.count}));
 
   void dispatch(fetchSuggestedContacts());
   void dispatch(fetchMyMeetings());

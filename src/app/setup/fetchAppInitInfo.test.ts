@@ -2,7 +2,7 @@ import {APP_CONFIGS, SERVER_URLS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {getAppLanguage, LanguageText} from '@/core/language/LanguageText';
-import {type EventRow} from '@/core/records/eventRecords';
+import {type EventRow, type UserAccessRecord} from '@/core/records/eventRecords';
 import {createRealmObjects} from '@/core/storage/database';
 import {findRows} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
@@ -11,7 +11,7 @@ import {files} from '@/platform/files';
 import * as layoutDirection from '@/platform/layoutDirection';
 import {preparePlatform} from '@/platform/prepare';
 import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
-import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {addToMyScans, updateCurrentUserInfo, updateUserInitInfo} from '@/state/appUser/appUserSlice';
 import {updateEventInfo} from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {persistor, store} from '@/state/store';
@@ -62,7 +62,7 @@ beforeEach(async () => {
     'tr-lang': 'en',
     eventinfo: {},
     tabs: TABS,
-    exhibitors: [{exhibitorid: 3, name: 'B', displayorder: 1, featured: 0}],
+    exhibitors: [{exhibitorid: 3, name: 'B', displayorder: 1, featured: 0}, {exhibitorid: 8}],
   };
   ping = {valid: true};
   paths = ['files/preview/demo.json'];
@@ -124,6 +124,9 @@ describe('a set-up', () => {
   it.each<[string, unknown]>([
     ['a refusal', new Refusal(500, {error: {code: 500}})],
     ['an empty list', {resource: []}],
+    ['an empty record', {resource: {}}],
+    ['a text', {resource: 'down'}],
+    ['an answer for another event', {resource: {valid: true, eventinfo: eventRow('new', 2)}}],
   ])('asks again for all that was wanted after %s, and stops when the user leaves', async (_case, broken) => {
     await setUp();
     special = ({path}) => (path.endsWith('mycontent') ? broken : undefined);
@@ -139,6 +142,30 @@ describe('a set-up', () => {
     await store.dispatch(exitFromEvent());
     await jest.advanceTimersByTimeAsync(120_000);
     expect(sentTo('mycontent')).toHaveLength(5);
+  });
+
+  it('keeps a scan that is made meanwhile, and lifts the limits that are gone', async () => {
+    signIn();
+    const limits = {menu: {isread: true}} as unknown as UserAccessRecord;
+    store.dispatch(updateUserInitInfo({user_access: limits, user_info: {appuserid: 7}, myscans: [{id: 1}, {id: 2}]}));
+    content = {...content, myscans: [{id: 2}]};
+    special = ({path}) => {
+      if (path.endsWith('mycontent')) store.dispatch(addToMyScans({id: 3}));
+      return undefined;
+    };
+    await setUp();
+    expect(state().appUser.scanData.scans.map(({id}) => id)).toEqual([2, 3]);
+    expect(state().appUser.userAccess).toBeUndefined();
+  });
+
+  it('counts the content as old from a sign-in on until it is loaded for that user', async () => {
+    await setUp();
+    const stamp = () => state().appEvent.eventInfo?.settings?.cachedon;
+    expect(stamp()).toBe('new');
+    await store.dispatch(updateEventInfo(eventRow('newer')));
+    expect(stamp()).toBe('');
+    await setUp();
+    expect([stamp(), sentTo('preview/demo.json').length]).toEqual(['new', 2]);
   });
 
   it('asks for the content again as soon as the connection is back', async () => {

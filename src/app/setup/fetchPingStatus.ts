@@ -5,9 +5,6 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {serverNow} from '@/core/http/serverTime';
-import {createRealmObjects} from '@/core/storage/database';
-import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
-import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {updateOtherInitInfo, updateScheduleList, updateSpeakerList} from '@/state/appOther/appOtherSlice';
 import {updateSettingsInitInfo} from '@/state/appSettings/appSettingsSlice';
 import {updateUserInitInfo} from '@/state/appUser/appUserSlice';
@@ -15,12 +12,14 @@ import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
 import {createOperation} from '@/state/createOperation';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pickColumns} from '@/state/dictionaries/pickColumns';
+import {resourceOf} from '@/state/requests';
 import {type AppDispatch} from '@/state/store';
 import {deviceReport} from './deviceReport';
 import {leaveClosedEvent, leaveForOtherDevice} from './eventEndings';
 import {fetchAppInitInfo} from './fetchAppInitInfo';
 import {noteVisit} from './noteVisit';
 import {type PingStatusRecord} from './setupRecords';
+import {storeCompanies} from './storeCompanies';
 
 const TIME_LIMIT_MS = 30_000;
 
@@ -34,8 +33,7 @@ const changedSince = () => lastCheck ?? startedAt + serverNow() - Date.now();
 
 function applyChanges(changes: PingStatusRecord, speakersort: string | undefined, dispatch: AppDispatch): void {
   // The details that were read before belong to the old rows.
-  createRealmObjects(ExhibitorModel, changes.exhibitors, 'exhibitorid', false, false, {responses: ''});
-  createRealmObjects(SponsorModel, changes.sponsors, 'sponsorid', false, false, {responses: ''});
+  storeCompanies(changes, {extraFields: {responses: ''}});
   if (changes.schedules) dispatch(updateScheduleList(changes.schedules));
   if (changes.speakers) dispatch(updateSpeakerList({list: changes.speakers, speakersort}));
   if (changes.surveys) dispatch(updateOtherInitInfo({surveys: changes.surveys}));
@@ -67,10 +65,10 @@ export const fetchPingStatus = createOperation('fetchPingStatus', async (_: void
     'none',
     {limitMs: TIME_LIMIT_MS},
   );
-  if (!NetworkAPI.isValidResponse(reply) || !reply.resource || !isCurrent()) return;
+  const status = resourceOf(reply);
+  if (!status || !isCurrent()) return;
   lastCheck = sentAt;
 
-  const {resource: status} = reply;
   if ('valid' in status && !status.valid) leaveClosedEvent(dispatch);
   else if (status.auth_status === 'multiple') leaveForOtherDevice(dispatch);
   else if (status.auth_status === 'waitlist') showInactiveUser();

@@ -8,6 +8,7 @@ import {openRealmInstance} from '@/core/storage/database';
 import {hasLostRows} from '@/core/storage/lostRows';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
+import {resourceOf} from '@/state/requests';
 import {type AppDispatch, type RootState} from '@/state/store';
 import {applyContent} from './applyContent';
 import {applyPersonalContent} from './applyPersonalContent';
@@ -42,8 +43,10 @@ async function fetchMyContent(state: RootState, {refresh, hud}: SetUpWish): Prom
     hud ? 'nav' : 'none',
     {limitMs: TIME_LIMIT_MS},
   );
-  // An empty list is no answer: taken for one, it would end the stay and delete what is stored.
-  return NetworkAPI.isValidResponse(reply) && !Array.isArray(reply.resource) ? reply.resource : undefined;
+  const content = resourceOf(reply);
+  // Anything else is no answer: taken for one, it would end the stay and delete what is stored, or change the event.
+  const isAnswer = content && 'valid' in content && Number(content.eventinfo?.eventid) === eventInfo?.eventid;
+  return isAnswer ? content : undefined;
 }
 
 /** "loaded": with new content; "checked": there was none to load; "missing": something has still to be loaded. */
@@ -101,7 +104,7 @@ export async function setUpEvent(wish: SetUpWish, run: SetUpRun): Promise<SetUpR
   if (state.appUser.isLoggedIn) {
     if (content.auth_status === 'waitlist') showInactiveUser();
     else if (content.auth_status === 'multiple') leaveForOtherDevice(dispatch);
-    else applyPersonalContent(content, event, run, state.appNetworking.changes.count);
+    else applyPersonalContent(content, event, run, state);
   }
   return result;
 }

@@ -14,13 +14,19 @@ const same = (value: SqlValue) => value;
 
 /** How each kind of value stands in the database. */
 export const kCodecs: Record<Kind, Codec> = {
-  text: {sqlType: 'TEXT', encode: value => (typeof value === 'string' ? value : undefined), decode: same},
-  integer: {
-    sqlType: 'INTEGER',
-    encode: value => (Number.isInteger(value) ? (value as number) : undefined),
+  // The number of a booth can come as one.
+  text: {
+    sqlType: 'TEXT',
+    encode: value => (typeof value === 'string' ? value : typeof value === 'number' ? String(value) : undefined),
     decode: same,
   },
   // The back end writes its flags as numbers or as true and false.
+  integer: {
+    sqlType: 'INTEGER',
+    encode: value =>
+      Number.isInteger(value) ? (value as number) : typeof value === 'boolean' ? Number(value) : undefined,
+    decode: same,
+  },
   flag: {
     sqlType: 'INTEGER',
     encode: value => (value === true || value === 1 ? 1 : value === false || value === 0 ? 0 : undefined),
@@ -38,7 +44,11 @@ export const kCodecs: Record<Kind, Codec> = {
   record: {
     sqlType: 'TEXT',
     empty: '{}',
-    encode: value => (typeof value === 'object' && !Array.isArray(value) ? JSON.stringify(value) : undefined),
+    // A record without members can come as an empty list.
+    encode(value) {
+      if (typeof value !== 'object' || (Array.isArray(value) && value.length)) return undefined;
+      return Array.isArray(value) ? '{}' : JSON.stringify(value);
+    },
     decode: value => JSON.parse(String(value)),
   },
 };

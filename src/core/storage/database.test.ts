@@ -81,11 +81,17 @@ describe('createRealmObjects', () => {
 });
 
 it('keeps the fitting rows of a large write and names the others', () => {
-  const refused = storeFittingRows(ExhibitorModel, [booth(1), {exhibitorid: 2}, booth(3, 'Tar', {booth: 7})]);
-  expect(exhibitors()).toEqual([[1, 'Rope']]);
+  store([booth(2, 'Stored'), booth(5)]);
+  const rows = [booth(1, 'Rope', {booth: 7, displayorder: true}), {exhibitorid: 2}, booth(3, 'Tar', {booth: {}}), null];
+  const refused = storeFittingRows(ExhibitorModel, rows as object[], {deleteMissing: true});
+  expect(exhibitors()).toEqual([
+    [1, 'Rope'],
+    [2, 'Stored'],
+  ]);
+  expect(findRow(ExhibitorModel, 1)).toMatchObject({booth: '7', displayorder: 1});
   expect(refused).toEqual([
-    {index: 1, cause: 'Exhibitor.name is missing'},
-    {index: 2, cause: "Exhibitor.booth can't hold a number"},
+    {index: 2, cause: "Exhibitor.booth can't hold a object"},
+    {index: 3, cause: 'Exhibitor.exhibitorid is missing'},
   ]);
 });
 
@@ -155,7 +161,8 @@ describe('a query', () => {
     const sponsor = (sponsorid: number, priorityindex?: number) => ({
       ...{sponsorid, categoryid: 1, name: 'S', featured: false, category_details: {priorityindex}},
     });
-    createRealmObjects(SponsorModel, [sponsor(1, 10), sponsor(2, 9), sponsor(3)], 'sponsorid');
+    const withoutDetails = {...sponsor(3), category_details: []};
+    createRealmObjects(SponsorModel, [sponsor(1, 10), sponsor(2, 9), withoutDetails], 'sponsorid');
     const rows = findRows(SponsorModel, {order: ['category_details.priorityindex']});
     expect(rows.map(row => row.sponsorid)).toEqual([3, 2, 1]);
   });

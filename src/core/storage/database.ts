@@ -51,7 +51,9 @@ function upsert(table: Table, row: Row, extraFields?: Row): void {
   const {values, given, missing} = table.encode(row, extraFields);
   if (missing) {
     const key = String(table.key);
-    const stored = statement(`SELECT 1 FROM ${quoted(table.name)} WHERE ${quoted(key)}=?`).all([row[key] as SqlValue]);
+    const stored = statement(`SELECT 1 FROM ${quoted(table.name)} WHERE ${quoted(key)}=?`).all([
+      (row[key] ?? null) as SqlValue,
+    ]);
     if (!stored.length) throw new RowError(`${table.name}.${missing} is missing`);
   }
   change(table, table.upsertSql(given), values);
@@ -65,7 +67,7 @@ function insert(table: Table, row: Row): void {
 
 function deleteOthers(table: Table, rows: readonly Row[]): void {
   const key = String(table.key);
-  const kept = JSON.stringify(rows.map(row => row[key]));
+  const kept = JSON.stringify(rows.flatMap(row => row?.[key] ?? []));
   const sql = `DELETE FROM ${quoted(table.name)} WHERE ${quoted(key)} NOT IN (SELECT value FROM json_each(?))`;
   change(table, sql, [kept]);
 }
@@ -103,20 +105,28 @@ interface RefusedRow {
   cause: string;
 }
 
-/** Writes the rows that fit, by their primary key and in one transaction, and names the others. */
-export function storeFittingRows(model: Model, rows: readonly object[]): RefusedRow[] {
+/**
+ * Writes the rows that fit, by their primary key and in one transaction, and names the others. `deleteMissing` and
+ * `extraFields` do as in `createRealmObjects`.
+ */
+export function storeFittingRows(
+  model: Model,
+  rows: readonly object[],
+  {deleteMissing = false, extraFields}: {deleteMissing?: boolean; extraFields?: object} = {},
+): RefusedRow[] {
   const table = tableOf(model);
   const refused: RefusedRow[] = [];
-  inTransaction(() =>
+  inTransaction(() => {
     rows.forEach((row, index) => {
       try {
-        upsert(table, row as Row);
+        upsert(table, (row ?? {}) as Row, extraFields as Row | undefined);
       } catch (error) {
         if (!(error instanceof RowError)) throw error;
         refused.push({index, cause: error.message});
       }
-    }),
-  );
+    });
+    if (deleteMissing) deleteOthers(table, rows as readonly Row[]);
+  });
   return refused;
 }
 

@@ -10,6 +10,7 @@ import {
   type UserCategoryRecord,
 } from '@/core/records/eventRecords';
 import {type fetchEventGuide, type updateLiveQnaAutoPublish} from '@/state/appEvent/appEventThunks';
+import {signInAnswers} from '@/state/appUser/appUserSlice';
 import {type updateEventInfo} from '@/state/appUser/signInOperations';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled} from '@/state/outcomes';
@@ -54,6 +55,14 @@ const INIT_LISTS = {
   eventguide: 'eventGuide',
 } as const satisfies Partial<Record<keyof EventInitInfo, keyof AppEventState>>;
 
+/**
+ * The stamp says which content is stored, so it comes with that. Until then the event counts as new, also after a
+ * restart: whoever signs in gets another menu than a guest.
+ */
+export function withoutStamp(event: EventRecord): EventRecord {
+  return event.settings ? {...event, settings: {...event.settings, cachedon: ''}} : event;
+}
+
 function setAutoPublish(state: AppEventState, {payload}: {payload: boolean}): void {
   if (state.eventInfo) state.eventInfo.isautopublish_qa = payload;
 }
@@ -78,7 +87,10 @@ export const appEventSlice = createSlice({
       .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), () => initialState)
       .addMatcher(fulfilled<typeof updateEventInfo>('updateEventInfo'), (state, {payload}) => {
         state.insideEvent = true;
-        state.eventInfo = {...payload.event};
+        state.eventInfo = withoutStamp(payload.event);
+      })
+      .addMatcher(signInAnswers, (state, {payload}) => {
+        if (state.eventInfo && !('emailToken' in payload)) state.eventInfo = withoutStamp(state.eventInfo);
       })
       .addMatcher(fulfilled<typeof fetchEventGuide>('appEvent/fetchEventGuide'), (state, {payload}) => {
         state.eventGuide = payload;

@@ -167,6 +167,18 @@ describe('pages of posts', () => {
     expect(selPostsLoading(state(), {type: 'social'})).toBe(false);
   });
 
+  it('do not continue a feed that the set-up has started anew', async () => {
+    await fill([socialPost(3)]);
+    let answer = (_reply: object) => {};
+    fakeBackEnd(() => new Promise(resolve => (answer = resolve)));
+    const more = store.dispatch(fetchMorePosts({type: 'social'}));
+    await new Promise(done => setTimeout(done));
+    store.dispatch(updateNetworkingInitInfo({social: [socialPost(9)]}));
+    answer({resource: [socialPost(2)]});
+    await more;
+    expect(feed()).toEqual([9]);
+  });
+
   it('that are refused leave the list and free the way', async () => {
     await fill([socialPost(1)]);
     const refreshes = jest.fn();

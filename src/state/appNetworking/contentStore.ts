@@ -111,6 +111,8 @@ export function storePage(state: ContentState, {list, filter, more, rows, asOf}:
     const meeting = former?.ids.findLastIndex(id => inPage.has(id)) ?? -1;
     if (meeting >= 0) after = former.ids.slice(meeting + 1);
   }
+  // A further page of the former list doesn't continue this one.
+  if (!more && !after.length && state.loading[key]?.more) delete state.loading[key];
   const ids = [...new Set([...before, ...page, ...after])];
   state.lists[key] = {
     ids: isEqual(former?.ids, ids) ? former.ids : ids,

@@ -14,6 +14,7 @@ import {
   type ScanDataRecord,
   type SuggestedContactRecord,
 } from '@/core/records/userRecords';
+import {withLaterScans} from '@/state/appUser/withLaterScans';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, ofUser, readRows, readTable, required, resourceOf, rowsOf} from '@/state/requests';
 
@@ -93,15 +94,24 @@ export const fetchLeadForm = createOperation('appUser/fetchLeadForm', async (for
   return reply.formjson;
 });
 
-export const fetchMyScans = createOperation('appUser/fetchMyScans', async (): Promise<ScanDataRecord> => {
-  const reply = await NetworkAPI.request<{resource: Partial<ScanDataRecord>}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.myscans]: null},
-  );
-  const {scans, volunteers, externalleads} = required(resourceOf(reply));
-  return {scans: scans ?? [], volunteers: volunteers ?? [], externalleads: externalleads ?? []};
-});
+export const fetchMyScans = createOperation(
+  'appUser/fetchMyScans',
+  async (_: void, {getState}): Promise<ScanDataRecord> => {
+    const before = getState().appUser.scanData.scans;
+    const reply = await NetworkAPI.request<{resource: Partial<ScanDataRecord>}>(
+      kHttpMethod.POST,
+      kRequestType.COMMONGET,
+      {[ApiResourcesT.myscans]: null},
+    );
+    const {scans, volunteers, externalleads} = required(resourceOf(reply));
+    const now = getState().appUser.scanData.scans;
+    return {
+      scans: withLaterScans(scans ?? [], before, now),
+      volunteers: volunteers ?? [],
+      externalleads: externalleads ?? [],
+    };
+  },
+);
 
 export const fetchMyMeetings = createOperation('appUser/fetchMyMeetings', async () => {
   const rows = await readRows<MeetingRecord>(kRequestType.TABLE, ApiResourcesT.meeting_new, {

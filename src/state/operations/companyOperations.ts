@@ -10,6 +10,7 @@ import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {readRows, writeTable} from '@/state/requests';
+import {currentStay, isCurrentStay} from '@/state/stay';
 
 // Exhibitors and sponsors
 
@@ -89,20 +90,28 @@ const SPONSOR_FORM: CompanyForm = {
   texts: ['name', 'description'],
 };
 
-async function saveCompany(
+/** Saves the form and gives what `fetch` then gives; nothing when the user has left the event meanwhile. */
+async function saveCompany<Company>(
+  fetch: (id: number) => Promise<Company | undefined>,
   {table, pictures, texts}: CompanyForm,
   answers: readonly FormFieldRecord[],
   fixedFields: readonly FormFieldRecord[],
   id: number,
   onUploadFailed?: UploadFailed,
-): Promise<boolean> {
-  if (!id) return false;
+): Promise<Company | undefined> {
+  if (!id) return undefined;
+  const stay = currentStay();
+  const columns = await pictureColumns(fixedFields, pictures, '', onUploadFailed);
+  if (!isCurrentStay(stay)) return undefined;
   const changes = {
-    ...(await pictureColumns(fixedFields, pictures, '', onUploadFailed)),
+    ...columns,
     ...Object.fromEntries(texts.map(name => [name, fixedFields.find(field => field.id === name)?.value])),
     ...(answers.length && {responses: JSON.stringify(answers)}),
   };
-  return NetworkAPI.isValidResponse(await writeTable(kHttpMethod.PATCH, table, changes, 'nav', id), null);
+  const reply = await writeTable(kHttpMethod.PATCH, table, changes, 'nav', id);
+  if (!NetworkAPI.isValidResponse(reply, null) || !isCurrentStay(stay)) return undefined;
+  const company = await fetch(id);
+  return isCurrentStay(stay) ? company : undefined;
 }
 
 /**
@@ -115,8 +124,7 @@ export async function updateExhibitorProfile(
   exhibitorid: number,
   onUploadFailed?: UploadFailed,
 ): Promise<CompanyDetails<ExhibitorInfo> | undefined> {
-  const isSaved = await saveCompany(EXHIBITOR_FORM, answers, fixedFields, exhibitorid, onUploadFailed);
-  return isSaved ? fetchSingleExhibitor(exhibitorid) : undefined;
+  return saveCompany(fetchSingleExhibitor, EXHIBITOR_FORM, answers, fixedFields, exhibitorid, onUploadFailed);
 }
 
 /** As `updateExhibitorProfile`, for a sponsor. */
@@ -126,8 +134,7 @@ export async function updateSponsorProfile(
   sponsorid: number,
   onUploadFailed?: UploadFailed,
 ): Promise<CompanyDetails<SponsorInfo> | undefined> {
-  const isSaved = await saveCompany(SPONSOR_FORM, answers, fixedFields, sponsorid, onUploadFailed);
-  return isSaved ? fetchSingleSponsor(sponsorid) : undefined;
+  return saveCompany(fetchSingleSponsor, SPONSOR_FORM, answers, fixedFields, sponsorid, onUploadFailed);
 }
 
 // Products

@@ -187,13 +187,19 @@ it('keeps the stored picture when a new one could not be sent, and tells which',
   expect(sent.slice(before).map(({method}) => method)).toEqual(['POST']);
 });
 
-it('never saves a profile into the event that the user has entered meanwhile', async () => {
-  const sent = fakeBackEnd(() => {
-    endStay();
-    return {path: stored};
+describe.each([
+  ['a profile', () => profiles.updateUserProfile(answers, [field('photo', picture)], true)],
+  ['a speaker', () => speakers.updateSpeakerProfile([field('profileimage', picture)], 5)],
+  ['an exhibitor', () => companies.updateExhibitorProfile(answers, [field('logo', picture)], 5)],
+])('saves no part of %s into the event that the user has entered meanwhile', (_case, save) => {
+  it.each([1, 2])('during request %i', async last => {
+    const sent = fakeBackEnd(() => {
+      if (sent.length === last) endStay();
+      return {...user, path: stored};
+    });
+    expect(await save()).toBeUndefined();
+    expect(sent).toHaveLength(last);
   });
-  expect(await profiles.updateUserProfile(answers, [field('photo', picture)], true)).toBeUndefined();
-  expect(sent.map(({method}) => method)).toEqual(['POST']);
 });
 
 it('sends a sponsor’s pictures where the back end looks for them', async () => {

@@ -51,12 +51,14 @@ export async function updateUserProfile(
   // In another event the same person has another profile.
   if (!isCurrentStay(stay)) return undefined;
   if (answers) await saveInterests(answers);
-  return updateUserProfileInfo({
+  if (!isCurrentStay(stay)) return undefined;
+  const user = await updateUserProfileInfo({
     isnetworking: isNetworking ? 1 : 0,
     ...pictures,
     ...nameColumns(fixedFields ?? []),
     ...(answers?.length && {responses: JSON.stringify(answers)}),
   });
+  return isCurrentStay(stay) ? user : undefined;
 }
 
 /** Changes columns of the signed-in user's own row. */
