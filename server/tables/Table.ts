@@ -1,7 +1,6 @@
 import {timeText} from '../times';
-import {type Row, schema, type TableName} from './schema';
+import {type Columns, type Kind, type Row, schema, type TableName} from './schema';
 
-type Kind = 'text' | 'number' | 'flag' | 'maybeText' | 'maybeNumber' | 'data';
 const kinds: Kind[] = ['text', 'number', 'flag', 'maybeText', 'maybeNumber', 'data'];
 const empty = {text: '', number: 0, flag: false, maybeText: null, maybeNumber: null, data: null};
 
@@ -30,10 +29,10 @@ export class Table<R extends object = AnyRow> {
   private lastId = 0;
 
   constructor(name: TableName) {
-    const {key, columns} = schema[name] as {key: string; columns: {[K in Kind | 'hidden']?: string}};
+    const {key, columns} = schema[name] as {key: string; columns: Columns};
     this.key = key;
-    this.hidden = new Set(columns.hidden?.split(' '));
-    for (const kind of kinds) for (const column of columns[kind]?.split(' ') ?? []) this.columns.set(column, kind);
+    this.hidden = new Set(columns.hidden);
+    for (const kind of kinds) for (const column of columns[kind] ?? []) this.columns.set(column, kind);
   }
 
   get size(): number {
@@ -71,10 +70,11 @@ export class Table<R extends object = AnyRow> {
     return Object.fromEntries(Object.entries(row).filter(([column]) => !this.hidden.has(column)));
   }
 
-  /** Adds a row. Without an id of its own it gets the next one; absent columns are empty. */
+  /** Adds a row. Without an id of its own, which must be free, it gets the next one; absent columns are empty. */
   insert(values: Partial<R> & {eventid: number}): R {
     const given: AnyRow = {...values};
     const id = typeof given[this.key] === 'number' ? (given[this.key] as number) : this.lastId + 1;
+    if (this.rows.has(id)) throw new Error(`There is a row with the ${this.key} ${id} already`);
     const now = timeText();
     const row: AnyRow = {[this.key]: id, eventid: values.eventid};
     for (const [column, kind] of this.columns) row[column] = empty[kind];
