@@ -6,6 +6,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {type fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
 import {selHasUserFeature, selMeetingTabId} from '@/state/appEvent/appEventSelectors';
 import {toggleShowOnboarding} from '@/state/appSettings/appSettingsSlice';
 import {type fetchAIChatLogs} from '@/state/appTemp/appTempThunks';
@@ -15,6 +16,7 @@ import {registerDevice} from '@/state/appUser/deviceRegistration';
 import {type switchUserToEvent, type updateEventInfo} from '@/state/appUser/signInOperations';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {fulfilled} from '@/state/outcomes';
+import {later} from '@/state/stay';
 import {type RootState} from '@/state/store';
 
 // What follows from a change of the state. Reducers only compute; everything that a change does outside the state
@@ -73,9 +75,13 @@ export function keepCopies({getState, subscribe}: Pick<Store<RootState>, 'getSta
 
 // What the app does after an action
 
+/** The lists show the new directory by then. */
+const REFRESHED_DELAY = 500;
+
 const entersEvent = fulfilled<typeof updateEventInfo>('updateEventInfo');
 const switchesEvent = fulfilled<typeof switchUserToEvent>('appUser/switchUserToEvent');
 const fetchesMeetings = fulfilled<typeof fetchMyMeetings>('appUser/fetchMyMeetings');
+const fetchesDirectory = fulfilled<typeof fetchAttendeesList>('appAttendees/fetchAttendeesList');
 const fetchesAILogs = fulfilled<typeof fetchAIChatLogs>('appTemp/fetchAIChatLogs');
 
 /** The event's colours, texts and reading direction. */
@@ -94,6 +100,9 @@ function animate(action: UnknownAction, {appSettings}: RootState): void {
 function react(action: UnknownAction, state: RootState): void {
   if (entersEvent(action) && action.payload.splash) applyLook(state);
   if (fetchesMeetings(action)) Events.trigger(EventNames.MeetingsListFetched);
+  if (fetchesDirectory(action) && action.payload.force) {
+    later(REFRESHED_DELAY, () => Events.trigger(EventNames.AttendeesRefreshed));
+  }
   if (switchesEvent(action)) void registerDevice(action.payload.appuserid, action.payload.email);
   if (signInAnswers(action) && !('emailToken' in action.payload)) Events.trigger(EventNames.UserStateChanged, true);
 }

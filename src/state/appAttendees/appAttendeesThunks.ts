@@ -1,7 +1,5 @@
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
 import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {serverNow} from '@/core/http/serverTime';
@@ -9,9 +7,6 @@ import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type AttendeesSync, NEVER_SYNCED} from '@/state/appAttendees/appAttendeesSlice';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, readRows, required} from '@/state/requests';
-import {later} from '@/state/stay';
-
-const REFRESHED_DELAY = 500;
 
 /** Ten thousand people take a slow network longer than any other answer. */
 const TIME_LIMIT_MS = 300_000;
@@ -34,7 +29,6 @@ export const fetchAttendeesList = createOperation(
     );
     const data = required(rows);
     const isWhole = !!force || since === NEVER_SYNCED;
-    if (isWhole) later(REFRESHED_DELAY, () => Events.trigger(EventNames.AttendeesRefreshed));
     return {data, force: isWhole, updatedon: sentAt};
   },
   {condition: ({force}, {getState}) => !!force || !getState().appAttendees.loading},
