@@ -10,6 +10,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {getBookmarkTypeIdsForType} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {fetchSponsors} from '@/state/operations/refreshCompanies';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {noCompanies, refreshTime} from './companyTexts';
@@ -19,7 +20,6 @@ import {DirectoryList} from './components/DirectoryList';
 import {type ListHeaderAction} from './components/ExhibitorListHeader';
 import {SponsorItem} from './components/SponsorItem';
 import {SponsorTag} from './components/SponsorTag';
-import {fetchSponsors} from './refreshCompanies';
 import {type SponsorListRowRecord} from './sponsorRows';
 import {useSponsorInfo} from './useSponsorInfo';
 

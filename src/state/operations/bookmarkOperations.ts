@@ -1,0 +1,33 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {type BookmarkType} from '@/core/records/userRecords';
+import {fetchBookmarks} from '@/state/appUser/appUserThunks';
+import {logGamification} from '@/state/gamification/logGamification';
+import {hasSession, writeTable} from '@/state/requests';
+import {store} from '@/state/store';
+
+// Both tell whether the back end took the change; the list of bookmarks is then fetched again.
+
+export async function addToBookmark(typeid: number, type: BookmarkType): Promise<boolean> {
+  if (!hasSession()) {
+    Events.trigger(EventNames.OpenSignIn);
+    return false;
+  }
+  const row = {eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId, type, typeid};
+  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.bookmarks, {resource: row}, 'none');
+  if (!NetworkAPI.isValidResponse(reply)) return false;
+  logGamification('bookmarkitem');
+  void store.dispatch(fetchBookmarks());
+  return true;
+}
+
+export async function deleteFromBookmark(bookmarkid: number): Promise<boolean> {
+  const reply = await writeTable(kHttpMethod.DELETE, ApiResourcesT.bookmarks, {}, 'none', bookmarkid);
+  if (!NetworkAPI.isValidResponse(reply, 'bookmarkid')) return false;
+  void store.dispatch(fetchBookmarks());
+  return true;
+}
