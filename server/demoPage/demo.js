@@ -32,9 +32,15 @@ for (const button of document.querySelectorAll('.choice[data-action]')) {
   });
 }
 
+function showTime() {
+  $('#clock').textContent = new Date().toLocaleTimeString([], {hour: '2-digit', minute: '2-digit', hourCycle: 'h23'});
+}
+setInterval(showTime, 5000);
+showTime();
+
 function fit() {
   const tablet = $('#device').classList.contains('tablet');
-  const room = tablet ? Math.min(1, (innerWidth - 420) / 1050) : Math.min(1, (innerHeight - 48) / 826);
+  const room = tablet ? Math.min(1, (innerWidth - 420) / 1050) : Math.min(1, (innerHeight - 48) / 860);
   $('#device').style.setProperty('--fit', String(Math.max(tablet ? 0.3 : 0.55, room)));
 }
 for (const button of document.querySelectorAll('[data-size]')) {

@@ -1,5 +1,5 @@
 import {join} from 'node:path';
-import {Hono} from 'hono';
+import {type Context, Hono} from 'hono';
 import {html, raw} from 'hono/html';
 
 import {onePagePdf} from '../files/pdf';
@@ -12,6 +12,7 @@ import {type World} from '../World';
 import {page} from './page';
 import {scriptJson} from './scriptJson';
 import {fileOf} from './serveFolder';
+import {languageOf, say} from './words';
 
 const notes: Record<string, [title: string, text: string]> = {
   ticket: ['Tickets', 'This is where the ticket shop of the event would open.'],
@@ -32,52 +33,45 @@ export function demoPages(world: World): Hono {
   const routes = new Hono();
   const events = () => world.db.event.all();
 
-  const terms = (id?: string) => {
+  const terms = (c: Context) => {
+    const id = c.req.query('eventid');
     const event = events().find(row => String(row.eventid) === id) ?? events()[0];
     const text = world.db.eventsettings.find(row => row.eventid === event?.eventid)?.termsandconditions ?? '';
-    return page('Terms', html`<div class="card">${raw(text)}</div>`);
+    return c.html(page('Terms', html`<div class="card">${raw(text)}</div>`, languageOf(c)));
   };
-  routes.get('/pages/terms', c => c.html(terms(c.req.query('eventid'))));
-  routes.get('/t2/terms-conditions', c => c.html(terms(c.req.query('eventid'))));
-  routes.get('/pages/privacy', c =>
-    c.html(
-      page(
-        'Privacy',
-        html`<div class="card">
-          <ul>
-            ${privacy.map(text => html`<li>${text}</li>`)}
-          </ul>
-        </div>`,
-      ),
-    ),
-  );
+  routes.get('/pages/terms', terms);
+  routes.get('/t2/terms-conditions', terms);
+  routes.get('/pages/privacy', c => {
+    const language = languageOf(c);
+    const list = html`<div class="card">
+      <ul>
+        ${privacy.map(text => html`<li>${say(language, text)}</li>`)}
+      </ul>
+    </div>`;
+    return c.html(page('Privacy', list, language));
+  });
 
   routes.get('/pages/venue', c => {
+    const language = languageOf(c);
     const pdf = Buffer.from(
       onePagePdf('The old dock', ['Gate 2 opens at 07:30.', 'Coats and bags: left of the entrance.']),
     );
-    const button = (label: string, message: object) =>
-      html`<button onclick="post(JSON.parse(this.dataset.message))" data-message="${JSON.stringify(message)}">
-        ${label}
-      </button>`;
-    const value = pdf.toString('base64');
+    const guide = JSON.stringify({type: 'PDF', value: pdf.toString('base64')});
     return c.html(
       page(
         'The venue',
         html`<div class="card">
-            <p>The forum fills the old dock: two halls, the boat shed and the whole quay.</p>
+            <p>${say(language, 'The forum fills the old dock: two halls, the boat shed and the whole quay.')}</p>
             <p>
-              <a href="tel:+12025550170">Call the front desk</a><br />
-              <a href="mailto:desk@demo.test">Write to the front desk</a><br />
-              <a href="/pages/terms" target="_blank">Terms of the event</a>
+              <a href="tel:+12025550170">${say(language, 'Call the front desk')}</a><br />
+              <a href="mailto:desk@demo.test">${say(language, 'Write to the front desk')}</a><br />
+              <a href="/pages/terms" target="_blank">${say(language, 'Terms of the event')}</a>
             </p>
           </div>
-          ${button('Save the venue guide', {type: 'PDF', value})}
-          <details>
-            <summary>For developers</summary>
-            <p>The app takes neither of these.</p>
-            ${button('Send a program', {type: 'exe', value})} ${button('Send a sign-in', {type: 'sso', value: {}})}
-          </details>`,
+          <button onclick="post(JSON.parse(this.dataset.message))" data-message="${guide}">
+            ${say(language, 'Save the venue guide')}
+          </button>`,
+        language,
       ),
     );
   });
@@ -93,8 +87,8 @@ export function demoPages(world: World): Hono {
       ? html`<div class="figures">
           ${Object.entries(figures).map(([name, value]) => html`<div><b>${value}</b>${name}</div>`)}
         </div>`
-      : html`<div class="card"><p>The figures of a booth are for its staff.</p></div>`;
-    return c.html(page('Booth statistics', content));
+      : html`<div class="card"><p>${say(languageOf(c), 'The figures of a booth are for its staff.')}</p></div>`;
+    return c.html(page('Booth statistics', content, languageOf(c)));
   });
 
   const registered = (appuserid: number) =>

@@ -66,12 +66,29 @@ const tiles = JSON.stringify({
   4: {backgroundimagespath: image('tile'), darkbackgroundimagespath: image('tile_d')},
 });
 
-const houseRules = `<h1>House rules</h1>
+/** One text in three languages: a script shows the one of the phone. */
+const houseRules = `<div lang="en"><h1>House rules</h1>
 <p>The old dock is a working harbour. These few rules keep it a good one.</p>
 <ul><li>The yellow line is the edge. Stay behind it when a boat comes in.</li>
 <li>Sawdust masks hang left of the boat shed's door.</li>
 <li>Gulls are not fed, however they look at you.</li>
-<li>Cups go back to the bar, tools to the wall.</li></ul>`;
+<li>Cups go back to the bar, tools to the wall.</li></ul></div>
+<div lang="fr" hidden><h1>Règles de la maison</h1>
+<p>L’ancien bassin est un port en activité. Ces quelques règles le gardent accueillant.</p>
+<ul><li>La ligne jaune est le bord. Restez derrière quand un bateau accoste.</li>
+<li>Les masques contre la sciure sont à gauche de la porte du hangar.</li>
+<li>On ne nourrit pas les mouettes, quel que soit leur regard.</li>
+<li>Les tasses retournent au bar, les outils au mur.</li></ul></div>
+<div lang="ar" dir="rtl" hidden><h1>قواعد المكان</h1>
+<p>الحوض القديم ميناء عامل، وهذه القواعد القليلة تبقيه مكانًا طيبًا.</p>
+<ul><li>الخط الأصفر هو الحافة. قف خلفه عندما يرسو قارب.</li>
+<li>أقنعة الغبار معلقة على يسار باب حظيرة القوارب.</li>
+<li>لا تُطعَم النوارس مهما نظرت إليك.</li>
+<li>تعود الأكواب إلى البار والأدوات إلى الجدار.</li></ul></div>
+<script>
+const own = document.querySelector('[lang=' + navigator.language.slice(0, 2) + ']');
+if (own) document.querySelectorAll('[lang]').forEach(text => (text.hidden = text !== own));
+</script>`;
 
 export function seedTabs({db}: Seed): void {
   const add = (eventid: number, tabs: Tab[]) => {

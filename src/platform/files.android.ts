@@ -79,8 +79,11 @@ export const localSource: FilesModule['localSource'] = address => {
   return fileAddress(address) + (/\?t=\d*$/.exec(address)?.[0] ?? '');
 };
 
-export const readAssetText: FilesModule['readAssetText'] = async asset => {
+async function assetFile(asset: number): Promise<File> {
   const {localUri} = await Asset.fromModule(asset).downloadAsync();
   if (!localUri) throw new Error('The file is not part of the app');
-  return new File(localUri).text();
-};
+  return new File(localUri);
+}
+
+export const readAssetText: FilesModule['readAssetText'] = async asset => (await assetFile(asset)).text();
+export const readAssetBase64: FilesModule['readAssetBase64'] = async asset => (await assetFile(asset)).base64();

@@ -27,4 +27,5 @@ export interface FilesModule {
   localSource(address: string): string;
   /** The text of a file that is part of the app, given as the number that `require` returns for it. */
   readAssetText(asset: number): Promise<string>;
+  readAssetBase64(asset: number): Promise<string>;
 }

@@ -53,8 +53,12 @@ export const localSource: FilesModule['localSource'] = address =>
     ? (fileStore.objectAddress(address) ?? address)
     : address;
 
-export const readAssetText: FilesModule['readAssetText'] = async asset => {
+async function fetchAsset(asset: number): Promise<Response> {
   const reply = await fetch(Asset.fromModule(asset).uri);
   if (!reply.ok) throw new Error(`The file answered with status ${reply.status}`);
-  return reply.text();
-};
+  return reply;
+}
+
+export const readAssetText: FilesModule['readAssetText'] = async asset => (await fetchAsset(asset)).text();
+export const readAssetBase64: FilesModule['readAssetBase64'] = async asset =>
+  base64FromBlob(await (await fetchAsset(asset)).blob());

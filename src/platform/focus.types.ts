@@ -7,8 +7,11 @@ interface ButtonRoleProps {
 }
 
 export interface FocusModule {
-  /** Moves the keyboard focus into a dialog, keeps it there, and gives it back when the dialog goes. */
-  useDialogFocus(dialog: RefObject<View | null>): void;
+  /**
+   * Moves the keyboard focus into a dialog, keeps it there, and gives it back when the dialog goes. A panel that stays
+   * says whether it is "closed", and then lets no focus in, or stands "beside" the rest and needs none.
+   */
+  useDialogFocus(dialog: RefObject<View | null>, status?: 'open' | 'closed' | 'beside'): void;
   /** Properties that make a touchable known as a button, whatever it holds, unless it has another role. */
   useButtonRole(role: AccessibilityRole | undefined, ref: Ref<View> | undefined): ButtonRoleProps;
 }

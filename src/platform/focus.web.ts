@@ -5,10 +5,12 @@ import {type FocusModule} from './focus.types';
 
 const focusable = 'a[href], input, textarea, select, button, [tabindex="0"]';
 
-export const useDialogFocus: FocusModule['useDialogFocus'] = dialog => {
+export const useDialogFocus: FocusModule['useDialogFocus'] = (dialog, status = 'open') => {
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement | null;
     if (!element) return undefined;
+    element.inert = status === 'closed';
+    if (status !== 'open') return undefined;
     const before = document.activeElement as HTMLElement | null;
     element.tabIndex = -1;
     element.style.outline = 'none';
@@ -31,7 +33,7 @@ export const useDialogFocus: FocusModule['useDialogFocus'] = dialog => {
       const now = document.activeElement;
       if (!now || now === document.body || element.contains(now)) before?.focus?.({preventScroll: true});
     };
-  }, [dialog]);
+  }, [dialog, status]);
 };
 
 /** The space bar ticks a box and opens a tab, as it presses a button. */

@@ -99,9 +99,11 @@ export const animateNextLayout: LayoutAnimationModule['animateNextLayout'] = con
     for (const {element, parent} of removed) {
       const place = before.get(element);
       if (!place || !parent.isConnected) continue;
-      const end = config.delete ? hidden[config.delete.property ?? 'opacity'] : {};
-      const motion = () => element.animate([{}, end], timing(config.delete ?? create));
       // What appears in the place of something else covers it bit by bit, and doesn't rise out of nothing.
+      const frames = config.delete
+        ? [{}, hidden[config.delete.property ?? 'opacity']]
+        : [{}, {opacity: 1}, {opacity: 0}];
+      const motion = () => element.animate(frames, timing(config.delete ?? create));
       const isReplaced = parents.has(parent as HTMLElement);
       if (config.delete || (create && isReplaced)) linger(element, parent, place, motion, !create);
     }

@@ -4,6 +4,8 @@ import {I18nManager} from 'react-native';
 import {type LayoutDirectionModule} from './layoutDirection.types';
 import {markRestart, unmarkRestart} from './restart';
 
+export const besideMenu: LayoutDirectionModule['besideMenu'] = undefined;
+
 export const isRTL: LayoutDirectionModule['isRTL'] = () => I18nManager.isRTL;
 
 export const forceRTL: LayoutDirectionModule['forceRTL'] = flag => {

@@ -13,6 +13,9 @@ document.documentElement.dir = isRightToLeft ? 'rtl' : 'ltr';
 // Libraries ask react-native, which always answers left-to-right in a browser.
 Object.assign(I18nManager, {isRTL: isRightToLeft, getConstants: () => ({isRTL: isRightToLeft})});
 
+/** The page turns rows around by itself, which the navigator doesn't expect. */
+export const besideMenu: LayoutDirectionModule['besideMenu'] = 'left';
+
 export const isRTL: LayoutDirectionModule['isRTL'] = () => isRightToLeft;
 
 export const forceRTL: LayoutDirectionModule['forceRTL'] = flag => {

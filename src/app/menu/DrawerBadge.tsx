@@ -25,7 +25,8 @@ export function DrawerBadge({user, onOpen}: {user: UserRecord; onOpen: (entry: M
     <CustomButton
       disableEffect
       disabled={!hasQR}
-      accessibilityLabel={hasQR ? LanguageText.dynamic.kScanQRText : undefined}
+      accessibilityRole={hasQR ? undefined : 'image'}
+      accessibilityLabel={hasQR ? LanguageText.dynamic.kScanQRText : username}
       onPress={() => onOpen({type: 'scan'})}
     >
       <ProfileImage

@@ -20,7 +20,7 @@ export function SideMenuAds() {
   useContext(ThemeContext);
   const ads = useAppSelector(selSideMenuAds);
   const settings = useAppSelector(state => selEventSettings(state)?.advertisment_settings);
-  const {navigateForAdvertisment} = useSelectedScreen();
+  const {navigateForAdvertisment, labelOf} = useSelectedScreen();
   const {logEvent} = useAppAnalytics('sidemenu');
   const rotation = settings?.adrotation;
   const shown = useMemo(() => rotateAds(ads, rotation), [ads, rotation]);
@@ -46,7 +46,7 @@ export function SideMenuAds() {
         <AppImage
           key={ad.advtid}
           source={NetworkAPI.getFilePath(ad.bannerimg)}
-          accessibilityLabel={ad.externallink || ad.internalscreen}
+          accessibilityLabel={labelOf(ad)}
           onPress={() => navigateForAdvertisment(ad)}
           style={[styles.banner, {width}]}
         />

@@ -6,6 +6,7 @@ import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type MenuParams, type MenuScreens} from '@/core/navigation/routes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {besideMenu} from '@/platform/layoutDirection';
 import {type HeaderRecord, navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {MenuPanel} from './MenuPanel';
@@ -45,6 +46,7 @@ export function MenuNavigator() {
       drawerContent={props => <MenuPanel {...props} />}
       screenOptions={{
         drawerType: landscape ? 'permanent' : 'slide',
+        drawerPosition: landscape ? besideMenu : undefined,
         drawerStyle: {width: APP_CONFIGS.sideMenuWidth, borderLeftWidth: 0, borderRightWidth: 0},
         overlayColor: 'transparent',
         swipeEdgeWidth: 0,

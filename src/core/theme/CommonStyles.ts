@@ -1,5 +1,6 @@
 import {PixelRatio, StyleSheet} from 'react-native';
 
+import {clipped} from '@/platform/clipping';
 import {isRTL} from '@/platform/layoutDirection';
 import {textAlignment} from '@/platform/textAlign';
 import {ImageSize, SKMargin} from './sizes';
@@ -104,7 +105,7 @@ export const CommonStyles = StyleSheet.create({
   vwPostExpanded: {flex: 1, marginTop: 1},
   vwSeparator: {height: 1 / PixelRatio.get()},
   btnNoMinHeight: {height: 'auto', paddingHorizontal: m8, paddingVertical: m4},
-  hideOverflow: {overflow: 'hidden'},
+  hideOverflow: {overflow: clipped},
   invisible: {display: 'none'},
   borderRadiusStandard: {borderRadius: 8},
   borderRadiusSmall: {borderRadius: 4},

@@ -32,6 +32,9 @@ const margins = {
 
 export const SKMargin = margins[screenWidth < 360 ? 'narrow' : screenWidth > 414 ? 'wide' : 'usual'];
 
+/** For headlines: with the line height of running text, two lines of them fall apart. */
+export const headline = (fontSize: number) => ({lineHeight: Math.round(fontSize * 1.2)});
+
 /** Scales a size given for the base screen to this one. */
 export function ImageSize(size: number): number {
   return PixelRatio.roundToNearestPixel(size * SCREEN_RATIO);

@@ -8,9 +8,9 @@ import {images} from '@/core/theme/images';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
-import {WebPage} from '@/platform/WebPage';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {PageLoading} from '@/ui/web/PageLoading';
+import {TextPage} from '@/ui/web/TextPage';
 import {usePageHeader} from './usePageHeader';
 import {useWebView} from './useWebView';
 
@@ -24,7 +24,7 @@ export function WebView() {
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor()]}>
       {source ? (
         <View style={CommonStyles.flexOne}>
-          <WebPage
+          <TextPage
             ref={page}
             source={source}
             userAgent={address === undefined ? 'custom-rn' : undefined}

@@ -3,12 +3,8 @@ import {type CommonScreens} from '@/core/navigation/routes';
 import {type WebPageRecord} from '@/core/records/contentRecords';
 import {type UserRecord} from '@/core/records/userRecords';
 import {buildValue} from '@/platform/buildConfig';
-import {withHead} from '@/platform/htmlHead';
 
 type Source = CommonScreens['Weblink']['source'];
-
-/** How a text looks that brings no look of its own. */
-const LOOK = '<style>body{font:16px/1.5 sans-serif;margin:16px;overflow-wrap:anywhere}img{max-width:100%}</style>';
 
 /** Some events want to know in every address who opens the page. */
 function addPerson(address: string, {email, firstname, lastname}: UserRecord): string {
@@ -42,7 +38,7 @@ export function webSource(source: Source, user: UserRecord | undefined): Source 
   if (!source) return undefined;
   if ('uri' in source) return {...source, uri: personalAddress(source.uri, user)};
   const {html, baseUrl = `${SERVER_URLS.api}webview?d=${encodeURI(html)}`} = source;
-  return {html: withHead(html, LOOK), baseUrl};
+  return {html, baseUrl};
 }
 
 /** Only the page that sign-in itself opens may say who the user is. */

@@ -36,6 +36,7 @@ export function OnBoarding() {
   const {searchEvent} = search;
   const [stage, setStage] = useState(FinderStage.Logo);
   const [query, setQuery] = useState('');
+  const [buttonBottom, setButtonBottom] = useState(0);
   const field = useRef<SKTextInputRef>(null);
   const focusTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isGroup = Boolean(buildValue('MR_GROUP_ID'));
@@ -72,9 +73,9 @@ export function OnBoarding() {
   const isIntroduction = stage === FinderStage.Introduction;
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor()]}>
-      <FinderHeader ref={field} stage={stage} onSearch={find} />
+      <FinderHeader ref={field} stage={stage} buttonBottom={buttonBottom} onSearch={find} />
       {isIntroduction && (
-        <View style={styles.introduction}>
+        <View style={[CommonStyles.narrow, styles.introduction]}>
           {!isGroup && <OnboardingHeader />}
           <SKTextLabel text={LanguageText.onboardingLabel} fontType="medium" color={SKColors.grey500} />
           <SKButton
@@ -82,6 +83,7 @@ export function OnBoarding() {
             icon={SKIconType.search}
             text={LanguageText.dynamic.kSearchText}
             onPress={startSearch}
+            onLayout={({nativeEvent: {layout}}) => setButtonBottom(layout.y + layout.height)}
             style={BackgroundColor(SKColors.grey10)}
           />
         </View>
@@ -111,5 +113,5 @@ function useEnglish(): void {
 }
 
 const styles = StyleSheet.create({
-  introduction: {width: '100%', maxWidth: 640, padding: SKMargin.m24, gap: SKMargin.m12},
+  introduction: {padding: SKMargin.m24, gap: SKMargin.m12},
 });

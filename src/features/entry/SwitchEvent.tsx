@@ -41,7 +41,7 @@ export function SwitchEvent() {
 
   return (
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor()]}>
-      <View style={styles.greeting}>
+      <View style={[CommonStyles.narrow, styles.greeting]}>
         <SKTextLabel text={kWelcomeBackText} color={SKColors.grey400} />
         <SKTextLabel text={user?.username} fontType="medium" fontSize={SKFontSize.size20} />
       </View>
@@ -52,7 +52,7 @@ export function SwitchEvent() {
           keyExtractor={row => (typeof row === 'string' ? row : `${row.eventid}`)}
           refreshControl={<AppRefreshControl onRefresh={refresh} />}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.list}
+          contentContainerStyle={[CommonStyles.narrow, styles.list]}
           renderItem={({item}) =>
             typeof item === 'string' ? (
               <SKTextLabel

@@ -10,8 +10,8 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {WebPage} from '@/platform/WebPage';
 import {PageLoading} from '@/ui/web/PageLoading';
+import {TextPage} from '@/ui/web/TextPage';
 import {termsSource} from './terms';
 
 type TermsRequest = {terms: string | undefined; onAccept: () => void};
@@ -53,7 +53,7 @@ function TermsAcceptancePopup({terms, onAccept, modalId}: TermsRequest & {modalI
         style={styles.title}
       />
       <View style={[CommonStyles.borderRadiusStandard, CommonStyles.hideOverflow, styles.page]}>
-        <WebPage
+        <TextPage
           source={source}
           isTransparent={isText}
           allowsScripts={!isText}

@@ -1,6 +1,5 @@
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {type EventRecord} from '@/core/records/eventRecords';
-import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 
 /** Terms that begin with an address are that page. */
 function termsPage(terms: string | undefined): string | undefined {
@@ -13,9 +12,7 @@ export function termsSource(terms: string | undefined) {
   if (!terms?.trim()) return {uri: SERVER_URLS.terms};
   const uri = termsPage(terms);
   if (uri) return {uri};
-  const look = `font:16px/1.5 sans-serif;margin:0;color:${colorWithOpacity(SKColors.grey500)}`;
-  const head = '<head><meta name="viewport" content="width=device-width, initial-scale=1"></head>';
-  return {html: `<html>${head}<body style="${look}">${terms}</body></html>`};
+  return {html: terms};
 }
 
 /** The page of an event's terms. Each event has one of its own below the platform's, or on a host of its own. */

@@ -100,11 +100,11 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
     showTermsAcceptancePopup({terms: settings?.termsandconditions, onAccept});
   };
 
-  const submitPasscode = (passcode: string, onRefused: () => void) => {
+  const submitPasscode = (passcode: string, onRefused: (message: string) => void) => {
     hideKeyboard();
     void run(async () => {
       const outcome = await dispatch(loginUserWithPassword({email, passcode, token: emailToken ?? ''}));
-      if ('error' in outcome) onRefused();
+      if ('error' in outcome) onRefused(outcome.error.message ?? '');
     });
   };
 

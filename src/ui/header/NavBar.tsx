@@ -12,7 +12,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {hideKeyboard} from '@/platform/keyboard';
 import {closeScreen, type ScreenNavigation} from '@/ui/navigation/closeScreen';
-import {NavButton} from './NavButton';
+import {NAV_BUTTON_WIDTH, NavButton} from './NavButton';
 import {NavButtonType} from './NavButtonType';
 import {NavShimmer} from './NavShimmer';
 
@@ -62,6 +62,9 @@ export function NavBar({
   const {landscape} = useContext(ThemeContext);
   const key = useContext(NavigationRouteContext)?.key;
 
+  // The button at the start alone would push the title out of the middle.
+  const isCentred = textAlign === 'center' && left !== NavButtonType.None && !thirdRight && !secondRight && !right;
+
   const press = (type: NavButtonType) => {
     if (onPress?.(type)) return;
     if (type === NavButtonType.Menu) hideKeyboard();
@@ -100,6 +103,7 @@ export function NavBar({
         {slot('thirdRight', thirdRight)}
         {slot('secondRight', secondRight)}
         {slot('right', right)}
+        {isCentred && <View style={{width: NAV_BUTTON_WIDTH}} />}
       </View>
       {!hideShimmer && <NavShimmer />}
     </SafeAreaView>

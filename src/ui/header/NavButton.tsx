@@ -7,6 +7,9 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {getButtonLabel, getButtonText, NavButtonType} from './NavButtonType';
 
+/** Of a button with a glyph. */
+export const NAV_BUTTON_WIDTH = 40;
+
 type NavButtonProps = {
   type?: NavButtonType;
   onPress: (type: NavButtonType) => void;
@@ -34,4 +37,4 @@ export function NavButton({type = NavButtonType.None, onPress, color, text}: Nav
   );
 }
 
-const styles = StyleSheet.create({button: {minHeight: 60, minWidth: 40, paddingHorizontal: 12}});
+const styles = StyleSheet.create({button: {minHeight: 60, minWidth: NAV_BUTTON_WIDTH, paddingHorizontal: 12}});

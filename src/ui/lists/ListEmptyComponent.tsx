@@ -10,6 +10,8 @@ import {Spinner} from '@/core/ui/Spinner';
 export type ListEmptyOptions = {
   /** The first load still runs. */
   loading?: boolean;
+  /** Of the spinner, where the theme has no colour of its own. */
+  spinnerColor?: SKColors;
   /** One of the app's pictures. */
   image?: number;
   title?: string;
@@ -20,8 +22,17 @@ export type ListEmptyOptions = {
 };
 
 /** What a list shows without rows. Lists take the component or, called as a function, its view. */
-export function ListEmptyComponent({loading, image, title, subtitle, button, onPress, style}: ListEmptyOptions) {
-  if (loading) return <ListEmptyLoading />;
+export function ListEmptyComponent({
+  loading,
+  spinnerColor,
+  image,
+  title,
+  subtitle,
+  button,
+  onPress,
+  style,
+}: ListEmptyOptions) {
+  if (loading) return <ListEmptyLoading color={spinnerColor} />;
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, style, CommonStyles.paddingStandard]}>
       {image !== undefined && <AppImage source={image} isAsset style={CommonStyles.emptyListImage} />}
@@ -32,10 +43,10 @@ export function ListEmptyComponent({loading, image, title, subtitle, button, onP
   );
 }
 
-export function ListEmptyLoading() {
+export function ListEmptyLoading({color}: {color?: SKColors}) {
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.flexCenter]}>
-      <Spinner />
+      <Spinner tintColor={color} />
     </View>
   );
 }

@@ -6,13 +6,17 @@ import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS, LOGIN_MANDATORY_ROUTES} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
 import {type NavigateOptions} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type RootScreens} from '@/core/navigation/routes';
 import {type AdRecord} from '@/core/records/eventRecords';
+import {findRow} from '@/core/storage/liveRows';
+import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
-import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
+import {selSessionById, selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {mapEventMenuRoutesToDrawer} from '@/state/dictionaries/mapEventMenuRoutesToDrawer';
@@ -24,6 +28,19 @@ import {useRootNavigation} from './useRootNavigation';
 
 /** The side menu slides shut meanwhile. */
 const MOVE_DELAY = 300;
+
+/** Says where an advertisement leads, to those who can't see its picture. */
+function adLabel({externallink, internalscreen, relatedid: id}: AdRecord, state: RootState): string {
+  const target = () => {
+    if (externallink) return /^\w+:\/\/([^/]+)/.exec(externallink)?.[1];
+    if (internalscreen === 'exhibitor') return findRow(ExhibitorModel, id)?.name;
+    if (internalscreen === 'sponsor') return findRow(SponsorModel, id)?.name;
+    if (internalscreen === 'schedule') return selSessionById(state, {id})?.title;
+    const speaker = selSpeakerById(state, {id});
+    return speaker && `${speaker.firstname} ${speaker.lastname}`;
+  };
+  return [LanguageText.dynamic.kOpen, Common.parseCurrentLanguageContent(target())].filter(Boolean).join(' ');
+}
 
 /** The one way into menu entries, from whatever offers them, and to what an advertisement leads to. */
 export function useSelectedScreen() {
@@ -78,6 +95,6 @@ export function useSelectedScreen() {
       }
     }
 
-    return {navigateToMenuItem, navigateForAdvertisment};
+    return {navigateToMenuItem, navigateForAdvertisment, labelOf: (ad: AdRecord) => adLabel(ad, store.getState())};
   }, [navigate, logEvent, store]);
 }

@@ -1,5 +1,5 @@
 import {useContext} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {Pressable, StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -34,10 +34,14 @@ export function SettingRow({title, description, toggle, choice}: SettingRowProps
   );
   if (toggle) {
     return (
-      <View style={style}>
+      // The switch speaks for the row, and takes the keys.
+      <CustomButton {...silent} onPress={() => toggle.change(!toggle.value)} style={style}>
         {texts}
-        <SKSwitch value={toggle.value} onValueChange={toggle.change} accessibilityLabel={title} />
-      </View>
+        {/* A press of the switch itself must not reach the row as well. */}
+        <Pressable {...silent} onPress={() => undefined}>
+          <SKSwitch value={toggle.value} onValueChange={toggle.change} accessibilityLabel={title} />
+        </Pressable>
+      </CustomButton>
     );
   }
   return (
@@ -48,6 +52,8 @@ export function SettingRow({title, description, toggle, choice}: SettingRowProps
     </CustomButton>
   );
 }
+
+const silent = {accessible: false, focusable: false, accessibilityRole: 'none'} as const;
 
 const styles = StyleSheet.create({
   row: {minHeight: 64, padding: SKMargin.m16, gap: SKMargin.m12},

@@ -3,7 +3,10 @@ import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type EventItem, type EventSearchRecord} from '@/core/records/eventRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ListEmptyComponent, type ListEmptyOptions} from '@/ui/lists/ListEmptyComponent';
@@ -39,7 +42,7 @@ export function EventList({search, query, asCards, onRetry}: EventListProps) {
       keyExtractor={row => (typeof row === 'string' ? row : `${row.eventid}`)}
       keyboardShouldPersistTaps="always"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.list, asCards && styles.cards]}
+      contentContainerStyle={[CommonStyles.narrow, styles.list, asCards && styles.cards]}
       renderItem={({item}) =>
         typeof item === 'string' ? (
           <SKTextLabel
@@ -67,12 +70,13 @@ function emptyTexts(
   onPress: () => void,
 ): ListEmptyOptions {
   const {onboardingNoEvent, onboardingSearchNoResult, onboardingTrySearch, onboardingSearchByEvent} = LanguageText;
-  if (isSlow) return {loading: true};
+  const {noExhibitors, noSchedule} = images.blankContents;
+  if (isSlow) return {loading: true, spinnerColor: SKColors.grey300};
   if (outcome?.isAnswer === false) return {...noAnswerTexts(), button: LanguageText.dynamic.kTryAgain, onPress};
   if (asCards) return {};
   return query && outcome
-    ? {title: onboardingNoEvent, subtitle: onboardingSearchNoResult}
-    : {title: onboardingTrySearch, subtitle: onboardingSearchByEvent};
+    ? {image: noExhibitors, title: onboardingNoEvent, subtitle: onboardingSearchNoResult}
+    : {image: noSchedule, title: onboardingTrySearch, subtitle: onboardingSearchByEvent};
 }
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type EventRecord, type SpokenLanguageRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {iconSquare, ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {headline, iconSquare, ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
@@ -35,8 +35,8 @@ export function EventPreview({event, language, close}: EventPreviewProps) {
   applyEventLook(event);
   const {landscape} = useContext(ThemeContext);
   const height = useWindowDimensions().height - ROOM_ABOVE;
-  // In a window wider than high the texts need the room.
-  const coverHeight = Math.min(ImageSize(200), height * (landscape ? 0.25 : 0.5));
+  // Where the window is low, the description would begin out of sight.
+  const coverHeight = Math.min(ImageSize(200), height * (landscape ? 0.25 : 0.3));
   const {kClose, kLoginText, kViewMoreText} = LanguageText.dynamic;
   const needsLogin = Boolean(event.settings?.isloginmandatory);
   const details = [eventDates(event), event.country?.trim()].filter(Boolean);
@@ -45,7 +45,7 @@ export function EventPreview({event, language, close}: EventPreviewProps) {
   return (
     <SafeAreaView
       edges={['bottom']}
-      style={[CommonStyles.roundedTop, CommonStyles.hideOverflow, {height}, BackgroundColor()]}
+      style={[CommonStyles.narrow, CommonStyles.roundedTop, CommonStyles.hideOverflow, {height}, BackgroundColor()]}
     >
       <AppImage
         source={NetworkAPI.getFilePath(event.eventcover, THUMB)}
@@ -62,7 +62,7 @@ export function EventPreview({event, language, close}: EventPreviewProps) {
           fontType="bold"
           fontSize={SKFontSize.size24}
           accessibilityRole="header"
-          style={CommonStyles.marginTopStandard}
+          style={[CommonStyles.marginTopStandard, headline(SKFontSize.size24)]}
         />
         {details.map(detail => (
           <SKTextLabel

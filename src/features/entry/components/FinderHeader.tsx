@@ -1,5 +1,5 @@
 import {type Ref, useContext, useEffect, useState} from 'react';
-import {Animated, Easing, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {Animated, Easing, StyleSheet, useWindowDimensions} from 'react-native';
 import {initialWindowMetrics, useSafeAreaInsets} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -17,15 +17,18 @@ import {FinderStage} from '../FinderStage';
 
 type FinderHeaderProps = {
   stage: FinderStage;
+  /** How far the introduction's search button ends below the header. The field comes from there. */
+  buttonBottom: number;
   onSearch: (text: string) => void;
   ref?: Ref<SKTextInputRef>;
 };
 
 const RUN = 300;
+const ROOM_BELOW = 8;
 const stages = [FinderStage.Logo, FinderStage.Introduction, FinderStage.Search];
 
 /** The coloured area at the top: at first the whole screen, in the end the search field. */
-export function FinderHeader({stage, onSearch, ref}: FinderHeaderProps) {
+export function FinderHeader({stage, buttonBottom, onSearch, ref}: FinderHeaderProps) {
   useContext(ThemeContext);
   const {width, height} = useWindowDimensions();
   const {top} = useSafeAreaInsets();
@@ -51,7 +54,6 @@ export function FinderHeader({stage, onSearch, ref}: FinderHeaderProps) {
           backgroundColor: color,
           height: through([height, logoHeight, fieldHeight]),
           borderBottomEndRadius: through([0, isGroup ? 0 : 40, 0]),
-          paddingHorizontal: through([0, 0, SKMargin.m24]),
           paddingTop: stage === FinderStage.Logo ? 0 : top,
         },
       ]}
@@ -63,16 +65,29 @@ export function FinderHeader({stage, onSearch, ref}: FinderHeaderProps) {
         </Animated.View>
       )}
       {stage === FinderStage.Search ? (
-        <View style={styles.search}>
-          <SKTextLabel text={LanguageText.onboardingLabel} fontType="medium" color={SKColors.whiteNoChange} />
+        <Animated.View
+          style={[
+            CommonStyles.narrow,
+            styles.search,
+            {transform: [{translateY: through([0, buttonBottom + ROOM_BELOW, 0])}]},
+          ]}
+        >
+          {/* White, it shows only once it has reached the header. */}
+          <Animated.View style={{opacity: through([0, 0, 1])}}>
+            <SKTextLabel text={LanguageText.onboardingLabel} fontType="medium" color={SKColors.whiteNoChange} />
+          </Animated.View>
           <SKTextInput
             ref={ref}
             placeholder={LanguageText.dynamic.kSearchText}
             returnKeyType="done"
             onChangeText={onSearch}
             leftAccessory={<SearchGlyph />}
+            // On the build's colour the field stands out by itself.
+            backgroundColor={SKColors.grey10}
+            border={false}
+            containerStyle={styles.field}
           />
-        </View>
+        </Animated.View>
       ) : (
         <AppImage source={images.appLogo} isAsset style={styles.logo} />
       )}
@@ -87,5 +102,6 @@ const styles = StyleSheet.create({
   header: {justifyContent: 'center', zIndex: 1},
   pointer: {position: 'absolute', start: 50, width: 44, height: 30},
   logo: {width: 200, height: 100, alignSelf: 'center'},
-  search: {gap: SKMargin.m4},
+  search: {marginTop: 'auto', gap: SKMargin.m4, paddingHorizontal: SKMargin.m24, paddingBottom: ROOM_BELOW},
+  field: {borderRadius: 8},
 });

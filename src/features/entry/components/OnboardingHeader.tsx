@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {SKFontSize} from '@/core/theme/sizes';
+import {headline, SKFontSize} from '@/core/theme/sizes';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 const KEYSTROKE = 40;
@@ -29,7 +29,13 @@ export function OnboardingHeader() {
 
   return (
     <View accessible accessibilityLabel={text} style={styles.box}>
-      <SKTextLabel text={text.slice(0, typed)} fontType="bold" fontSize={fontSize} aria-hidden>
+      <SKTextLabel
+        text={text.slice(0, typed)}
+        fontType="bold"
+        fontSize={fontSize}
+        aria-hidden
+        style={headline(fontSize)}
+      >
         {/* The rest keeps its place, so that no word moves to the next line while it is typed. */}
         <SKTextLabel text={text.slice(typed)} fontFamily="inherit" colorOpacity={0} />
       </SKTextLabel>

@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useContext, useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -19,11 +19,18 @@ export function SignInForm({signIn, isFromLink, onOpenTerms}: SignInFormProps) {
   useContext(ThemeContext);
   const {email, isPasscodeStep, isAccepted, allow_phone} = signIn;
   const field = useRef<SKTextInputRef>(null);
+  const [refused, setRefused] = useState<{passcode: string; message: string}>();
   const texts = LanguageText.dynamic;
+
+  useEffect(() => {
+    if (!refused) return;
+    field.current?.ext_focus();
+    field.current?.ext_updateStatus();
+  }, [refused]);
 
   const submit = () => {
     const text = field.current?.ext_value() ?? '';
-    if (isPasscodeStep) return signIn.submitPasscode(text, () => field.current?.ext_focus());
+    if (isPasscodeStep) return signIn.submitPasscode(text, message => setRefused({passcode: text, message}));
     if (Common.isHavingContent(text)) return signIn.submitEmail(text);
     field.current?.ext_updateStatus(true);
   };
@@ -37,7 +44,8 @@ export function SignInForm({signIn, isFromLink, onOpenTerms}: SignInFormProps) {
         ref={field}
         {...kind}
         defaultValue={isPasscodeStep ? '' : email}
-        error={kind.placeholder}
+        error={isPasscodeStep && refused ? refused.message : kind.placeholder}
+        isValid={text => !isPasscodeStep || text !== refused?.passcode}
         autoFocus={isPasscodeStep}
         autoCorrect={false}
         returnKeyType="go"

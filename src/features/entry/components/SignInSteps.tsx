@@ -8,7 +8,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type CommonScreens, hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {headline, ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
@@ -50,6 +50,7 @@ export function SignInSteps(params: CommonScreens['SignIn']) {
   useEffect(() => drawHeader(), [isPasscodeStep]);
 
   const name = Common.parseCurrentLanguageContent(event.eventname ?? '').trim();
+  const nameSize = name.length > LONG_NAME ? SKFontSize.size24 : SKFontSize.size32;
   // A low window keeps its room for the form.
   const iconSize = Math.min(ImageSize(90), useWindowDimensions().height * 0.2);
   const openTerms = () => void NavigationUtil.openURL(termsAddress(event));
@@ -63,7 +64,11 @@ export function SignInSteps(params: CommonScreens['SignIn']) {
 
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
-      <SKKeyboardAwareScrollView offset={150} style={CommonStyles.flexOne} contentContainerStyle={styles.content}>
+      <SKKeyboardAwareScrollView
+        offset={150}
+        style={CommonStyles.flexOne}
+        contentContainerStyle={[CommonStyles.narrow, styles.content]}
+      >
         <AppImage
           source={NetworkAPI.getFilePath(event.eventicon, 70)}
           style={[
@@ -75,8 +80,9 @@ export function SignInSteps(params: CommonScreens['SignIn']) {
         <SKTextLabel
           text={name}
           fontType="bold"
-          fontSize={name.length > LONG_NAME ? SKFontSize.size24 : SKFontSize.size32}
+          fontSize={nameSize}
           accessibilityRole="header"
+          style={headline(nameSize)}
         />
         {credentials ? (
           <View style={[styles.notice, BackgroundColor(SKColors.orange300, 0.1), BorderColor(SKColors.orange300)]}>
@@ -119,7 +125,7 @@ export function SignInSteps(params: CommonScreens['SignIn']) {
 }
 
 const styles = StyleSheet.create({
-  content: {width: '100%', maxWidth: 600, alignSelf: 'center', padding: SKMargin.m24, gap: SKMargin.m16},
+  content: {padding: SKMargin.m24, gap: SKMargin.m16},
   notice: {borderWidth: 1, borderRadius: 8, padding: SKMargin.m12},
   choices: {gap: SKMargin.m8, marginTop: SKMargin.m8},
   underlined: {textDecorationLine: 'underline'},

@@ -33,7 +33,7 @@ export function AppAdPopup({adObject, fullScreen, onPress, modalId}: AppAdPopupP
   useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const {logEvent} = useAppAnalytics();
-  const {navigateForAdvertisment} = useSelectedScreen();
+  const {navigateForAdvertisment, labelOf} = useSelectedScreen();
   const {width, height} = useSafeAreaFrame();
   const {top} = useSafeAreaInsets();
   const {advtid, screen, showalways, bannerimg} = adObject;
@@ -65,7 +65,7 @@ export function AppAdPopup({adObject, fullScreen, onPress, modalId}: AppAdPopupP
       <AppImage
         source={NetworkAPI.getFilePath(bannerimg, THUMB)}
         resizeMode="cover"
-        accessibilityLabel={LanguageText.dynamic.kOpen}
+        accessibilityLabel={labelOf(adObject)}
         onPress={() => close(true)}
         style={StyleSheet.absoluteFill}
       />

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {iconSquare, SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -24,7 +24,11 @@ export function EventIdentity() {
   const country = useAppSelector(state => state.appEvent.eventInfo?.country?.trim());
   return (
     <View style={[CommonStyles.flexRow, styles.row]}>
-      <EventPicture name="icon" file={icon} style={[styles.icon, iconSquare(80, landscape), BackgroundColor()]} />
+      <EventPicture
+        name="icon"
+        file={icon}
+        style={[styles.icon, iconSquare(80, landscape), BackgroundColor(), BorderColor(SKColors.white)]}
+      />
       <View style={[CommonStyles.flexOne, CommonStyles.justifyCenter, styles.texts]}>
         <SKTextLabel
           text={name}
@@ -57,7 +61,8 @@ const RISE = device.isTablet ? 50 : 20;
 
 const styles = StyleSheet.create({
   row: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m12},
-  icon: {marginTop: -RISE, borderRadius: 10},
+  // The frame keeps it apart from a cover of its own colour.
+  icon: {marginTop: -RISE, borderRadius: 12, borderWidth: 3},
   texts: {paddingVertical: SKMargin.m12, gap: 2},
   place: {gap: 4},
 });

@@ -3,7 +3,6 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -22,7 +21,7 @@ export function InlineAds() {
   useContext(ThemeContext);
   const {ads, isRunning, interval} = useInlineAds();
   const {logEvent} = useAppAnalytics('overview');
-  const {navigateForAdvertisment} = useSelectedScreen();
+  const {navigateForAdvertisment, labelOf} = useSelectedScreen();
   const width = useAppSelector(selWindowWidth) - 2 * SKMargin.m12;
   const windowHeight = useWindowDimensions().height;
   const frame = useRef<View>(null);
@@ -56,7 +55,7 @@ export function InlineAds() {
             key={ad.advtid}
             source={NetworkAPI.getFilePath(ad.bannerimg)}
             resizeMode="cover"
-            accessibilityLabel={LanguageText.dynamic.kOpen}
+            accessibilityLabel={labelOf(ad)}
             onPress={() => navigateForAdvertisment(ad)}
             style={{width, height: HEIGHT_TO_WIDTH * width}}
           />

@@ -1,0 +1,44 @@
+import {useContext, useEffect, useState} from 'react';
+
+import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {readAssetBase64} from '@/platform/files';
+
+let fonts: Promise<string> | undefined;
+
+/** A page can't see the fonts of the app, so it brings them along. */
+async function loadFonts(): Promise<string> {
+  const files = {
+    400: require('@/assets/fonts/DMSans-Regular.ttf') as number,
+    700: require('@/assets/fonts/DMSans-Bold.ttf') as number,
+  };
+  const faces = Object.entries(files).map(async ([weight, file]) => {
+    const source = `url(data:font/ttf;base64,${await readAssetBase64(file)})`;
+    return `@font-face{font-family:App;font-weight:${weight};src:${source}}`;
+  });
+  return (await Promise.all(faces)).join('');
+}
+
+/** Texts that bring colours of their own were written for white paper. */
+const HAS_COLOURS = /color|<style|<link/i;
+
+/**
+ * How a text in HTML looks that brings no look of its own: like the app around it. Undefined until the fonts are there.
+ */
+export function usePageLook(html: string): string | undefined {
+  useContext(ThemeContext);
+  const [faces, setFaces] = useState<string>();
+  useEffect(() => {
+    fonts ??= loadFonts().catch(() => '');
+    void fonts.then(setFaces);
+  }, []);
+  if (faces === undefined) return undefined;
+  const colours = HAS_COLOURS.test(html)
+    ? ''
+    : `html{background:${colorWithOpacity(SKColors.white)};color:${colorWithOpacity(SKColors.grey500)}}` +
+      `h1,h2,h3{color:${colorWithOpacity(SKColors.grey700)}}a{color:${colorWithOpacity(SKColors.theme)}}`;
+  return (
+    `<style>${faces}${colours}body{font:16px/1.5 App,sans-serif;max-width:600px;margin:0 auto;padding:16px;` +
+    'overflow-wrap:anywhere}h1,h2,h3{line-height:1.25}h1{font-size:24px}img,video{max-width:100%;height:auto}</style>'
+  );
+}
