@@ -1,6 +1,7 @@
 import {combineReducers, configureStore, type ThunkDispatch, type UnknownAction} from '@reduxjs/toolkit';
 
 import {applyLook, consequences, keepCopies} from '@/state/consequences';
+import {hasOpenExit} from '@/state/exit/openExit';
 import {keepStateSaved, loadSavedState} from '@/state/savedState';
 import {bindStore} from '@/state/storeAccess';
 import {appAttendeesSlice, type AppAttendeesState} from './appAttendees/appAttendeesSlice';
@@ -44,9 +45,13 @@ export function createStore() {
   });
   bindStore(store);
   keepCopies(store);
-  applyLook(store.getState());
   /** Loading is over before the first frame, so a gate that waits for it opens at once. */
   const persistor = {bootstrapped: true, flush: keepStateSaved(store)};
+  if (hasOpenExit()) {
+    store.dispatch({type: 'exitFromEvent/fulfilled'});
+    persistor.flush();
+  }
+  applyLook(store.getState());
   return {store, persistor};
 }
 

@@ -11,6 +11,16 @@ it('holds one listener per name and key, in the order of their keys', () => {
     ['C', 2, 5],
   ]);
 
+  jest.spyOn(console, 'warn').mockImplementation();
+  bus.listen('x', 'A', () => {
+    throw new Error();
+  });
+  bus.trigger('x', 6);
+  expect(heard.splice(0)).toEqual([
+    ['B', 1, 6],
+    ['C', 2, 6],
+  ]);
+
   bus.remove('x', 'C');
   bus.triggerSpecific('x', 'B', false);
   bus.trigger('y');

@@ -1,3 +1,4 @@
+import {crashReports} from '@/platform/crashReports';
 import {type EventPayloads} from './EventNames';
 
 type Listener<Payload> = (payload: Payload) => void;
@@ -6,7 +7,8 @@ type Given<Payload> = undefined extends Payload ? [payload?: Payload] : [payload
 
 /**
  * The app's event bus. Each name holds one listener per key, so that a screen that registers again replaces itself.
- * Listeners run inside the firing call, in the order in which their keys came.
+ * Listeners run inside the firing call, in the order in which their keys came. One that throws stops neither the others
+ * nor the caller.
  */
 export class SKEvent<Payloads extends object = EventPayloads> {
   private readonly listeners = new Map<keyof Payloads, Map<string, Listener<never>>>();
@@ -32,7 +34,13 @@ export class SKEvent<Payloads extends object = EventPayloads> {
   }
 
   trigger<Name extends keyof Payloads>(name: Name, ...[payload]: Given<Payloads[Name]>): void {
-    this.listeners.get(name)?.forEach(listener => listener(payload as never));
+    this.listeners.get(name)?.forEach(listener => {
+      try {
+        listener(payload as never);
+      } catch (error) {
+        crashReports.record(`A listener of ${String(name)} failed`, String(error));
+      }
+    });
   }
 
   triggerSpecific<Name extends keyof Payloads>(name: Name, key: string, ...[payload]: Given<Payloads[Name]>): void {

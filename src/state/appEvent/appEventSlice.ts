@@ -10,6 +10,7 @@ import {
   type UserCategoryRecord,
 } from '@/core/records/eventRecords';
 import {type fetchEventGuide, type updateLiveQnaAutoPublish} from '@/state/appEvent/appEventThunks';
+import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
 import {signInAnswers} from '@/state/appUser/appUserSlice';
 import {type updateEventInfo} from '@/state/appUser/signInOperations';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
@@ -57,7 +58,7 @@ const INIT_LISTS = {
 
 /**
  * The stamp says which content is stored, so it comes with that. Until then the event counts as new, also after a
- * restart: whoever signs in gets another menu than a guest.
+ * restart: whoever signs in gets another menu than a guest, and another language has content of its own.
  */
 export function withoutStamp(event: EventRecord): EventRecord {
   return event.settings ? {...event, settings: {...event.settings, cachedon: ''}} : event;
@@ -88,6 +89,9 @@ export const appEventSlice = createSlice({
       .addMatcher(fulfilled<typeof updateEventInfo>('updateEventInfo'), (state, {payload}) => {
         state.insideEvent = true;
         state.eventInfo = withoutStamp(payload.event);
+      })
+      .addMatcher(updateCurrentLanguage.match, state => {
+        if (state.eventInfo) state.eventInfo = withoutStamp(state.eventInfo);
       })
       .addMatcher(signInAnswers, (state, {payload}) => {
         if (state.eventInfo && !('emailToken' in payload)) state.eventInfo = withoutStamp(state.eventInfo);

@@ -51,69 +51,60 @@ describe('personal data', () => {
   const me = '(eventid=0)AND';
   const rows = [{id: 1}];
   const scanData = {scans: rows, volunteers: [7], externalleads: []};
-  test.each<[string, () => never, keyof slice.AppUserState, Partial<SentRequest>, unknown]>([
+  test.each<[string, () => never, keyof slice.AppUserState, Partial<SentRequest>]>([
     [
       'bookmarks',
       thunks.fetchBookmarks as never,
       'bookmarks',
       {path: 'insights/_table/bookmarks', query: expect.objectContaining({filter: `(${me}(appuserid=7))`})},
-      [],
     ],
-    ['notes', thunks.fetchUserNotes as never, 'notes', {path: 'insights/_table/appuser_notes'}, []],
+    ['notes', thunks.fetchUserNotes as never, 'notes', {path: 'insights/_table/appuser_notes'}],
     [
       'notifications',
       thunks.fetchUserNotifications as never,
       'notifications',
       {query: expect.objectContaining({filter: `(${me}(sentto=7)AND(issent=1))`})},
-      [],
     ],
     [
       'contacts',
       thunks.fetchSuggestedContacts as never,
       'suggestedContacts',
       {method: 'POST', path: 'networkusers', body: {section: 'suggestions_v2', appuserid: 7, eventid: 0}},
-      [],
     ],
     [
       'meetings',
       thunks.fetchMyMeetings as never,
       'meetings',
       {query: expect.objectContaining({filter: `(${me}(status!=cancelled)AND((user1=7)OR(user2=7)))`})},
-      rows,
     ],
     [
       'activities',
       thunks.fetchMyActivities as never,
       'activities',
       {query: expect.objectContaining({order: 'createdon DESC'})},
-      rows,
     ],
     [
       'challenges',
       thunks.fetchGamificationLogs as never,
       'gamificationLogs',
       {path: 'insights/_table/gamification_user_points_log'},
-      rows,
     ],
-    ['seats', thunks.fetchMyRSVPs as never, 'myRsvps', {path: 'get_common/my_rsvps', query: {v: '2'}}, rows],
-    ['scans', thunks.fetchMyScans as never, 'scanData', {method: 'POST', path: 'get_common/myscans'}, scanData],
-  ])(
-    '%s are stored; a failure leaves them as the last column says',
-    async (_case, fetch, field, request, afterFailure) => {
-      store.dispatch(slice.updateCurrentUserInfo({appuserid: 7, session_token: 'a'}));
-      const resource = field === 'scanData' ? scanData : rows;
-      const sent = fakeBackEnd(() => ({resource}));
-      await store.dispatch(fetch());
-      expect(sent).toEqual([expect.objectContaining(request)]);
-      expect(user()[field]).toEqual(resource);
+    ['seats', thunks.fetchMyRSVPs as never, 'myRsvps', {path: 'get_common/my_rsvps', query: {v: '2'}}],
+    ['scans', thunks.fetchMyScans as never, 'scanData', {method: 'POST', path: 'get_common/myscans'}],
+  ])('%s are stored; a failure leaves them as they are', async (_case, fetch, field, request) => {
+    store.dispatch(slice.updateCurrentUserInfo({appuserid: 7, session_token: 'a'}));
+    const resource = field === 'scanData' ? scanData : rows;
+    const sent = fakeBackEnd(() => ({resource}));
+    await store.dispatch(fetch());
+    expect(sent).toEqual([expect.objectContaining(request)]);
+    expect(user()[field]).toEqual(resource);
 
-      for (const reply of [{error: 'refused'}, {resource: 'cut'}]) {
-        fakeBackEnd(() => reply);
-        await store.dispatch(fetch());
-        expect(user()[field]).toEqual(afterFailure);
-      }
-    },
-  );
+    for (const reply of [{error: 'refused'}, {resource: 'cut'}]) {
+      fakeBackEnd(() => reply);
+      await store.dispatch(fetch());
+      expect(user()[field]).toEqual(resource);
+    }
+  });
 
   test('a lead form that cannot be read counts as none', async () => {
     fakeBackEnd(({path}) => ({formjson: path.endsWith('/3') ? '[{"name":"budget"}]' : '[{'}));

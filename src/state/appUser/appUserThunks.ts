@@ -35,7 +35,7 @@ export const fetchBookmarks = createOperation('appUser/fetchBookmarks', async ()
     {fields: 'bookmarkid,type,typeid,remindon', filter: allOf(ofEvent(), ofUser())},
     'none',
   );
-  return rows ?? [];
+  return required(rows);
 });
 
 export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async (): Promise<NoteRecord[]> => {
@@ -49,7 +49,7 @@ export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async ()
     },
     'none',
   );
-  return rows ?? [];
+  return required(rows);
 });
 
 /** People whom the back end suggests to meet. */
@@ -62,7 +62,7 @@ export const fetchSuggestedContacts = createOperation(
       {},
       {section: 'suggestions_v2', appuserid: NetworkAPI.userAccess.userId},
     );
-    return rowsOf(reply) ?? [];
+    return required(rowsOf(reply));
   },
 );
 
@@ -77,7 +77,7 @@ export const fetchUserNotifications = createOperation(
       filter: allOf(ofEvent(), ofUser('sentto'), is('issent', 1)),
       order: 'createdon desc',
     });
-    return rows ?? [];
+    return required(rows);
   },
 );
 

@@ -144,6 +144,8 @@ describe('signing in', () => {
   test('another device can be signed out; the passcode then leads into the event', async () => {
     const sent = fakeBackEnd(request => {
       if (isDevices(request)) return {resource: [{logindeviceid: 'android.other'}]};
+      // Inside without a user, an event that asks for a sign-in would throw her out.
+      expect(store.getState().appEvent.insideEvent).toBe(false);
       return request.path === 'verifytoken' ? verified : {token: 'code'};
     });
     await store.dispatch(session.loginUserWithEmail({email}));
@@ -199,6 +201,28 @@ describe('leaving', () => {
     expect([appUser.userInfo, appEvent.insideEvent, appTemp.showSplash]).toEqual([undefined, false, true]);
     expect([NetworkAPI.userAccess.userId, EVENT_CONSTANTS.eventid]).toEqual([undefined, 0]);
     expect(await files.list(APP_CONFIGS.mainPath)).toEqual([`${APP_CONFIGS.mainPath}ticket.pass`]);
+  });
+
+  test('counts from its beginning, also when the app ends before it does', async () => {
+    const app = createStore();
+    ({store} = app);
+    await signedIn();
+    app.persistor.flush();
+    let answer = (_reply: unknown) => {};
+    const sent = fakeBackEnd(() => new Promise(resolve => (answer = resolve)));
+    const stopListening = Events.subscribe(EventNames.ExitingFromEvent, 'test', () => {
+      throw new Error();
+    });
+    const exit = store.dispatch(exitFromEvent());
+    // A late refusal of the session that is being given up.
+    await store.dispatch(session.refreshToken({force: true}));
+    expect(sent.map(({path}) => path)).toEqual(['post_common/appuser_devices']);
+    const {appEvent, appUser} = createStore().store.getState();
+    expect([appEvent.insideEvent, appUser.isLoggedIn]).toEqual([false, false]);
+    answer({});
+    await exit;
+    expect([store.getState().appEvent.insideEvent, toasts]).toEqual([false, []]);
+    stopListening();
   });
 
   test('an answer that comes after the exit changes nothing', async () => {

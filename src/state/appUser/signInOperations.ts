@@ -15,7 +15,7 @@ import {clearCookies} from '@/platform/cookies';
 import {createOperation} from '@/state/createOperation';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
-import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {exitFromEvent, isLeaving} from '@/state/exit/exitFromEvent';
 import {readTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {type AppDispatch} from '@/state/store';
@@ -80,7 +80,8 @@ export const refreshToken = createOperation(
     if ('session_token' in reply && reply.session_token) return reply.session_token;
     throw new Error();
   },
-  {condition: (_arg, {getState}) => !getState().appUser.refreshingToken},
+  // A session that is being given up needs no renewal, and its refusal no second message.
+  {condition: (_arg, {getState}) => !getState().appUser.refreshingToken && !isLeaving()},
 );
 
 async function _allowLogin(email: string, allowmultiplelogin?: boolean): Promise<{allow: boolean; err: string}> {
@@ -111,9 +112,11 @@ async function completeSignIn(
   email: string | undefined,
   dispatch: AppDispatch,
 ): Promise<UserRecord> {
-  // First, so that nobody sees the screens below the sign-in while the device is registered.
-  if (eventdetails?.length) await dispatch(updateEventInfo(eventdetails[0]));
+  const stay = currentStay();
   await registerDevice(user.appuserid, email);
+  if (!isCurrentStay(stay)) throw new Error('The event was left');
+  // Only now, together with the user: an event that asks for a sign-in throws everybody else out.
+  if (eventdetails?.length) await dispatch(updateEventInfo(eventdetails[0]));
   return {...appuserDictionary(user), session_token: token.session_token};
 }
 

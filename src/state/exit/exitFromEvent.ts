@@ -9,12 +9,21 @@ import {signDeviceOut} from '@/state/appUser/deviceRegistration';
 import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {endStay} from '@/state/stay';
-import {type AppDispatch} from '@/state/store';
+import {type AppDispatch, persistor} from '@/state/store';
+import {closeExit, hasOpenExit, openExit} from './openExit';
 
 /** The event's screens leave the tree with the first drawing after the state was reset. */
 const OLD_SCREENS_MS = 100;
 
-/** A database that refuses must not hold the user in the event. */
+/** Nothing that fails must hold the user in the event. */
+function attempt(work: () => void): void {
+  try {
+    work();
+  } catch (error) {
+    crashReports.record('An exit did not do all', String(error));
+  }
+}
+
 function emptyDatabase(): void {
   let database: ReturnType<typeof openRealmInstance> | undefined;
   try {
@@ -28,17 +37,29 @@ function emptyDatabase(): void {
   }
 }
 
+async function removeEvent(): Promise<void> {
+  emptyDatabase();
+  await eventBasedAppSetup({reset: true, language: buildValue('DEFAULT_LANGUAGE')});
+}
+
+/** Removes what an exit has left behind during which the app ended. */
+export async function finishExit(): Promise<void> {
+  if (!hasOpenExit() || isLeaving()) return;
+  await removeEvent();
+  closeExit();
+}
+
 const leave = createOperation(
   'exitFromEvent',
   async () => {
     endStay();
+    openExit();
     pauseLiveRows();
     Events.trigger(EventNames.ExitingFromEvent);
-    [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => ScreenOverlayManager.hide(id));
+    [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => attempt(() => ScreenOverlayManager.hide(id)));
 
     await signDeviceOut();
-    emptyDatabase();
-    await eventBasedAppSetup({reset: true, language: buildValue('DEFAULT_LANGUAGE')});
+    await removeEvent();
     // What began while the event was being left belongs to it as well.
     endStay();
     return true;
@@ -50,6 +71,8 @@ export type LeaveOperation = typeof leave;
 
 let running: ReturnType<ReturnType<typeof leave>> | undefined;
 
+export const isLeaving = () => running !== undefined;
+
 /**
  * Takes the device out of the event. Open overlays are gone when the dispatch returns, so an alert that the caller
  * shows next stays. A second call joins the running exit: of its own, it would end within the next event.
@@ -60,6 +83,8 @@ export const exitFromEvent = () => (dispatch: AppDispatch) => {
   running = exit;
   void exit.finally(() => {
     running = undefined;
+    persistor.flush();
+    closeExit();
     setTimeout(resumeLiveRows, OLD_SCREENS_MS);
   });
   return exit;

@@ -10,6 +10,18 @@ import {logGamification} from '@/state/gamification/logGamification';
 import {hasSession, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 
+let reload: Promise<unknown> | undefined;
+
+export const isReloadingBookmarks = () => reload !== undefined;
+
+/** Fetches the list of bookmarks. Whoever asks meanwhile waits for the same answer. */
+export function reloadBookmarks(): Promise<unknown> {
+  reload ??= store.dispatch(fetchBookmarks()).finally(() => {
+    reload = undefined;
+  });
+  return reload;
+}
+
 // Both tell whether the back end took the change; the list of bookmarks is then fetched again.
 
 export async function addToBookmark(typeid: number, type: BookmarkType): Promise<boolean> {
@@ -21,13 +33,13 @@ export async function addToBookmark(typeid: number, type: BookmarkType): Promise
   const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.bookmarks, {resource: row}, 'none');
   if (!NetworkAPI.isValidResponse(reply)) return false;
   logGamification('bookmarkitem');
-  void store.dispatch(fetchBookmarks());
+  void reloadBookmarks();
   return true;
 }
 
 export async function deleteFromBookmark(bookmarkid: number): Promise<boolean> {
   const reply = await writeTable(kHttpMethod.DELETE, ApiResourcesT.bookmarks, {}, 'none', bookmarkid);
   if (!NetworkAPI.isValidResponse(reply, 'bookmarkid')) return false;
-  void store.dispatch(fetchBookmarks());
+  void reloadBookmarks();
   return true;
 }

@@ -62,6 +62,23 @@ it('bookmarks at the first of two taps, and takes back what was refused', async 
   expect(label()).toBe('Bookmarked');
 
   bookmarks = [];
+  let isBroken = true;
+  const turns = fakeBackEnd(({method}) => {
+    if (method === 'GET') return isBroken ? new Refusal(500, {}) : {resource: bookmarks};
+    return {bookmarkid: 9, resource: {}};
+  });
+  tap();
+  await settle();
+  expect(label()).toBe('Bookmark');
+  // The list could not be loaded. The next tap does that first, and finds that it has to add the bookmark again.
+  isBroken = false;
+  tap();
+  bookmarks = [];
+  await settle();
+  expect(turns.map(({method}) => method)).toEqual(['DELETE', 'GET', 'GET', 'POST', 'GET']);
+  expect(label()).toBe('Bookmarked');
+  receive([{bookmarkid: 9, type: 'news', typeid: 5}]);
+
   const removal = fakeBackEnd(({method}) => (method === 'GET' ? {resource: bookmarks} : {bookmarkid: 9}));
   tap();
   await settle();
@@ -70,6 +87,8 @@ it('bookmarks at the first of two taps, and takes back what was refused', async 
   expect(completed.mock.calls).toEqual([
     [true, true],
     [false, false],
+    [false, true],
+    [true, true],
     [false, true],
   ]);
 });

@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useContext, useRef, useState} from 'react';
 import {type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
@@ -11,6 +11,8 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton, type SKButtonProps} from '@/core/ui/SKButton';
 import {getBookmarkInfo, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {isReloadingBookmarks, reloadBookmarks} from '@/state/operations/bookmarkOperations';
+import {store} from '@/state/store';
 import {useBookmark} from './useBookmark';
 
 type BookmarkButtonProps = Omit<SKButtonProps, 'type' | 'text' | 'style' | 'icon' | 'onPress'> & {
@@ -43,8 +45,12 @@ export function BookmarkButton({
   const bookmarkid = useAppSelector(getBookmarkInfo(typeid, type))?.bookmarkid;
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const {addToBookmark, deleteFromBookmark} = useBookmark();
+  /** The item whose request runs. */
+  const running = useRef('');
   // What the user has turned over counts until the list of bookmarks says so too.
-  const state = `${type} ${typeid} ${bookmarkid}`;
+  const item = `${type} ${typeid}`;
+  const stateWith = (id: number | undefined) => `${item} ${id}`;
+  const state = stateWith(bookmarkid);
   const [turned, setTurned] = useState('');
   const isTurned = turned === state;
   // The list has answered. Kept, the mark would count again once the bookmark is taken away elsewhere.
@@ -53,12 +59,27 @@ export function BookmarkButton({
 
   if (!isAgenda && !EVENT_CONSTANTS.hasUserFeature?.bookmarks) return null;
 
+  const turn = async (id: number | undefined) => {
+    if (isLoggedIn) setTurned(stateWith(id));
+    const result = await (id ? deleteFromBookmark(id) : addToBookmark(typeid, type));
+    if (!result) setTurned(held => (held === stateWith(id) ? '' : held));
+    onCompletion?.(!id, result);
+  };
+
+  /** After the last change the list could not be loaded, which alone knows the bookmark's id. */
+  const turnBack = async () => {
+    setTurned('');
+    await reloadBookmarks();
+    const id = getBookmarkInfo(typeid, type)(store.getState())?.bookmarkid;
+    if (id === bookmarkid) setTurned(state);
+    else await turn(id);
+  };
+
   const toggle = async () => {
-    if (isTurned) return;
-    if (isLoggedIn) setTurned(state);
-    const result = await (bookmarkid ? deleteFromBookmark(bookmarkid) : addToBookmark(typeid, type));
-    if (!result) setTurned(held => (held === state ? '' : held));
-    onCompletion?.(!bookmarkid, result);
+    if (running.current === item || (isTurned && isReloadingBookmarks())) return;
+    running.current = item;
+    await (isTurned ? turnBack() : turn(bookmarkid));
+    if (running.current === item) running.current = '';
   };
 
   const {kBookmarkedText, kBookmarkText} = LanguageText.dynamic;
