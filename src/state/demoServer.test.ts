@@ -73,6 +73,7 @@ describe('Ana’s event', () => {
       'cfetchSocialPosts',
       'fetchMorePosts',
       'findPosts',
+      'refreshPosts',
       'updateLiveQnaAutoPublish',
     ];
     const known = [...rows.map(([operation]) => operation), ...plain];

@@ -199,6 +199,7 @@ const days: Record<string, Row[]> = {
       has({speakerid: 1201, position: 'Shipwright', profileimage: upload('images/speakers')})],
   ],
   erin: [
+    ['fetchBoothStats', () => companies.fetchBoothStats('exhibitor', 1301), expect.any(Object)],
     ['fetchSingleExhibitor', () => companies.fetchSingleExhibitor(1301, true),
       has({obj: has({exhibitorid: 1301, others: aText})})],
     ['updateExhibitorProfile', () => companies.updateExhibitorProfile([], [{id: 'about', value: 'Rope, and more rope'},
