@@ -10,4 +10,6 @@ export type MovingScreen = {
 export interface ScreenMotionModule {
   /** Laid around each screen of a stack: brings it in and out where the system doesn't. */
   moveScreen: ((screen: MovingScreen) => ReactElement) | undefined;
+  /** Laid around each screen that lies beside others: keeps its place while another one shows. */
+  holdScreen: ((screen: {children: ReactElement}) => ReactElement) | undefined;
 }

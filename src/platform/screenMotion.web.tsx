@@ -1,4 +1,4 @@
-import {useEffectEvent, useLayoutEffect, useRef} from 'react';
+import {type ReactElement, useEffectEvent, useLayoutEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {pressBack} from './backButton';
@@ -31,11 +31,11 @@ function awayBy(animation = 'default', duration?: number): Away | undefined {
   }
 }
 
-/** The navigator hides a covered screen at once; an animation can show it for as long as the other one moves. */
+/** A covered screen is hidden at once; an animation can show it for as long as the other one moves. */
 function moveBelow(scene: Element, frames: (string | undefined)[], duration: number): Animation | undefined {
   const below = scene.previousElementSibling;
   const transform = frames.map(frame => frame ?? 'none');
-  return below?.animate({display: ['flex', 'flex'], transform}, {duration, easing: EASING});
+  return below?.animate({contentVisibility: ['visible', 'visible'], transform}, {duration, easing: EASING});
 }
 
 function enter(scene: HTMLElement, {transform = 'none', opacity = 1, below, duration}: Away): void {
@@ -114,6 +114,22 @@ function sceneAround(element: HTMLElement): HTMLElement | undefined {
   return frame ?? undefined;
 }
 
+let sheet: HTMLStyleElement | undefined;
+
+/**
+ * The navigators take a covered screen out of the layout, where a long list forgets its place. So it keeps its room,
+ * and only its content is passed over.
+ */
+function keepWhileCovered(scene: HTMLElement): void {
+  if (!sheet) {
+    sheet = document.createElement('style');
+    sheet.textContent =
+      '[data-scene][style*="display: none"] {display: flex !important; content-visibility: hidden; pointer-events: none}';
+    document.head.append(sheet);
+  }
+  scene.dataset.scene = '';
+}
+
 /** A browser's stack only swaps its screens. */
 function Moving({children, navigation, options}: MovingScreen) {
   const content = useRef<View>(null);
@@ -122,7 +138,9 @@ function Moving({children, navigation, options}: MovingScreen) {
   const away = useEffectEvent(() => (wantsCalm() ? undefined : awayBy(animation, animationDuration)));
 
   useLayoutEffect(() => {
-    const scene = sceneAround(content.current as unknown as HTMLElement);
+    const drawn = content.current as unknown as HTMLElement;
+    const scene = sceneAround(drawn);
+    if (scene) keepWhileCovered(scene);
     if (isFirst.current || !scene) return undefined;
     const motion = away();
     if (motion) enter(scene, motion);
@@ -130,10 +148,10 @@ function Moving({children, navigation, options}: MovingScreen) {
     return () => {
       stopFollowing();
       const back = away();
-      const drawn = scene.style.transform;
-      if (!back || !scene.checkVisibility()) return;
+      const place = scene.style.transform;
+      if (!back || !drawn.checkVisibility()) return;
       // Where a finger has drawn it aside, it goes on that way.
-      if (drawn) leave(scene, {...awayBy(), below: undefined, duration: 200}, drawn);
+      if (place) leave(scene, {...awayBy(), below: undefined, duration: 200}, place);
       else leave(scene, back);
     };
   }, []);
@@ -146,5 +164,20 @@ function Moving({children, navigation, options}: MovingScreen) {
 }
 
 export const moveScreen: ScreenMotionModule['moveScreen'] = screen => <Moving {...screen} />;
+
+function Held({children}: {children: ReactElement}) {
+  const content = useRef<View>(null);
+  useLayoutEffect(() => {
+    const scene = sceneAround(content.current as unknown as HTMLElement);
+    if (scene) keepWhileCovered(scene);
+  }, []);
+  return (
+    <View ref={content} style={styles.content}>
+      {children}
+    </View>
+  );
+}
+
+export const holdScreen: ScreenMotionModule['holdScreen'] = ({children}) => <Held>{children}</Held>;
 
 const styles = StyleSheet.create({content: {flex: 1}});

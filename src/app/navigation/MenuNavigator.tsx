@@ -7,6 +7,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type MenuParams, type MenuScreens} from '@/core/navigation/routes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {besideMenu} from '@/platform/layoutDirection';
+import {holdScreen} from '@/platform/screenMotion';
 import {type HeaderRecord, navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {MenuPanel} from './MenuPanel';
@@ -43,6 +44,7 @@ export function MenuNavigator() {
   return (
     <Drawer.Navigator
       backBehavior="none"
+      screenLayout={holdScreen}
       drawerContent={props => <MenuPanel {...props} />}
       screenOptions={{
         drawerType: landscape ? 'permanent' : 'slide',

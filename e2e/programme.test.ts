@@ -1,0 +1,120 @@
+import {type Locator} from 'playwright-core';
+
+import {openPhone, type Phone} from './support/openPhone';
+
+let phone: Phone;
+
+afterEach(() => phone.close());
+
+const shown = (locator: Locator) => locator.filter({visible: true}).last();
+const text = (words: string) => shown(phone.page.getByText(words, {exact: true}));
+const tab = (name: string | RegExp) => shown(phone.page.getByRole('tab', {name, exact: true}));
+/** The programme runs from yesterday to tomorrow. */
+const tomorrow = () => phone.page.getByRole('tab', {name: /\d/}).nth(2);
+
+async function enter(language: 'en' | 'ar' = 'en'): Promise<void> {
+  phone = await openPhone({context: {locale: language}});
+  await phone.signIn('ana', language);
+}
+
+it('finds a talk by day, track and filter without a network', async () => {
+  await enter();
+  await phone.openMenu(201);
+  await phone.see(text('Opening keynote: old wood, new boats'));
+  await phone.connect(false);
+
+  await phone.tap(tomorrow());
+  await phone.tap(tab('Boat shed'));
+  await phone.see(text('Reading the water'));
+
+  const filter = shown(phone.page.getByRole('button', {name: /^Filter/}));
+  await phone.tap(filter);
+  await phone.tap('kResetAllText');
+  await phone.tap(phone.page.getByRole('checkbox', {name: 'Slipway'}));
+  await phone.tap('kApplyText');
+  await phone.see(shown(phone.page.getByRole('button', {name: 'Filter, 1'})));
+  await phone.tap(tomorrow());
+  await phone.see(text('Five in a dinghy'));
+  await phone.miss(text('Reading the water'));
+});
+
+it('keeps a bookmarked session on the own agenda', async () => {
+  await enter();
+  await phone.openMenu(201);
+  await phone.tap(tab('Boat shed'));
+  const card = shown(phone.page.getByRole('button', {name: /A mast in an afternoon/}));
+  await phone.tap(card.getByRole('button', {name: 'Bookmark'}));
+  await phone.see(card.getByRole('button', {name: 'Bookmarked'}));
+  await phone.tap(tab('My Agenda'));
+  await phone.see(text('A mast in an afternoon'));
+});
+
+it('comes back to where the list stood', async () => {
+  await enter();
+  await phone.openMenu(201);
+  const card = shown(phone.page.getByRole('button', {name: /Questions for the boat builders/}));
+  await phone.see(text('Opening keynote: old wood, new boats'));
+  await phone.page.mouse.move(200, 600);
+  while ((await card.count()) === 0) await phone.page.mouse.wheel(0, 300);
+  await card.scrollIntoViewIfNeeded();
+  const before = await card.boundingBox();
+  await phone.tap(shown(phone.page.getByRole('button', {name: /^Filter/})));
+  await phone.see('kResetAllText');
+  await phone.back();
+  await phone.miss('kResetAllText');
+  expect(await card.boundingBox()).toEqual(before);
+
+  await phone.openMenu('itinerary');
+  await phone.see(text('Porto to Lisbon'));
+  await phone.openMenu(201);
+  await phone.see(card);
+  expect(await card.boundingBox()).toEqual(before);
+});
+
+it.each(['en', 'ar'] as const)(
+  'shows parallel sessions beside each other in the calendar, in reading direction: %s',
+  async language => {
+    await enter(language);
+    await phone.openMenu(201);
+    await phone.tap(phone.button('kShowByTracks'));
+    await phone.tap('kShowAsCalendar');
+    await phone.tap(tab(language === 'en' ? 'Boat shed' : 'سقيفة القوارب'));
+    const [first, second] = await Promise.all(
+      ['A mast in an afternoon', 'Tar, smoke and patience'].map(title =>
+        phone.page
+          .getByRole('button', {name: new RegExp(title)})
+          .filter({visible: true})
+          .last()
+          .boundingBox(),
+      ),
+    );
+    if (!first || !second) throw new Error('A session is missing');
+    expect(second.x - first.x).toBe(language === 'en' ? first.width : -first.width);
+    expect(second.y).toBeGreaterThan(first.y);
+    expect(second.y).toBeLessThan(first.y + first.height);
+  },
+);
+
+it('adds, changes and removes an activity of the own', async () => {
+  await enter();
+  await phone.openMenu('kMyAgenda');
+  await phone.tap(tab('My Activity'));
+  await phone.tap(phone.button('kAddActivity'));
+  await phone.tap(phone.button('kSaveText'));
+  await phone.see(shown(phone.page.getByText('Enter a title of your activity')));
+  await phone.page.getByPlaceholder('Enter a title of your activity').fill('Swim across');
+  await phone.page.getByPlaceholder('Enter a location').fill('Pier 2');
+  await phone.page.getByRole('button', {name: 'SAVE'}).dblclick();
+  await phone.see(text('Swim across'));
+  expect(await phone.page.getByText('Swim across', {exact: true}).count()).toBe(1);
+
+  await phone.tap(phone.page.getByRole('button', {name: 'More Swim across'}));
+  await phone.tap('kEdit');
+  await phone.see('kEditActivity');
+  await phone.page.getByPlaceholder('Enter a title of your activity').fill('Swim back');
+  await phone.tap(phone.button('kSaveText'));
+  await phone.tap(phone.page.getByRole('button', {name: 'More Swim back'}));
+  await phone.tap('kDeleteText');
+  await phone.tap(phone.button('kDeleteText'));
+  await phone.miss(text('Swim back'));
+});
