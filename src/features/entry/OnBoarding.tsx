@@ -65,7 +65,7 @@ export function OnBoarding() {
     searchEvent(text, isGroup);
   };
   const startSearch = () => {
-    LayoutAnimationUtil.animateEaseInOut();
+    LayoutAnimationUtil.animateEaseInOut(true);
     setStage(FinderStage.Search);
     focusTimer.current = setTimeout(() => field.current?.ext_focus(), FOCUS_AFTER);
   };

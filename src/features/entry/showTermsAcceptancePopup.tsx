@@ -69,7 +69,8 @@ function TermsAcceptancePopup({terms, onAccept, modalId}: TermsRequest & {modalI
 }
 
 const styles = StyleSheet.create({
-  sheet: {padding: SKMargin.m24, gap: SKMargin.m16},
+  sheet: {flexShrink: 1, padding: SKMargin.m24, gap: SKMargin.m16},
   title: {textDecorationLine: 'underline'},
-  page: {height: 350},
+  // A low window leaves the button its room.
+  page: {height: 350, flexShrink: 1},
 });

@@ -137,7 +137,7 @@ export function SKTextInput({
           SKTextInputStyles.vwInput,
           border && [SKTextInputStyles.vwBorder, BorderColor(frameColor)],
           BackgroundColor(disabled ? SKColors.grey50 : backgroundColor),
-          isFocused && border && focusMark(colorWithOpacity(SKColors.theme)),
+          isFocused && border && focusMark(colorWithOpacity(showError ? SKColors.red100 : SKColors.theme)),
           containerStyle,
         ]}
       >

@@ -25,7 +25,7 @@ const HAS_COLOURS = /color|<style|<link/i;
 /**
  * How a text in HTML looks that brings no look of its own: like the app around it. Undefined until the fonts are there.
  */
-export function usePageLook(html: string): string | undefined {
+export function usePageLook(html: string, padding: number): string | undefined {
   useContext(ThemeContext);
   const [faces, setFaces] = useState<string>();
   useEffect(() => {
@@ -38,7 +38,7 @@ export function usePageLook(html: string): string | undefined {
     : `html{background:${colorWithOpacity(SKColors.white)};color:${colorWithOpacity(SKColors.grey500)}}` +
       `h1,h2,h3{color:${colorWithOpacity(SKColors.grey700)}}a{color:${colorWithOpacity(SKColors.theme)}}`;
   return (
-    `<style>${faces}${colours}body{font:16px/1.5 App,sans-serif;max-width:600px;margin:0 auto;padding:16px;` +
-    'overflow-wrap:anywhere}h1,h2,h3{line-height:1.25}h1{font-size:24px}img,video{max-width:100%;height:auto}</style>'
+    `<style>${faces}${colours}body{font:16px/1.5 App,sans-serif;max-width:600px;margin:0 auto;padding:${padding}px;` +
+    'overflow-wrap:anywhere}h1,h2,h3{line-height:1.25}h1{font-size:24px}:first-child{margin-top:0}img,video{max-width:100%;height:auto}</style>'
   );
 }

@@ -24,6 +24,8 @@ import {termsAddress} from '../terms';
 import {useSignIn} from '../useSignIn';
 import {SignInForm} from './SignInForm';
 
+/** The terms and the button come into view with the field. */
+const BELOW_FIELD = 180;
 /** Set large, a longer name would push the field off the screen. */
 const LONG_NAME = 60;
 
@@ -65,7 +67,7 @@ export function SignInSteps(params: CommonScreens['SignIn']) {
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
       <SKKeyboardAwareScrollView
-        offset={150}
+        offset={BELOW_FIELD}
         style={CommonStyles.flexOne}
         contentContainerStyle={[CommonStyles.narrow, styles.content]}
       >
