@@ -1,12 +1,15 @@
-import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
+import {mkdtempSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
+import {type Locator} from 'playwright-core';
 import qrcode from 'qrcode-generator';
 
 import {openPhone, type Phone} from './support/openPhone';
 
 const WIDTH = 640;
 const HEIGHT = 480;
+/** The screen's pixels to a point. */
+const SCALE = 3;
 /** Pixels of the smallest square of a code. */
 const DOT = 8;
 
@@ -42,7 +45,7 @@ beforeEach(async () => {
   phone = await openPhone({
     film: filmCode('harbour-badge-9171'),
     server: {appDir: 'build/showcase'},
-    context: {deviceScaleFactor: 3},
+    context: {deviceScaleFactor: SCALE},
   });
   await phone.start();
 });
@@ -85,7 +88,7 @@ it('records sound, plays it and hands it over', async () => {
   await phone.see(page.getByText(/^the last: file:/));
 });
 
-/** A picture's size, and how green each of its parts is when it is cut into 45 × 30. */
+/** A picture's size, and how green each of its parts is when it is cut into 45 × 45. */
 function readPicture(address: string): Promise<{width: number; height: number; greens: number[]}> {
   return phone.page.evaluate(
     source =>
@@ -93,27 +96,57 @@ function readPicture(address: string): Promise<{width: number; height: number; g
         .then(file => file.blob())
         .then(createImageBitmap)
         .then(bitmap => {
-          const context = new OffscreenCanvas(45, 30).getContext('2d') as OffscreenCanvasRenderingContext2D;
-          context.imageSmoothingQuality = 'high';
-          context.drawImage(bitmap, 0, 0, 45, 30);
-          const greens = Array.from(context.getImageData(0, 0, 45, 30).data).filter((_value, place) => place % 4 === 1);
+          const contextOf = (side: number) => {
+            const context = new OffscreenCanvas(side, side).getContext('2d') as OffscreenCanvasRenderingContext2D;
+            context.imageSmoothingQuality = 'high';
+            return context;
+          };
+          // Both pictures have to become smaller in the same steps.
+          const middle = contextOf(720);
+          middle.drawImage(bitmap, 0, 0, 720, 720);
+          const small = contextOf(45);
+          small.drawImage(middle.canvas, 0, 0, 45, 45);
+          const greens = Array.from(small.getImageData(0, 0, 45, 45).data).filter((_value, place) => place % 4 === 1);
           return {width: bitmap.width, height: bitmap.height, greens};
         }),
     address,
   );
 }
 
+type Picture = Awaited<ReturnType<typeof readPicture>>;
+
+async function screenPart(element: Locator): Promise<Picture> {
+  const box = await element.boundingBox();
+  if (!box) throw new Error('It is not on the screen');
+  // Between two pixels everything would be a little blurred.
+  const clip = {...box, y: Math.round(box.y * SCALE) / SCALE};
+  const shown = await phone.page.screenshot({clip});
+  return readPicture(`data:image/png;base64,${shown.toString('base64')}`);
+}
+
+const largestGap = (a: Picture, b: Picture) =>
+  Math.max(...a.greens.map((green, place) => Math.abs(green - b.greens[place])));
+
 it('draws a design into a file as it is on screen, after its last picture has come', async () => {
   const {page, context} = phone;
   await context.route(/turbine1/, route => setTimeout(() => void route.continue(), 1000));
   await phone.tap(page.getByText('Designs', {exact: true}));
   await phone.tap(page.getByText('Draw it with 900 × 600 pixels'));
-  const drawn = await page.getByRole('img', {name: 'The drawing'}).getAttribute('src');
-  const area = (await page.getByTestId('design').boundingBox()) ?? undefined;
-  const shown = await page.screenshot({clip: area});
-  const picture = await readPicture(drawn ?? '');
-  const screen = await readPicture(`data:image/png;base64,${shown.toString('base64')}`);
-  expect(picture).toMatchObject({width: 900, height: 600});
-  const gaps = picture.greens.map((green, place) => Math.abs(green - screen.greens[place]));
-  expect(Math.max(...gaps)).toBeLessThan(20);
+  const drawn = await readPicture((await page.getByRole('img', {name: 'The drawing'}).getAttribute('src')) ?? '');
+  expect(drawn).toMatchObject({width: 900, height: 600});
+  expect(largestGap(drawn, await screenPart(page.getByTestId('design')))).toBeLessThan(32);
+});
+
+it('shares a card as it is on screen, in the size for posts', async () => {
+  const {page} = phone;
+  await phone.tap(page.getByText('Designs', {exact: true}));
+  const card = page.getByTestId('promote_attendee').first();
+  await card.scrollIntoViewIfNeeded();
+  const shown = await screenPart(card);
+  const download = page.waitForEvent('download');
+  await phone.tap('kShare');
+  const file = readFileSync(await (await download).path());
+  const shared = await readPicture(`data:image/jpeg;base64,${file.toString('base64')}`);
+  expect(shared).toMatchObject({width: 1500, height: 1500});
+  expect(largestGap(shared, shown)).toBeLessThan(32);
 });

@@ -45,39 +45,6 @@ function layers({colour, picture}: BadgeWish) {
   ]);
 }
 
-const poster = (colour: string) =>
-  JSON.stringify([
-    {
-      id: 'b0',
-      name: 'background',
-      htmlType: 'image',
-      x: 0,
-      y: 0,
-      hidden: false,
-      imageValue: image('boosts/back'),
-      style: {width: 900, height: 900},
-    },
-    {
-      id: 'b1',
-      name: '#full_name',
-      htmlType: 'div',
-      x: 60,
-      y: 700,
-      hidden: false,
-      style: {width: 780, height: 90, fontSize: 70, fontWeight: 'bold', fontFamily: 'DM Sans', color: colour},
-    },
-    {
-      id: 'b2',
-      name: '#profil_logo',
-      htmlType: 'image',
-      x: 300,
-      y: 300,
-      hidden: false,
-      radius: 150,
-      style: {width: 300, height: 300},
-    },
-  ]);
-
 export function seedKiosk({db}: Seed): void {
   const settings = {
     passcode: '1357',
@@ -137,23 +104,6 @@ export function seedKiosk({db}: Seed): void {
     appuserid: 9211,
     kioskinfo: JSON.stringify({platform: 'android', devicename: 'Front desk'}),
   });
-
-  const boost = (id: number, groupid: number, description: string, colour: string, isbadge = 0) =>
-    db.social_boosts.insert({
-      id,
-      eventid: HARBOUR,
-      groupid,
-      isactive: 1,
-      isbadge,
-      canvas_size: '12#12',
-      measurement: 'cm',
-      description,
-      thumbnail: image(`boosts/boost${id}`),
-      layoutjson: poster(colour),
-    });
-  boost(6451, 301, 'I am coming', '#0B6E8A');
-  boost(6452, 304, 'I am speaking', '#C9672E');
-  boost(6461, 301, 'My badge', '#103040', 1);
 }
 
 /** Who has come so far: most people by now, a few have left again. */

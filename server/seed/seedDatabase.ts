@@ -2,6 +2,7 @@ import {type Database} from '../tables/Table';
 import {seedCommunities} from './communities';
 import {seedCompanies} from './companies';
 import {seedConversations} from './conversations';
+import {seedDesigns} from './designs';
 import {seedEvents} from './events';
 import {seedFeed} from './feed';
 import {seedForms} from './forms';
@@ -36,6 +37,7 @@ const steps = [
   seedConversations,
   seedPersonal,
   seedKiosk,
+  seedDesigns,
   seedCheckIns,
   seedPartnerDay,
 ];

@@ -15,6 +15,7 @@ export const captureView: CaptureModule['captureView'] = async (view, {size, for
   if (!element) return undefined;
   try {
     const {domToCanvas} = await import('modern-screenshot');
+    await document.fonts.ready;
     const scale = size ? size.width / element.offsetWidth : window.devicePixelRatio;
     const drawn = await domToCanvas(element, {scale, backgroundColor: format === 'jpg' ? '#fff' : null});
     // The drawing can miss the asked size by a pixel.

@@ -6,6 +6,8 @@ import {type DesignerElementRecord} from '@/core/records/designRecords';
 import {fontFamilyWithType} from '@/core/theme/fonts';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
+import {AttendeeCard} from '@/features/profile/components/AttendeeCard';
+import {attendeeCardTemplates} from '@/features/profile/promotionCards';
 import {CaptureArea, type CaptureAreaRef} from '@/ui/capture/CaptureArea';
 import {DesignedLayers} from '@/ui/designer/DesignedLayers';
 import {ShowcaseCard} from './ShowcaseCard';
@@ -26,7 +28,7 @@ const layers = [
     name: 'Harbour Makers Forum',
     fitcontent: true,
     displayOrder: 1,
-    style: {fontSize: 80, color: '#FFFFFF', fontFamily: fontFamilyWithType('bebas')},
+    style: {fontSize: 80, color: '#103040', fontFamily: fontFamilyWithType('bebas')},
   }),
   layer('div', [20, 300, 400, 80], {
     name: 'A text that keeps its size and takes the lines that it needs',
@@ -61,6 +63,14 @@ export function DesignsSection() {
           <AppImage source={{uri: drawn}} style={styles.drawn} accessibilityLabel="The drawing" />
         )}
       </ShowcaseCard>
+      {attendeeCardTemplates.map((_template, place) => (
+        <AttendeeCard
+          key={place}
+          place={place}
+          side={300}
+          shown={{name: true, designation: true, company: true, picture: true}}
+        />
+      ))}
     </>
   );
 }

@@ -1,6 +1,7 @@
 import {configureStore} from '@reduxjs/toolkit';
 
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {type EventRecord} from '@/core/records/eventRecords';
 import {store} from '@/state/store';
 
 const COUNT = 10_000;
@@ -40,6 +41,15 @@ function sample(appuserid: number): AttendeeRecord {
 const entities = Object.fromEntries(Array.from({length: COUNT}, (_none, place) => [place + 1, sample(place + 1)]));
 const userCategories = ['Visitor', 'Speaker', 'Press'].map((groupname, place) => ({id: place + 1, groupname}));
 
+const eventInfo: EventRecord = {
+  eventid: 0,
+  eventname: 'Harbour Makers Forum',
+  eventstartdate: '2027-03-08',
+  eventenddate: '2027-03-10',
+  country: 'Portugal',
+  imgpaths: {icon: portrait(9)},
+};
+
 export const sampleIds = Object.keys(entities).map(Number);
 
 /** A state that stays as it is, so that the showcase changes nothing in the saved one. */
@@ -53,7 +63,7 @@ function withSamples() {
   return {
     ...state,
     appAttendees: {...state.appAttendees, ids: sampleIds, entities},
-    appEvent: {...state.appEvent, userCategories},
-    appUser: {...state.appUser, isLoggedIn: true},
+    appEvent: {...state.appEvent, userCategories, eventInfo},
+    appUser: {...state.appUser, isLoggedIn: true, userInfo: {...entities[1], show_qr: true}},
   };
 }

@@ -27,6 +27,7 @@ import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
+import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {FilteredSocialPost} from '@/features/social/FilteredSocialPost';
 import {Social} from '@/features/social/Social';
 import {SocialPostDetails} from '@/features/social/SocialPostDetails';
@@ -56,6 +57,7 @@ export const menuScreens: Loaders<MenuScreens> = {
 };
 
 export const rootScreens: Loaders<RootScreens> = {
+  PromoteAttendee: () => PromoteAttendee,
   Agenda: () => Agenda,
   AddActivity: () => AddActivity,
   SessionTags: () => SessionTags,

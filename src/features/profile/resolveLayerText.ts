@@ -26,7 +26,7 @@ const local = (date: string | undefined, format: string) => Common.toLocalDateTi
 const answerNamed = ({user}: CardSources, name: string) => Common.getFilteredValue(user?.form_responses ?? [], name);
 
 const texts: Partial<Record<string, (sources: CardSources) => unknown>> = {
-  '#event_name': ({event}) => Common.parseCurrentLanguageContent(event?.eventname),
+  '#event_name': ({event}) => event?.eventname,
   '#event_location': ({event}) => event?.country,
   '#full_name': ({user}) => user?.username,
   '#first_name': ({user}) => user?.firstname,
@@ -103,6 +103,6 @@ export function resolveLayerText(
   {groupid}: Pick<DesignerTemplateRecord, 'groupid'>,
 ): string {
   const known = Object.hasOwn(texts, name) ? texts[name] : undefined;
-  if (known) return String(known(sources) ?? '');
+  if (known) return Common.parseCurrentLanguageContent(String(known(sources) ?? ''));
   return iscustom && htmlType === 'input' && textValue ? customText(textValue, sources, groupid) : name;
 }

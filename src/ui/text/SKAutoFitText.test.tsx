@@ -16,7 +16,7 @@ beforeAll(() => {
 const box: SKAutoFitTextProps = {width: 100, height: 140, fontSize: 20, minimumFontScale: 0.1, children: 'Ana'};
 
 it.each([
-  ['shrinks until the text fits', {}, 13.953125],
+  ['shrinks until the text fits', {}, 13.8125],
   ['keeps a size that fits', {height: 200}, 20],
   ['keeps a size that fits a box of a broken size', {height: 199.6}, 20],
   ['shrinks nothing without a smallest size', {minimumFontScale: undefined}, 20],

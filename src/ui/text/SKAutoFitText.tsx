@@ -43,7 +43,12 @@ function FittedText({
 
   // All sizes are tried before the text is shown.
   useLayoutEffect(() => {
-    if (search.high - search.low <= PRECISION) return report(search.size);
+    if (search.high - search.low <= PRECISION) {
+      // Half a point more could already need another line.
+      if (search.size > search.low) setSearch({low: search.low, high: search.low, size: search.low});
+      else report(search.size);
+      return;
+    }
     const {offsetWidth, offsetHeight} = view.current as unknown as {offsetWidth: number; offsetHeight: number};
     // The measured sizes are whole numbers: a text as wide as its box of 100.6 counts 101.
     const fits = offsetWidth <= Math.round(width) && offsetHeight <= Math.round(height);

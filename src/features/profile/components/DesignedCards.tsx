@@ -1,0 +1,64 @@
+import {useContext} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {useDesignedCards} from '../useDesignedCards';
+import {DesignedCard} from './DesignedCard';
+
+const MANY = 1000;
+
+/** The organisers' cards for this user, or with the type "badge" the user's badges. */
+export function DesignedCards({type}: {type?: 'badge'}) {
+  useContext(ThemeContext);
+  const {designs, isLoading, sources, sessions, place, choosePlace, load} = useDesignedCards(type);
+  const {kSelectSession, kTemplates, kEmptySetAddedPlaceholder} = LanguageText.dynamic;
+  const pickSession = () =>
+    showPicker({
+      title: kSelectSession,
+      data: sessions.map(({title}, id) => ({id, title})),
+      selected: place,
+      onSelect: choosePlace,
+    });
+
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        refreshControl={<AppRefreshControl onRefresh={load} timeout={designs.length > MANY ? 5000 : 3000} />}
+        contentContainerStyle={[styles.content, type === 'badge' && CommonStyles.justifyCenter]}
+      >
+        {designs.length === 0 && (
+          <ListEmptyComponent
+            {...Common.composeNotFoundText(kTemplates, kEmptySetAddedPlaceholder)}
+            image={images.blankContents.noGallery}
+            loading={isLoading}
+          />
+        )}
+        {!type && designs.length > 0 && sessions.length > 1 && (
+          <SKTextInput
+            title={kSelectSession}
+            type="dropdown"
+            value={Common.parseCurrentLanguageContent(sessions[place]?.title)}
+            onFocus={pickSession}
+          />
+        )}
+        {designs.map(design => (
+          <DesignedCard key={design.id} design={design} sources={sources} />
+        ))}
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({content: {flexGrow: 1, padding: SKMargin.m12, gap: SKMargin.m16}});

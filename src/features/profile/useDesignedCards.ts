@@ -1,0 +1,47 @@
+import {useCallback, useEffect, useEffectEvent, useMemo, useState} from 'react';
+
+import {useExhibitorDetailsInfo} from '@/features/exhibitors/useExhibitorDetailsInfo';
+import {useSponsorDetailsInfo} from '@/features/exhibitors/useSponsorDetailsInfo';
+import {selSessionTags} from '@/state/appEvent/appEventSelectors';
+import {selSpeakerById, selSpeakerSession} from '@/state/appOther/appOtherSelectors';
+import {selUserInfo} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {type CardDesign, loadDesigns} from './loadDesigns';
+import {type CardSources} from './resolveLayerText';
+
+/** The cards that the organisers have designed for the user, with what fills them. */
+export function useDesignedCards(type?: 'badge') {
+  const user = useAppSelector(selUserInfo);
+  const event = useAppSelector(state => state.appEvent.eventInfo);
+  const categories = useAppSelector(state => state.appEvent.userCategories);
+  const {speakeridfk, exhibitoridfk = 0, sponsoridfk = 0, usercategory = ''} = user ?? {};
+  const speaker = useAppSelector(state => selSpeakerById(state, {id: speakeridfk}));
+  const sessions = useAppSelector(state => selSpeakerSession(state, {speakerid: speakeridfk}));
+  const tags = user?.userinterests_by_appuserid?.map(({interestid}) => interestid).join();
+  const interests = useAppSelector(state => selSessionTags(state, {tags}));
+  const {exhibitor, fetchExhibitorDetails} = useExhibitorDetailsInfo(exhibitoridfk);
+  const {sponsor, fetchSponsorDetails} = useSponsorDetailsInfo(sponsoridfk);
+  const [designs, setDesigns] = useState<CardDesign[]>();
+  const [place, choosePlace] = useState(0);
+
+  const speakerGroup = categories.find(category => category.type === 'speaker')?.id;
+  const load = useCallback(async () => {
+    const loaded = await loadDesigns(type, usercategory.split(',').map(Number).filter(Boolean));
+    const isForSpeakers = ({groupid}: CardDesign) => type !== 'badge' && groupid === speakerGroup;
+    setDesigns([...loaded.filter(isForSpeakers), ...loaded.filter(design => !isForSpeakers(design))]);
+  }, [type, usercategory, speakerGroup]);
+
+  const open = useEffectEvent(() => {
+    if (!type && exhibitoridfk) void fetchExhibitorDetails();
+    if (!type && sponsoridfk) void fetchSponsorDetails();
+    void load();
+  });
+  useEffect(() => open(), []);
+
+  const session = sessions[place];
+  const sources = useMemo(
+    (): CardSources => ({user, event, speaker, session, exhibitor, sponsor, interests, categories}),
+    [user, event, speaker, session, exhibitor, sponsor, interests, categories],
+  );
+  return {designs: designs ?? [], isLoading: !designs, sources, sessions, place, choosePlace, load};
+}
