@@ -28,6 +28,7 @@ import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
+import {AddSocialPost} from '@/features/social/AddSocialPost';
 import {FilteredSocialPost} from '@/features/social/FilteredSocialPost';
 import {Social} from '@/features/social/Social';
 import {SocialPostDetails} from '@/features/social/SocialPostDetails';
@@ -70,6 +71,7 @@ export const rootScreens: Loaders<RootScreens> = {
   ProductDetails: () => ProductDetails,
   SocialPostDetails: () => SocialPostDetails,
   FilteredSocialPost: () => FilteredSocialPost,
+  AddSocialPost: () => AddSocialPost,
 };
 
 const names = new Set(['Splash', 'Home', 'Common']);

@@ -189,6 +189,27 @@ export type SocialPostRecord = {
   socialfeedpollresult_by_socialfeedidfk?: PollVoteRecord[];
 };
 
+/** A post of the feed or a story as its writer hands it over. */
+export type NewSocialPost = {
+  /** Set when the post is edited. */
+  id?: number;
+  description: string;
+  type?: SocialPostRecord['type'];
+  onbehalf?: SocialPostRecord['onbehalf'];
+  idbehalf?: number | null;
+  isPoll?: boolean;
+  /** Pictures and videos, on the device or already on the server; for a poll its options. */
+  others: {uri: string; mime?: string}[];
+  validtill?: string;
+};
+
+/** A post that is on its way, or could not be sent. */
+export type UnsentPostRecord = NewSocialPost & {
+  key: string;
+  /** When it was first sent, by the server's clock. */
+  triedon?: string;
+};
+
 /** A post that shows among the stories. */
 export type PulsePostRecord = SocialPostRecord;
 

@@ -14,6 +14,7 @@ import {
   type ReportedContentRecord,
   type ReportedKind,
   type SocialPostRecord,
+  type UnsentPostRecord,
 } from '@/core/records/socialRecords';
 import {
   type fetchChatThreads,
@@ -46,6 +47,8 @@ export type AppNetworkingState = ContentState & {
   communityReadCounts: Record<string, number>;
   chatthreads: ChatThreadRecord[];
   usersCount: number;
+  /** The user's own posts until they are saved. */
+  unsentPosts: UnsentPostRecord[];
 };
 
 /** The networking part of the event set-up's answer. */
@@ -89,6 +92,7 @@ const initialState: AppNetworkingState = {
   communityReadCounts: {},
   chatthreads: [],
   usersCount: 0,
+  unsentPosts: [],
 };
 
 function groupByType(rows: ReportedContentRecord[]): Partial<AppNetworkingState['reported']> {
@@ -201,6 +205,12 @@ export const appNetworkingSlice = createSlice({
         setOfUser((post.socialfeedpollresult_by_socialfeedidfk ??= []), vote => vote.appuserid === userid, value);
       }
     },
+    keepUnsentPost(state, {payload}: PayloadAction<UnsentPostRecord>) {
+      state.unsentPosts = [...state.unsentPosts.filter(({key}) => key !== payload.key), payload];
+    },
+    forgetUnsentPost(state, {payload}: PayloadAction<string>) {
+      state.unsentPosts = state.unsentPosts.filter(({key}) => key !== payload);
+    },
     addToReportedContents(state, {payload}: PayloadAction<ReportedContentRecord[]>) {
       payload.forEach(row => (state.reported[row.type] ??= []).push(row));
     },
@@ -286,6 +296,8 @@ export const {
   updateCommentToNetworkingPost,
   setReaction,
   setPollVote,
+  keepUnsentPost,
+  forgetUnsentPost,
   addToReportedContents,
   removeDeletedContent,
 } = appNetworkingSlice.actions;

@@ -35,8 +35,6 @@ export type AppTempState = {
   publicMeetings?: PublicMeetingsRecord;
   /** Absent when the device has no printer of its own. */
   sunmiPOS?: SunmiPOSRecord;
-  /** A post that could not be sent, with its local files. */
-  unsentPost?: unknown;
 };
 
 /** A group as callers hand it over: what is missing stays as it was, or becomes empty. */
@@ -138,9 +136,6 @@ export const appTempSlice = createSlice({
     setSunmiPOS(state, {payload}: PayloadAction<SunmiPOSRecord | undefined>) {
       state.sunmiPOS = payload;
     },
-    setUnsentPost(state, {payload}: PayloadAction<unknown>) {
-      state.unsentPost = payload;
-    },
   },
   extraReducers: builder => {
     builder
@@ -178,5 +173,4 @@ export const {
   updateFilter,
   addToAILogs,
   setSunmiPOS,
-  setUnsentPost,
 } = appTempSlice.actions;

@@ -7,6 +7,7 @@ import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {
   type HashtagRecord,
+  type NewSocialPost,
   type PollVoteRecord,
   type ReportedContentRecord,
   type ReportedKind,
@@ -72,19 +73,6 @@ export async function addToGallery(text: string, uri: string, apptabid: number):
   logGamification('gallerycontest', undefined, undefined, Number(apptabid));
   return true;
 }
-
-type NewSocialPost = {
-  /** Set when the post is edited. */
-  id?: number;
-  description: string;
-  type?: SocialPostRecord['type'];
-  onbehalf?: SocialPostRecord['onbehalf'];
-  idbehalf?: number | null;
-  isPoll?: boolean;
-  /** Pictures and videos, on the device or already on the server; for a poll its options. */
-  others: {uri: string; mime?: string}[];
-  validtill?: string;
-};
 
 const ATTACHMENTS = Array.from({length: 10}, () => null);
 const OPTIONS = ['', '', '', ''];

@@ -2,7 +2,6 @@ import {useContext, useEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {useStore} from 'react-redux';
 
-import {APP_REGEXS} from '@/core/constants/regexs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -21,7 +20,7 @@ import {type RootState} from '@/state/store';
 import {MediaItem} from '@/ui/media/MediaItem';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {ProfileName} from '@/ui/people/ProfileName';
-import {type Mention} from '../mentionText';
+import {mentionsIn} from '../mentionsIn';
 import {type CommentBoxRequest, useCommentBox} from '../useCommentBox';
 import {SKFormattedTextInput, type SKFormattedTextInputRef} from './SKFormattedTextInput';
 
@@ -39,15 +38,6 @@ type PostCommentBoxProps = CommentBoxRequest & {
 /** Writes comments and replies, and changes them. What was begun for one post never goes to another. */
 export function PostCommentBox(props: PostCommentBoxProps) {
   return <CommentBox key={`${props.type}/${props.id}/${props.editing}`} {...props} />;
-}
-
-/** The people whom a text mentions and whom the directory still knows. */
-function mentionsIn(text: string, state: RootState): Mention[] {
-  const ids = [...text.matchAll(APP_REGEXS.mention)].map(([, id]) => Number(id));
-  return ids.flatMap(id => {
-    const name = selAttendeeById(id)(state)?.username;
-    return name ? {id, name} : [];
-  });
 }
 
 function CommentBox({appuserid, text = '', autoFocus = false, theme, style, ...request}: PostCommentBoxProps) {

@@ -1,0 +1,124 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useStore} from 'react-redux';
+
+import {toLocalDateTime} from '@/core/common/dates';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
+import {type RootState} from '@/state/store';
+import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
+import {TagsView} from '@/ui/pickers/TagsView';
+import {ComposerBar} from './components/ComposerBar';
+import {MediaTiles} from './components/MediaTiles';
+import {PollOptions} from './components/PollOptions';
+import {SKFormattedTextInput, type SKFormattedTextInputRef} from './components/SKFormattedTextInput';
+import {mentionsIn} from './mentionsIn';
+import {useHashtags} from './useHashtags';
+import {useSocialComposer} from './useSocialComposer';
+
+const HOUR = 3_600_000;
+
+/** Writes a post for the social feed, or changes one. */
+export function AddSocialPost() {
+  useContext(ThemeContext);
+  const {editPost} = useRoute<ScreenRoute<'AddSocialPost'>>().params ?? {};
+  const {setHeader, goBack} = useRootNavigation();
+  const {navigateToMenuItem} = useSelectedScreen();
+  const store = useStore<RootState>();
+  const input = useRef<SKFormattedTextInputRef>(null);
+  const {draft, isPoll, entries, end, setEnd, switchMode, addMedia, addOption, changeOption, remove, send} =
+    useSocialComposer(editPost);
+  const [mentions] = useState(() => mentionsIn(draft.description, store.getState()));
+  const {hashtags, toggleHashtag} = useHashtags('social');
+  const isEdit = !!editPost;
+
+  const post = useEffectEvent(() => {
+    if (!send(input.current?.ext_value() ?? '')) return;
+    const tab = selMenuTabs(store.getState()).find(({type}) => type === 'social');
+    if (tab) navigateToMenuItem('social', tab.tabid, undefined, false, {pop: true});
+    else goBack();
+  });
+  useLayoutEffect(() => {
+    const {kEdit, kNewPostText, kUpdate, kPostText} = LanguageText.dynamic;
+    setHeader(
+      navBarWithProps({
+        text: isEdit ? kEdit : kNewPostText,
+        right: NavButtonType.Custom,
+        customButton: () => (
+          <SKButton
+            type="text"
+            text={isEdit ? kUpdate : kPostText}
+            onPress={() => post()}
+            style={CommonStyles.paddingHorizontal12}
+          />
+        ),
+      }),
+    );
+  }, [isEdit, setHeader]);
+
+  const chooseEnd = () =>
+    ScreenOverlayManager.showCustomComponent(
+      SKDatePicker,
+      {date: end, minimumDate: new Date(Date.now() + HOUR), onConfirm: setEnd},
+      false,
+    );
+  const {kWriteAndPostText, kTagsText, kValidUntil} = LanguageText.dynamic;
+
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor()]}>
+      <SKKeyboardAwareScrollView contentContainerStyle={[CommonStyles.narrow, styles.content]}>
+        <SKFormattedTextInput
+          ref={input}
+          multiline
+          autoFocus={!isEdit}
+          placeholder={kWriteAndPostText}
+          defaultValue={draft.description}
+          mentions={mentions}
+          toggleHashtag={toggleHashtag}
+          style={styles.text}
+        />
+        {hashtags.length > 0 && (
+          <View style={styles.hashtags}>
+            <SKTextLabel text={`${kTagsText}: `} fontType="bold" fontSize={SKFontSize.size14} />
+            <TagsView arrTags={hashtags} onSelect={({interest}) => input.current?.ext_addHashtag(interest.slice(1))} />
+          </View>
+        )}
+        {isPoll ? (
+          <>
+            <SKTextInput type="dropdown" title={kValidUntil} value={toLocalDateTime(end, 'lll')} onFocus={chooseEnd} />
+            <PollOptions entries={entries} onAdd={addOption} onChange={changeOption} onRemove={remove} />
+          </>
+        ) : (
+          <MediaTiles entries={entries} onAdd={() => void addMedia('photo')} onRemove={remove} />
+        )}
+      </SKKeyboardAwareScrollView>
+      <ComposerBar
+        isPoll={isPoll}
+        onPhoto={() => void addMedia('photo')}
+        onVideo={() => void addMedia('video')}
+        onPoll={switchMode}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {padding: SKMargin.m16, gap: SKMargin.m16},
+  text: {minHeight: 80, maxHeight: 200},
+  hashtags: {gap: SKMargin.m4},
+});

@@ -1,0 +1,69 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {MediaItem} from '@/ui/media/MediaItem';
+import {type Entry, MOST_MEDIA} from '../useSocialComposer';
+
+type MediaTilesProps = {entries: Entry[]; onAdd: () => void; onRemove: (key: string) => void};
+
+/** The photos and videos of a post that is being written. */
+export function MediaTiles({entries, onAdd, onRemove}: MediaTilesProps) {
+  useContext(ThemeContext);
+  const {KAddPhotosText, kDeleteText} = LanguageText.dynamic;
+  const open = (uri: string) =>
+    NavigationUtil.navigate('Common', {
+      screen: 'AppMediaViewer',
+      params: {mediaList: [uri], tapIndex: 0, type: 'image'},
+    });
+  return (
+    <View style={[CommonStyles.flexRow, styles.tiles]}>
+      {entries.map(({key, uri, mime}) => (
+        <View key={key} style={styles.tile}>
+          <MediaItem
+            source={uri}
+            mime={mime}
+            onPress={() => open(uri)}
+            style={[StyleSheet.absoluteFill, CommonStyles.borderRadiusStandard]}
+          />
+          <CustomButton
+            accessibilityLabel={kDeleteText}
+            hitSlop={SKMargin.m8}
+            onPress={() => onRemove(key)}
+            style={[styles.remove, BackgroundColor()]}
+          >
+            <SKIcon icon={SKIconType.crossCircleFill} size={SKFontSize.size20} color={SKColors.grey500} />
+          </CustomButton>
+        </View>
+      ))}
+      {entries.length < MOST_MEDIA && (
+        <CustomButton
+          accessibilityLabel={KAddPhotosText}
+          onPress={onAdd}
+          style={[
+            CommonStyles.flexCenter,
+            CommonStyles.borderRadiusStandard,
+            styles.tile,
+            BackgroundColor(SKColors.grey50),
+          ]}
+        >
+          <SKIcon icon={SKIconType.imageAdd} size={SKFontSize.size32} color={SKColors.grey300} />
+        </CustomButton>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: {flexWrap: 'wrap', gap: SKMargin.m8},
+  tile: {width: '48%', aspectRatio: 1.4},
+  remove: {position: 'absolute', top: SKMargin.m4, end: SKMargin.m4, borderRadius: 12},
+});
