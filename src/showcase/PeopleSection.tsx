@@ -78,10 +78,7 @@ export function PeopleSection() {
         </View>
       </ShowcaseCard>
       <ShowcaseCard title="Texts">
-        <SKFormattedText
-          text={POST}
-          onPress={tag => tag && SKToastMsg.showToast({title: tag.value, type: 'success'})}
-        />
+        <SKFormattedText text={POST} onHashtag={tag => SKToastMsg.showToast({title: tag.value, type: 'success'})} />
         <View>
           <SKTextViewMore text={LONG} numberOfLines={3} allowToggle />
         </View>

@@ -3,7 +3,7 @@ import {useContext, useEffectEvent, useLayoutEffect, useRef, useState} from 'rea
 import {StyleSheet, View} from 'react-native';
 import {useStore} from 'react-redux';
 
-import {toLocalDateTime} from '@/core/common/dates';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -100,7 +100,12 @@ export function AddSocialPost() {
         )}
         {isPoll ? (
           <>
-            <SKTextInput type="dropdown" title={kValidUntil} value={toLocalDateTime(end, 'lll')} onFocus={chooseEnd} />
+            <SKTextInput
+              type="dropdown"
+              title={kValidUntil}
+              value={Common.toLocalDateTime(end, 'lll')}
+              onFocus={chooseEnd}
+            />
             <PollOptions entries={entries} onAdd={addOption} onChange={changeOption} onRemove={remove} />
           </>
         ) : (

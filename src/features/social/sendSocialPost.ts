@@ -1,4 +1,4 @@
-import {toMySqlDateTime} from '@/core/common/dates';
+import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {serverNow} from '@/core/http/serverTime';
@@ -8,7 +8,7 @@ import {cfetchSocialPosts, refreshPosts} from '@/state/appNetworking/appNetworki
 import {showError} from '@/state/operations/showError';
 import {createSocialPost} from '@/state/operations/socialOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
-import {store} from '@/state/store';
+import {persistor, store} from '@/state/store';
 
 const sending = new Set<string>();
 
@@ -38,8 +38,10 @@ async function save(post: UnsentPostRecord): Promise<boolean> {
 export async function sendSocialPost(post: UnsentPostRecord): Promise<void> {
   if (sending.has(post.key)) return;
   const stay = currentStay();
-  const triedon = post.triedon ?? toMySqlDateTime(dayjs(serverNow()));
+  const triedon = post.triedon ?? Common.toMySqlDateTime(dayjs(serverNow()));
   store.dispatch(keepUnsentPost({...post, triedon}));
+  // The app can end while the pictures are on their way.
+  persistor.flush();
   sending.add(post.key);
   const isThere = await wasSaved(post);
   const isDone = isThere || (isCurrentStay(stay) && (await save(post)));

@@ -1,8 +1,7 @@
 import {useRef, useState} from 'react';
 
-import {toMySqlDateTime} from '@/core/common/dates';
+import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
-import {isHavingContent, uuidv4} from '@/core/common/text';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type NewSocialPost, type SocialPostRecord, type UnsentPostRecord} from '@/core/records/socialRecords';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
@@ -20,13 +19,13 @@ const HOUR = 3_600_000;
 
 const valuesOf = (post: SocialPostRecord, column: string, count: number) =>
   Array.from({length: count}, (_none, index) => (post as Record<string, unknown>)[`${column}${index + 1}`] as string)
-    .filter(isHavingContent)
+    .filter(Common.isHavingContent)
     .map(uri => ({uri}));
 
 function draftOf(post: SocialPostRecord): UnsentPostRecord {
-  const isPoll = isHavingContent(post.option1);
+  const isPoll = Common.isHavingContent(post.option1);
   return {
-    key: uuidv4(),
+    key: Common.uuidv4(),
     id: post.socialfeedid,
     type: post.type,
     description: post.description ?? '',
@@ -36,7 +35,7 @@ function draftOf(post: SocialPostRecord): UnsentPostRecord {
   };
 }
 
-const withKey = (entry: NewSocialPost['others'][number]): Entry => ({...entry, key: uuidv4()});
+const withKey = (entry: NewSocialPost['others'][number]): Entry => ({...entry, key: Common.uuidv4()});
 
 /** Why a post can't go out yet. */
 function faultOf(text: string, isPoll: boolean, others: Entry[]): string | undefined {
@@ -50,7 +49,7 @@ function faultOf(text: string, isPoll: boolean, others: Entry[]): string | undef
 /** A post of the feed while it is written. Without one to edit it begins with what could not be sent before. */
 export function useSocialComposer(editPost: SocialPostRecord | undefined) {
   const [draft] = useState<UnsentPostRecord>(
-    () => (editPost ? draftOf(editPost) : findUnsentPost()) ?? {key: uuidv4(), description: '', others: []},
+    () => (editPost ? draftOf(editPost) : findUnsentPost()) ?? {key: Common.uuidv4(), description: '', others: []},
   );
   const [isPoll, setPoll] = useState(!!draft.isPoll);
   const [entries, setEntries] = useState(() => draft.others.map(withKey));
@@ -97,7 +96,7 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
     remove: (key: string) => setEntries(held => held.filter(entry => entry.key !== key)),
     /** Hands the post over and tells whether it could go out. */
     send: (description: string): boolean => {
-      const others = entries.filter(({uri}) => isHavingContent(uri));
+      const others = entries.filter(({uri}) => Common.isHavingContent(uri));
       const fault = faultOf(description, isPoll, others);
       if (fault) showError(fault);
       if (fault || isSent.current) return false;
@@ -108,7 +107,7 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
         type: draft.type ?? 'social',
         isPoll,
         others: others.map(({uri, mime}) => ({uri, mime})),
-        validtill: isPoll ? toMySqlDateTime(dayjs(end), true, true) : undefined,
+        validtill: isPoll ? Common.toMySqlDateTime(dayjs(end), true, true) : undefined,
       });
       return true;
     },

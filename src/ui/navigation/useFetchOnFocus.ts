@@ -1,17 +1,20 @@
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback} from 'react';
+import {useRoute} from '@react-navigation/native';
+import {useEffect, useEffectEvent} from 'react';
 
 import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {later} from '@/state/stay';
 
-/** Loads a menu screen's content anew when the menu has opened it, but not when the user only comes back to it. `fetch` stays the same function. */
+/** Loads a menu screen's content anew when the menu has opened it, but not when the user only comes back to it. */
 export function useFetchOnFocus(fetch: () => unknown): void {
-  useFocusEffect(
-    useCallback(() => {
-      if (!EVENT_CONSTANTS.fetchOnFocus) return undefined;
-      EVENT_CONSTANTS.fetchOnFocus = false;
-      const timer = later(APP_CONFIGS.fetchTimeout, () => void fetch());
-      return () => clearTimeout(timer);
-    }, [fetch]),
-  );
+  const hasFocus = useScreenFocus();
+  // The menu hands them over anew also when the screen is the one that shows.
+  const {params} = useRoute();
+  const run = useEffectEvent(fetch);
+  useEffect(() => {
+    if (!hasFocus || !EVENT_CONSTANTS.fetchOnFocus) return undefined;
+    EVENT_CONSTANTS.fetchOnFocus = false;
+    const timer = later(APP_CONFIGS.fetchTimeout, () => void run());
+    return () => clearTimeout(timer);
+  }, [hasFocus, params]);
 }

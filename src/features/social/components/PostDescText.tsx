@@ -43,7 +43,7 @@ export function PostDescText({
     <View style={[styles.block, style]}>
       {hasTitle && <SKTextDetector text={title} fontType="medium" dataDetectorType="all" />}
       {hasText && parseMentions && (
-        <SKFormattedText {...look} text={desc} onPress={hashtag => hashtag && onCustomActions?.(hashtag)} />
+        <SKFormattedText {...look} text={desc} onHashtag={hashtag => onCustomActions?.(hashtag)} />
       )}
       {hasText && !parseMentions && (
         <SKTextViewMore {...look} text={desc} dataDetectorType="all" allowToggle disabled={limitDesc} />

@@ -59,43 +59,38 @@ export const SocialPost = memo(function SocialPost({id, isExpanded = false, disa
   const comments = post.socialfeedcomments_by_socialfeedid ?? [];
   const target = {type: 'social', postid: id} as const;
 
+  const content = (
+    <View pointerEvents={disable ? 'none' : 'auto'}>
+      <PostAuthor post={post} isOwnPost={isOwnPost} isExpanded={isExpanded} />
+      <PostDescText
+        desc={post.title ?? post.description}
+        parseMentions
+        limitDesc={!isExpanded}
+        onCustomActions={hashtag => openHashtag('social', id, hashtag)}
+        style={styles.text}
+      />
+      {isOwnPost && Common.isHavingContent(post.option1) && <SocialPoll post={post} />}
+      {isOwnPost && !Common.isHavingContent(post.option1) && <PostPhotoGrid urls={attachmentsOf(post)} />}
+      {isOwnPost ? (
+        <PostCommentLike {...target} actionComment={() => open(undefined, true)} actionCommentList={() => open()} />
+      ) : (
+        <ViewOnTwitter />
+      )}
+      {isOwnPost &&
+        !disable &&
+        !isExpanded &&
+        comments
+          .slice(-LAST_COMMENTS)
+          .map(({socialfeedcommentid: commentid = 0}) => (
+            <PostComment key={commentid} {...target} commentid={commentid} actionReply={open} />
+          ))}
+    </View>
+  );
+  const frame = [CommonStyles.narrow, BackgroundColor(), style];
+  if (isExpanded) return <View style={[CommonStyles.vwPostExpanded, frame]}>{content}</View>;
   return (
-    <CustomButton
-      accessibilityRole={isExpanded ? 'none' : undefined}
-      disabled={isExpanded}
-      onPress={() => open()}
-      style={[
-        isExpanded ? CommonStyles.vwPostExpanded : CommonStyles.vwPost,
-        CommonStyles.narrow,
-        BackgroundColor(),
-        style,
-      ]}
-    >
-      <View pointerEvents={disable ? 'none' : 'auto'}>
-        <PostAuthor post={post} isOwnPost={isOwnPost} isExpanded={isExpanded} />
-        <PostDescText
-          desc={post.title ?? post.description}
-          parseMentions
-          limitDesc={!isExpanded}
-          onCustomActions={hashtag => openHashtag('social', id, hashtag)}
-          style={styles.text}
-        />
-        {isOwnPost && Common.isHavingContent(post.option1) && <SocialPoll post={post} />}
-        {isOwnPost && !Common.isHavingContent(post.option1) && <PostPhotoGrid urls={attachmentsOf(post)} />}
-        {isOwnPost ? (
-          <PostCommentLike {...target} actionComment={() => open(undefined, true)} actionCommentList={() => open()} />
-        ) : (
-          <ViewOnTwitter />
-        )}
-        {isOwnPost &&
-          !disable &&
-          !isExpanded &&
-          comments
-            .slice(-LAST_COMMENTS)
-            .map(({socialfeedcommentid: commentid = 0}) => (
-              <PostComment key={commentid} {...target} commentid={commentid} actionReply={open} />
-            ))}
-      </View>
+    <CustomButton onPress={() => open()} style={[CommonStyles.vwPost, frame]}>
+      {content}
     </CustomButton>
   );
 });
