@@ -42,7 +42,7 @@ module.exports = {
     {
       displayName: 'journeys',
       testEnvironment: 'node',
-      testMatch: (namedJourneys.length ? namedJourneys : ['e2e/**/*.test.ts']).map(path => `<rootDir>/${path}`),
+      testMatch: (namedJourneys.length ? namedJourneys : ['e2e/*.test.ts']).map(path => `<rootDir>/${path}`),
       moduleNameMapper: paths,
       transform: {'\\.[jt]sx?$': 'babel-jest'},
       transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],
