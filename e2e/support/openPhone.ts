@@ -8,6 +8,7 @@ import {
   type Route,
 } from 'playwright-core';
 
+import {escapeRegExp} from '@/core/common/escapeRegExp';
 import {english} from '@/core/language/english';
 import {type Fault} from '../../server/http/faults';
 import {harbourTabs} from '../../server/seed/tabs';
@@ -197,7 +198,8 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
       const name = tab ? new RegExp(`<${language}>(.*?)</`).exec(tab[3])?.[1] : texts[entry];
       if (!name) throw new Error(`The menu has no "${entry}"`);
       await phone.tap(button('kEventMenu'));
-      await phone.tap(page.getByRole('button', {name, exact: true}).last());
+      // Some of them are written in capitals.
+      await phone.tap(page.getByRole('button', {name: new RegExp(`^${escapeRegExp(name)}$`, 'i')}).last());
     },
     openAnother: another => phoneAt(base, surprises, another ?? {}),
     back: async () => {
