@@ -2,7 +2,7 @@ import {mkdirSync, rmSync, writeFileSync} from 'node:fs';
 import {type BrowserContextOptions, type Page} from 'playwright-core';
 
 import {closeBrowser, openPhone, type Phone} from '../e2e/support/openPhone';
-import {openings} from './glance/openings';
+import {commonScreens, openings} from './glance/openings';
 import {openScreen, prepareSteering, readState} from './glance/steer';
 import {buildWebApp, look} from './lib/project.mjs';
 
@@ -42,6 +42,12 @@ async function untilFinished(page: Page): Promise<void> {
     .catch(() => undefined);
 }
 
+/** The app invites its users to switch pushes on until they close that. */
+async function closeInvitation({text}: Phone): Promise<void> {
+  const invitation = text('kTurnOnPush');
+  if (await invitation.isVisible()) await invitation.locator('xpath=../..').getByRole('button').last().click();
+}
+
 /** Advertisements and questions come by themselves: the frames in which they lie are not drawn. */
 const withoutOverlays = 'div:has(> [role=dialog]) {display: none !important}';
 
@@ -50,6 +56,7 @@ async function enter(device: Device, account: string): Promise<Phone> {
   // Other work on the same machine can make it slow.
   phone.context.setDefaultTimeout(60_000);
   await prepareSteering(phone.page);
+  phone.page.on('pageerror', error => console.log(`An error on ${device.name}: ${error.message}`));
   await phone.signIn(account, device.language);
   // A wide window has no menu button, by which the way in is known to have ended.
   if (device.size) await phone.page.setViewportSize(device.size);
@@ -59,18 +66,25 @@ async function enter(device: Device, account: string): Promise<Phone> {
 
 /** Takes a picture of each screen, and gives the names of those that the app has. */
 async function draw(device: Device, account: string, names: string[]): Promise<string[]> {
-  const phone = await enter(device, account);
-  const {page} = phone;
-  const drawn: string[] = [];
   const screens = openings[account] as Record<string, unknown>;
-  page.on('pageerror', error => console.log(`${device.name}: ${error.message}`));
+  const drawn: string[] = [];
+  let phone = await enter(device, account);
   for (const name of names) {
     const opening = screens[name];
-    const params: unknown = typeof opening === 'function' ? opening(await readState(page)) : opening;
-    if (!(await openScreen(page, name, params as object))) continue;
-    await untilFinished(page);
-    await page.screenshot({path: `${folder}/${name}-${device.name}.png`});
-    drawn.push(name);
+    try {
+      const params: unknown = typeof opening === 'function' ? opening(await readState(phone.page)) : opening;
+      const isCommon = commonScreens.some(screen => screen === name);
+      if (!(await openScreen(phone.page, name, params as object, isCommon))) continue;
+      await untilFinished(phone.page);
+      await closeInvitation(phone);
+      await phone.page.screenshot({path: `${folder}/${name}-${device.name}.png`});
+      drawn.push(name);
+    } catch (error) {
+      console.log(`${name} on ${device.name}: ${String(error).split('\n')[0]}`);
+      // What broke one screen must not keep the others from being seen.
+      await phone.close();
+      phone = await enter(device, account);
+    }
   }
   await phone.close();
   return drawn;
@@ -116,7 +130,7 @@ async function main(wanted: string[]): Promise<void> {
     const names = Object.keys(screens).filter(name => wanted.length === 0 || wanted.includes(name));
     if (names.length === 0) continue;
     const lists = await Promise.all(devices.map(device => draw(device, account, names)));
-    drawn.push(...names.filter(name => lists.every(list => list.includes(name))));
+    drawn.push(...names.filter(name => lists.some(list => list.includes(name))));
   }
   const missing = wanted.filter(name => !drawn.includes(name));
   if (missing.length > 0) console.log(`The app did not open ${missing.join(', ')}.`);

@@ -1,9 +1,20 @@
-import {type ScreenName, type Screens} from '@/core/navigation/routes';
+import {type CommonScreens, type ScreenName, type Screens} from '@/core/navigation/routes';
 import {type RootState} from '@/state/store';
 
 /** The parameters of a screen, or how they come from what the app knows of the demo event. */
 type Opening<Name extends ScreenName> = Screens[Name] | ((state: RootState) => Screens[Name]);
 type Openings = {[Name in ScreenName]?: Opening<Name>};
+
+/** They lie in a stack of their own, which opens over all others. */
+export const commonScreens: (keyof CommonScreens)[] = [
+  'AddPoll',
+  'AppFilter',
+  'AppMediaViewer',
+  'AppSettings',
+  'PulsePlayer',
+  'SignIn',
+  'Weblink',
+];
 
 const tab =
   (apptabid: number) =>

@@ -46,19 +46,22 @@ export async function prepareSteering(page: Page): Promise<void> {
 export const readState = (page: Page) => page.evaluate(() => window.steering().store.getState());
 
 /** Opens the screen over the dashboard. Gives false when the app doesn't have it. */
-export async function openScreen(page: Page, name: string, params?: object): Promise<boolean> {
-  await page.evaluate(
-    ([screen, values]) => {
+export async function openScreen(page: Page, name: string, params?: object, isCommon = false): Promise<boolean> {
+  const isFound = await page.evaluate(
+    ([screen, values, inCommon]) => {
       const {container} = window.steering();
       container.dispatch({type: 'POP_TO_TOP'});
       const root = container.getRootState();
-      if (!root) return;
-      if (root.routeNames.includes(screen)) container.navigate(screen, values);
+      if (!root) return false;
+      if (inCommon) container.navigate('Common', {screen, params: values});
+      else if (root.routeNames.includes(screen)) container.navigate(screen, values);
       else if (root.routes[0].state?.routeNames?.includes(screen)) container.navigate('Home', {screen, params: values});
-      else container.navigate('Common', {screen, params: values});
+      else return false;
+      return true;
     },
-    [name, params] as const,
+    [name, params, isCommon] as const,
   );
+  if (!isFound) return false;
   return page
     .waitForFunction(screen => window.steering().container.getCurrentRoute()?.name === screen, name, {timeout: 5000})
     .then(() => true)
