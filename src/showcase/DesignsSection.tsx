@@ -7,6 +7,7 @@ import {fontFamilyWithType} from '@/core/theme/fonts';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {AttendeeCard} from '@/features/profile/components/AttendeeCard';
+import {QRCard} from '@/features/profile/components/QRCard';
 import {attendeeCardTemplates} from '@/features/profile/promotionCards';
 import {CaptureArea, type CaptureAreaRef} from '@/ui/capture/CaptureArea';
 import {DesignedLayers} from '@/ui/designer/DesignedLayers';
@@ -38,6 +39,8 @@ const layers = [
   layer('zoominout', [440, 240, 140, 140], {name: '#qr_code'}),
 ];
 
+const card = {width: 340, title: 'Personal QR Code', category: 'Visitor', actionShow: () => undefined};
+
 /** Cards and badges, on screen and as the pictures that are made of them. */
 export function DesignsSection() {
   const area = useRef<CaptureAreaRef>(null);
@@ -63,6 +66,9 @@ export function DesignsSection() {
           <AppImage source={{uri: drawn}} style={styles.drawn} accessibilityLabel="The drawing" />
         )}
       </ShowcaseCard>
+      <QRCard {...card} show qr="harbour-badge-9171" name="Ana Ferreira" position="Water engineer" />
+      <QRCard {...card} show qr="" actionShow={undefined} />
+      <QRCard {...card} show={false} />
       {attendeeCardTemplates.map((_template, place) => (
         <AttendeeCard
           key={place}

@@ -215,6 +215,13 @@ export type UserQrsRecord = {
   sponsor?: UserQrRecord;
 };
 
+/** What the event's QR service makes of a scanned code. The texts are the service's own. */
+export type QRScanResultRecord =
+  | {id: number; name?: string; type?: string; code?: string}
+  /** Refused; the id is 0 where the service names none. */
+  | {failed_id: number; type?: string; code?: string}
+  | {code: 'no_internet'};
+
 /** What the e-mail sign-in service and the token check answer. */
 export type SignInReplyRecord = {
   token?: string | {session_token?: string};

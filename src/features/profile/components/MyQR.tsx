@@ -1,0 +1,127 @@
+import {useContext, useEffect, useRef, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {SKButton} from '@/core/ui/SKButton';
+import {useAwake} from '@/platform/useAwake';
+import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
+import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
+import {selUserInfo} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {type HorizontalScrollRef, HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
+import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
+import {useQRInfo} from '../useQRInfo';
+import {QRCard} from './QRCard';
+
+type MyQRProps = {
+  /** One role alone, or all that the user has. */
+  type?: 'all' | 'attendee' | 'speaker' | 'exhibitor' | 'sponsor';
+};
+
+/** How much of the next card can be seen. */
+const PEEK = 50;
+
+/** The user's own QR codes, for others to scan. */
+export function MyQR({type = 'all'}: MyQRProps) {
+  useContext(ThemeContext);
+  // Held out in a queue, the code has to stay readable.
+  useAwake(useScreenFocus());
+  const {qr, getUserQR, updateShowQR} = useQRInfo();
+  const user = useAppSelector(selUserInfo);
+  const windowWidth = useAppSelector(selWindowWidth);
+  const [group] = useAppSelector(state => selUserCategoriesAsInterest(state, {cats: user?.usercategory}));
+  const [page, setPage] = useState(0);
+  const pager = useRef<HorizontalScrollRef>(null);
+  const isSwitching = useRef(false);
+  useEffect(() => void getUserQR(), [getUserQR]);
+
+  const texts = LanguageText.dynamic;
+  const pages = (
+    [
+      {key: 'personal', role: 'attendee', label: texts.kAttendeeText, use: texts.kScanMsgText},
+      {key: 'speaker', role: 'speaker', label: texts.kSpeakerText, use: texts.kScanQRSpeaker},
+      {key: 'exhibitor', role: 'exhibitor', label: texts.kExhibitorText, use: texts.kScanQRExhibitor},
+      {key: 'sponsor', role: 'sponsor', label: texts.kSponsorText, use: texts.kScanQRSponsor},
+    ] as const
+  ).filter(({key, role}) => (type === 'all' || type === role) && (key === 'personal' || qr?.[key]));
+  const hasSeveral = pages.length > 1;
+  // A card alone needs no gap beside it.
+  const width = windowWidth - 2 * SKMargin.m16 + (hasSeveral ? -PEEK : SKMargin.m12);
+
+  const switchShow = async (show: boolean) => {
+    if (isSwitching.current) return;
+    isSwitching.current = true;
+    if (await updateShowQR(show ? 1 : 0)) {
+      LayoutAnimationUtil.animateEaseInOut();
+      void getUserQR();
+    }
+    isSwitching.current = false;
+  };
+
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.mainScren, styles.page, BackgroundColor(SKColors.grey50)]}>
+      {/* A card can be higher than the room on a small phone. */}
+      <ScrollView showsVerticalScrollIndicator={false} style={CommonStyles.flexOne}>
+        <HorizontalScrollView
+          scrollRef={pager}
+          pageSize={width}
+          snapToInterval={width}
+          scrollEnabled={hasSeveral}
+          onPageChange={setPage}
+        >
+          {pages.map(({key, label}) => {
+            const isPersonal = key === 'personal';
+            return (
+              <QRCard
+                key={key}
+                width={width}
+                show={!isPersonal || Boolean(user?.show_qr)}
+                title={`${isPersonal ? texts.kPersonal : label} ${texts.kQRCodeText}`}
+                qr={qr?.[key]?.qr}
+                name={qr?.[key]?.name}
+                position={isPersonal ? user?.jobtitle : undefined}
+                category={group?.interest || user?.usercategory_name || label}
+                actionShow={isPersonal ? switchShow : undefined}
+              />
+            );
+          })}
+        </HorizontalScrollView>
+      </ScrollView>
+      {hasSeveral && (
+        <SegmentedControl
+          tabs={pages.map(({label}) => label)}
+          currentIndex={Math.min(page, pages.length - 1)}
+          onChange={index => {
+            pager.current?.scrollToPage(index);
+            setPage(index);
+          }}
+        />
+      )}
+      <View>
+        <SKButton
+          type="text"
+          icon={SKIconType.info}
+          iconStyle={TextColor(SKColors.blue100)}
+          text={pages[page]?.use ?? ''}
+          txtStyle={TextColor(SKColors.blue200)}
+          fontSize={SKFontSize.size12}
+          animate={false}
+          style={[styles.info, BackgroundColor(SKColors.blue50)]}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {gap: SKMargin.m12},
+  info: {paddingHorizontal: SKMargin.m12},
+});

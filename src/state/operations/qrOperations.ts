@@ -1,0 +1,61 @@
+import {API_ERROR_CODES} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {type HudMode} from '@/core/records/apiRecords';
+import {type QRScanResultRecord, type UserQrsRecord, type UserScanRecord} from '@/core/records/userRecords';
+import {addToMyScans, updateAllQrs} from '@/state/appUser/appUserSlice';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+
+const ask = <Body>(service: string, params: object, hud: HudMode) =>
+  NetworkAPI.request<Body>(
+    kHttpMethod.POST,
+    kRequestType.EVENTQR,
+    {},
+    {userid: NetworkAPI.userAccess.userId, service, ...params},
+    hud,
+  );
+
+/** Loads the user's own codes; a failure leaves those that are stored. */
+export async function fetchMyQrs(): Promise<void> {
+  const stay = currentStay();
+  const reply = await ask<{resource: UserQrsRecord}>(ApiResourcesT.myqr, {}, 'nav');
+  if (NetworkAPI.isValidResponse(reply) && isCurrentStay(stay)) store.dispatch(updateAllQrs(reply.resource));
+}
+
+type ScanReply = {
+  success: unknown;
+  resource?: {id?: number | string; name?: string; type?: string; code?: string; record?: UserScanRecord};
+};
+
+/**
+ * Asks what a scanned code stands for. A new scan is among the user's scans when the answer is given. Gives nothing when
+ * there is no answer.
+ *
+ * @param leadform the answers that were given when the code was scanned without a network, at the time `createdon`
+ */
+export async function validateQR(
+  token: string,
+  hud: HudMode = 'nav',
+  leadform?: string,
+  createdon?: number,
+): Promise<QRScanResultRecord | undefined> {
+  if (!token) return undefined;
+  const stay = currentStay();
+  const reply = await ask<ScanReply>(ApiResourcesT.validateqrcode, {token, leadform, createdon}, hud);
+  if (!NetworkAPI.isValidResponse(reply, 'success')) {
+    const isOffline = NetworkAPI.getErrorFromResponse(reply) === API_ERROR_CODES.NO_INTERNET;
+    return isOffline ? {code: 'no_internet'} : undefined;
+  }
+  const {id, name, type, code, record} = reply.resource ?? {};
+  if (reply.success !== 1) return {failed_id: Number(id ?? 0), type, code};
+  if (record && isCurrentStay(stay)) {
+    // The directory may not know the new contact yet.
+    Events.trigger(EventNames.RefreshAttendees);
+    store.dispatch(addToMyScans(record));
+  }
+  return {id: Number(id), name, type, code};
+}
