@@ -70,6 +70,7 @@ export const openings: Record<string, Openings> = {
     MyProfile: undefined,
     MyScans: undefined,
     MyTickets: undefined,
+    NewsDetail: ({appOther}) => ({apptabid: '213', id: first(appOther.newsList[213] ?? []).newsid}),
     Notes: undefined,
     Notifications: undefined,
     ProductDetails: {

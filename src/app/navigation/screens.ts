@@ -14,6 +14,9 @@ import {Schedule} from '@/features/agenda/Schedule';
 import {SessionTags} from '@/features/agenda/SessionTags';
 import {AppFilter} from '@/features/common/AppFilter';
 import {AppMediaViewer} from '@/features/common/AppMediaViewer';
+import {EventGuide} from '@/features/content/EventGuide';
+import {News} from '@/features/content/News';
+import {NewsDetail} from '@/features/content/NewsDetail';
 import {UserSettings} from '@/features/content/UserSettings';
 import {WebView} from '@/features/content/WebView';
 import {OnBoarding} from '@/features/entry/OnBoarding';
@@ -53,6 +56,8 @@ export const menuScreens: Loaders<MenuScreens> = {
   Exhibitor: () => Exhibitor,
   Sponsor: () => Sponsor,
   Itinerary: () => Itinerary,
+  News: () => News,
+  EventGuide: () => EventGuide,
   WebView: () => WebView,
   Social: () => Social,
 };
@@ -64,6 +69,7 @@ export const rootScreens: Loaders<RootScreens> = {
   SessionTags: () => SessionTags,
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,
+  NewsDetail: () => NewsDetail,
   ExhibitorDetails: () => ExhibitorDetails,
   SponsorDetails: () => SponsorDetails,
   ExhibitorByTags: () => ExhibitorByTags,

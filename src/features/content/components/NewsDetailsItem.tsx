@@ -1,0 +1,53 @@
+import {useContext} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type NewsRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {SKTextDetector} from '@/core/ui/SKTextDetector';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {NewsFacts} from './NewsFacts';
+
+/** A news item with its whole text. */
+export function NewsDetailsItem({news}: {news: NewsRecord}) {
+  useContext(ThemeContext);
+  const {newsimage, newstitle, newscontent} = news;
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={[CommonStyles.flexOne, CommonStyles.borderRadiusStandard, BackgroundColor()]}
+    >
+      <AppImage
+        source={NetworkAPI.getFilePath(newsimage)}
+        resizeMode="cover"
+        style={[styles.picture, BackgroundColor(SKColors.grey100)]}
+      />
+      <View style={[CommonStyles.paddingStandard, styles.texts]}>
+        <NewsFacts news={news} />
+        <SKTextLabel
+          text={newstitle}
+          shouldParse
+          fontType="medium"
+          accessibilityRole="header"
+          style={CommonStyles.marginTop8}
+        />
+        <SKTextDetector
+          text={newscontent}
+          shouldParse
+          dataDetectorType="link"
+          fontSize={SKFontSize.size14}
+          style={CommonStyles.marginTopStandard}
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {width: '100%', aspectRatio: 1.67},
+  texts: {paddingTop: 0},
+});
