@@ -10,14 +10,14 @@ import {drawPicture} from '../server/art/drawPicture';
 import {createServer} from '../server/createServer';
 import {fileOf} from '../server/pages/serveFolder';
 import {defaultSettings} from '../server/settings';
-import {type SheetBench} from './attendeeSheet';
 import {enterEvent} from './enterEvent';
+import {type ListBench} from './longLists';
 import {type Bench} from './stateAndStorage';
 
 const ROUNDS = 7;
 const DIRECTORY = 10_000;
 const PASSCODE = '246810';
-const pages = ['emptyPage', 'stateAndStorage', 'attendeeSheet'];
+const pages = ['emptyPage', 'stateAndStorage', 'longLists'];
 /** This machine's processor against that of a phone. */
 const PHONE_SLOWDOWN = 4;
 
@@ -137,7 +137,9 @@ async function measure(base: string, rows: Row[]): Promise<void> {
     {what: 'a small change with 10,000 attendees', floor: 'with none', ratio: await times('smallChange'), goal: '1.2'},
   );
 
-  rows.push(await measureSheet(context, base));
+  const people = {what: 'scrolling 10,000 people in the attendee sheet', goal: '1.5'};
+  rows.push(await measureList(context, base, 'people', people));
+  rows.push(await measureList(context, base, 'posts', {what: 'scrolling 500 posts with pictures', goal: '1.3'}));
 
   await page.evaluate(() => localStorage.clear());
   // Advertisements change by themselves, at times just when the status check is being watched.
@@ -173,17 +175,25 @@ async function measure(base: string, rows: Row[]): Promise<void> {
 }
 
 /** How much longer a frame takes on the average, late ones included, while the user scrolls. */
-async function measureSheet(context: BrowserContext, base: string): Promise<Row> {
+async function measureList(
+  context: BrowserContext,
+  base: string,
+  list: keyof ListBench,
+  row: Pick<Row, 'what' | 'goal'>,
+): Promise<Row> {
   const page = await context.newPage();
-  await page.goto(`${base}/bench/attendeeSheet/`);
-  const scroll = (list: keyof SheetBench) =>
-    page.evaluate(async which => (await (window as unknown as {bench: Promise<SheetBench>}).bench)[which](), list);
+  await page.goto(`${base}/bench/longLists/`);
+  const scroll = (which: 'app' | 'floor') =>
+    page.evaluate(
+      async ([name, side]) => (await (window as unknown as {bench: Promise<ListBench>}).bench)[name][side](),
+      [list, which] as const,
+    );
   await scroll('app');
   const processor = await context.newCDPSession(page);
   await processor.send('Emulation.setCPUThrottlingRate', {rate: PHONE_SLOWDOWN});
 
   const ratios: number[] = [];
-  const late: Record<keyof SheetBench, number[]> = {app: [], floor: []};
+  const late = {app: [] as number[], floor: [] as number[]};
   for (let round = 0; round < ROUNDS; round++) {
     const app = await scroll('app');
     const floor = await scroll('floor');
@@ -193,11 +203,10 @@ async function measureSheet(context: BrowserContext, base: string): Promise<Row>
   }
   await page.close();
   return {
-    what: 'scrolling 10,000 people in the attendee sheet',
+    ...row,
     floor: 'plain texts',
     ratio: median(ratios),
     note: `${median(late.app)} frames late against ${median(late.floor)}`,
-    goal: '1.5',
   };
 }
 

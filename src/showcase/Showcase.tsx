@@ -33,6 +33,7 @@ import {MediaSection} from './MediaSection';
 import {PeopleSection} from './PeopleSection';
 import {PickersSection} from './PickersSection';
 import {PinnedSection} from './PinnedSection';
+import {PostsSection} from './PostsSection';
 import {sampleStore} from './sampleAttendees';
 import {TabsSection} from './TabsSection';
 
@@ -50,6 +51,7 @@ const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = 
   {name: 'Lists', Section: ListsSection, fillsPage: true},
   {name: 'People', Section: PeopleSection},
   {name: 'Attendees', Section: AttendeesSection, fillsPage: true},
+  {name: 'Posts', Section: PostsSection},
   {name: 'Media', Section: MediaSection, fillsPage: true},
   {name: 'Conversation', Section: ConversationSection, fillsPage: true},
 ];

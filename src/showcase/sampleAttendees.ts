@@ -3,6 +3,7 @@ import {configureStore} from '@reduxjs/toolkit';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type EventRecord} from '@/core/records/eventRecords';
 import {store} from '@/state/store';
+import {samplePosts} from './samplePosts';
 
 const COUNT = 10_000;
 const firstNames = ['Ana', 'Bartholomew', 'Chidi', 'Dagny', 'Émile', 'Fatima', 'Li', 'Oluwaseun', 'Zoë'];
@@ -64,6 +65,7 @@ function withSamples() {
     ...state,
     appAttendees: {...state.appAttendees, ids: sampleIds, entities},
     appEvent: {...state.appEvent, userCategories, eventInfo},
+    appNetworking: {...state.appNetworking, social: samplePosts},
     appUser: {...state.appUser, isLoggedIn: true, userInfo: {...entities[1], show_qr: true}},
   };
 }

@@ -86,7 +86,7 @@ export const SocialPost = memo(function SocialPost({id, isExpanded = false, disa
           ))}
     </View>
   );
-  const frame = [CommonStyles.narrow, BackgroundColor(), style];
+  const frame = [CommonStyles.noFlex, CommonStyles.narrow, BackgroundColor(), style];
   if (isExpanded) return <View style={[CommonStyles.vwPostExpanded, frame]}>{content}</View>;
   return (
     <CustomButton onPress={() => open()} style={[CommonStyles.vwPost, frame]}>

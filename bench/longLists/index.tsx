@@ -1,4 +1,5 @@
 import {registerRootComponent} from 'expo';
+import {type ReactElement} from 'react';
 import {Text, useWindowDimensions, View} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
@@ -6,11 +7,13 @@ import {Provider} from 'react-redux';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SocialPost} from '@/features/social/components/SocialPost';
 import {PlatformRoot} from '@/platform/PlatformRoot';
 import {preparePlatform} from '@/platform/prepare';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
+import {updatePosts} from '@/state/appNetworking/appNetworkingSlice';
 import {store} from '@/state/store';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
@@ -20,27 +23,53 @@ const FRAME = 1000 / 60;
 const DURATION = 3000;
 /** Points in a millisecond: a quick fling. */
 const SPEED = 3;
-/** That of most rows of the sheet. */
+/** That of most rows of the sheet, and of most posts. */
 const ROW_HEIGHT = 88;
+const POST_HEIGHT = 560;
+const POSTS = 500;
+const REMARKS = ['Lovely!', 'See you there.', 'Where is that?'];
 
 function textOf(id: number): string {
   const {username, jobtitle, institution} = selAttendeeById(id)(store.getState()) ?? {};
   return `${username}\n${jobtitle} at ${institution}`;
 }
 
-/** The floor: the same people in a list as high as that of the sheet. */
-function PlainSheet({data}: {data: number[]}) {
+/** As busy as those of a lively event: pictures, reactions, comments. */
+const posts = Array.from({length: POSTS}, (_none, place) => ({
+  socialfeedid: place + 1,
+  type: 'social',
+  postedbyid: (place % 90) + 1,
+  description: `Post ${place} with <&#;${(place % 50) + 1};#&> #rope #harbour`,
+  createdon: '2030-05-13 08:00:00',
+  updatedon: '2030-05-13 08:00:00',
+  ...Object.fromEntries(
+    Array.from({length: (place % 4) + 1}, (_other, picture) => [
+      `attachement${picture + 1}`,
+      `morvella/2417/social/${place}-${picture}.png`,
+    ]),
+  ),
+  socialfeedlikes_by_socialfeedid: ['-', '👏', '🔥'].map((icon, like) => ({likedbyid: like + 2, icon})),
+  socialfeedcomments_by_socialfeedid: REMARKS.slice(place % 3).map((comments, comment) => ({
+    socialfeedcommentid: place * 3 + comment + 1,
+    commentbyid: comment + 5,
+    comments,
+    createdon: '2030-05-13 08:00:00',
+  })),
+}));
+const postIds = posts.map(({socialfeedid}) => socialfeedid);
+
+type SheetProps = {data: number[]; renderItem: (row: {item: number}) => ReactElement};
+
+function Sheet({data, renderItem}: SheetProps) {
   const {height} = useWindowDimensions();
   return (
     <View style={[{height: height - 400}, BackgroundColor()]}>
-      <RecyclingList
-        data={data}
-        keyExtractor={String}
-        renderItem={({item}) => <Text style={{height: ROW_HEIGHT}}>{textOf(item)}</Text>}
-      />
+      <RecyclingList data={data} keyExtractor={String} renderItem={renderItem} />
     </View>
   );
 }
+
+const showSheet = (props: SheetProps) => ScreenOverlayManager.showCustomComponent(Sheet, props);
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 const nextFrame = () => new Promise<number>(resolve => requestAnimationFrame(resolve));
@@ -71,24 +100,41 @@ async function scrollThrough(modalId: string): Promise<{drawn: number; due: numb
   return {drawn, due: Math.round((last - start) / FRAME)};
 }
 
-const bench = {
-  app: () => scrollThrough(showAttendeeList({data: store.getState().appAttendees.ids})),
-  floor: () =>
-    scrollThrough(ScreenOverlayManager.showCustomComponent(PlainSheet, {data: store.getState().appAttendees.ids})),
-};
-export type SheetBench = typeof bench;
+const people = () => store.getState().appAttendees.ids;
 
-async function prepare(): Promise<SheetBench> {
+/** Each list beside the same rows as plain texts. */
+const bench = {
+  people: {
+    app: () => scrollThrough(showAttendeeList({data: people()})),
+    floor: () => {
+      const renderItem: SheetProps['renderItem'] = ({item}) => <Text style={{height: ROW_HEIGHT}}>{textOf(item)}</Text>;
+      return scrollThrough(showSheet({data: people(), renderItem}));
+    },
+  },
+  posts: {
+    app: () => scrollThrough(showSheet({data: postIds, renderItem: ({item}) => <SocialPost id={item} />})),
+    floor: () => {
+      const renderItem: SheetProps['renderItem'] = ({item}) => (
+        <Text style={{height: POST_HEIGHT}}>{posts[item - 1].description}</Text>
+      );
+      return scrollThrough(showSheet({data: postIds, renderItem}));
+    },
+  },
+};
+export type ListBench = typeof bench;
+
+async function prepare(): Promise<ListBench> {
   await preparePlatform();
   NetworkAPI.userAccess.sessionToken = 'bench';
   store.dispatch(updateEventInitInfo({usercategories: [{id: 301, groupname: 'Visitor'}]}));
   await store.dispatch(fetchAttendeesList({force: true}));
+  store.dispatch(updatePosts({type: 'social', rows: posts}));
   return bench;
 }
 
 Object.assign(window, {bench: prepare()});
 
-registerRootComponent(function AttendeeSheetPage() {
+registerRootComponent(function LongListsPage() {
   return (
     <SafeAreaProvider>
       <PlatformRoot>
