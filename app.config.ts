@@ -82,6 +82,7 @@ const plugins: ExpoConfig['plugins'] = [
   'expo-video',
   './scripts/withoutBackup.js',
   './scripts/withFreshLinks.js',
+  './scripts/withOnePushOwner.js',
   ['onesignal-expo-plugin', {mode: 'production', smallIcons: ['./src/assets/app/notification-icon.png']}],
 ];
 

@@ -23,3 +23,10 @@ it('keeps the user in the event when the system ends the activity, and when it e
   await phone.see('kEventMenu');
   await phone.see({text: /Ana/});
 });
+
+it('turns itself round by starting anew for a language that is written from right to left', async () => {
+  const phone = await openAndroid('ar');
+  await phone.signIn('ana', 'ar');
+  await phone.tap('kEventMenu');
+  await phone.see({text: /Ana/});
+});

@@ -17,7 +17,7 @@ import {type Settings} from '../../server/settings';
 import {PASSCODE, startServer} from './startServer';
 
 export type TextKey = keyof typeof english.dynamic;
-type Language = 'en' | 'fr' | 'ar';
+export type Language = 'en' | 'fr' | 'ar';
 
 interface Options {
   /** The demo server's settings. With `surprises` advertisements and questions come up by themselves. */

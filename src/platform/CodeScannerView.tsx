@@ -1,5 +1,5 @@
 import {CameraView, useCameraPermissions} from 'expo-camera';
-import {useEffect, useEffectEvent} from 'react';
+import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {onAppStateChange} from './appState';
@@ -7,6 +7,49 @@ import {type CodeScannerModule} from './CodeScannerView.types';
 
 /** The camera counts in parts of its own greatest zoom, which it does not tell: this is that of the usual phone. */
 const USUAL_LIMIT = 8;
+
+/** Each start of the camera keeps memory until the app ends, so that a pause as short as this doesn't stop it. */
+const SHORT_PAUSE = 20_000;
+/** After a frame without a picture the reader says nothing more, like one that sees no code. */
+const FIRST_SILENCE = 60_000;
+const LONGEST_SILENCE = 30 * 60_000;
+
+/** Whether the camera runs: it also goes on through short pauses. */
+function useRunning(isActive: boolean): boolean {
+  const [isRunning, setRunning] = useState(isActive);
+  if (isActive && !isRunning) setRunning(true);
+  useEffect(() => {
+    if (isActive) return undefined;
+    const timer = setTimeout(() => setRunning(false), SHORT_PAUSE);
+    return () => clearTimeout(timer);
+  }, [isActive]);
+  return isRunning;
+}
+
+/** Counts the readers: a new one takes over after a long silence, each time after a longer one. */
+function useReader(isActive: boolean) {
+  const [reader, setReader] = useState(0);
+  const silences = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const waitForCode = useCallback(() => {
+    clearTimeout(timer.current);
+    const patience = Math.min(LONGEST_SILENCE, FIRST_SILENCE * 2 ** silences.current);
+    timer.current = setTimeout(() => {
+      silences.current++;
+      setReader(count => count + 1);
+    }, patience);
+  }, []);
+  useEffect(() => {
+    if (!isActive) return undefined;
+    waitForCode();
+    return () => clearTimeout(timer.current);
+  }, [isActive, reader, waitForCode]);
+  const noteCode = () => {
+    silences.current = 0;
+    waitForCode();
+  };
+  return {reader, noteCode};
+}
 
 export const useCameraPermission: CodeScannerModule['useCameraPermission'] = () => {
   const [permission, , readPermission] = useCameraPermissions();
@@ -27,15 +70,23 @@ export const CodeScannerView: CodeScannerModule['CodeScannerView'] = ({
   onFailure,
 }) => {
   const isAllowed = useCameraPermission();
+  const isRunning = useRunning(isActive);
+  const {reader, noteCode} = useReader(isActive);
+  const take = (code: string) => {
+    if (!isActive) return;
+    noteCode();
+    onCodes([code]);
+  };
   // The camera's own switch has no effect on Android: only a view that is gone stops it.
-  if (!isAllowed || !isActive) return null;
+  if (!isAllowed || !isRunning) return null;
   return (
     <CameraView
+      key={reader}
       facing={side}
       zoom={zoom > 1 ? zoom / USUAL_LIMIT : 0}
       style={[styles.camera, style]}
       barcodeScannerSettings={{barcodeTypes: ['qr', 'ean13', 'ean8']}}
-      onBarcodeScanned={({data}) => onCodes([data])}
+      onBarcodeScanned={({data}) => take(data)}
       onMountError={onFailure}
     />
   );

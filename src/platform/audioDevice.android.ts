@@ -40,10 +40,11 @@ export const audioDevice: AudioDevice = {
     clearInterval(recordingTimer);
     if (!stopped) return undefined;
     const duration = stopped.currentTime * 1000;
-    await stopped.stop();
     const {uri} = stopped;
+    // A recording of less than a moment ends without a sound in its file, and then the answer names no file.
+    const ended = (await stopped.stop()) as unknown as {url?: string} | undefined;
     stopped.release();
-    return uri ? {uri: await keepPickedFile(uri, 'audio/mp4'), mime: 'audio/mp4', duration} : undefined;
+    return uri && ended?.url ? {uri: await keepPickedFile(uri, 'audio/mp4'), mime: 'audio/mp4', duration} : undefined;
   },
   async play(address, listener) {
     audioDevice.stop();

@@ -1,7 +1,25 @@
-import {deleteDatabaseSync, openDatabaseSync} from 'expo-sqlite';
+import {deleteDatabaseSync, openDatabaseSync, type SQLiteDatabase} from 'expo-sqlite';
 
-import {type DatabaseModule} from './database.types';
+import {type DatabaseModule, kInMemory, type SqlRow} from './database.types';
 import {plainPath} from './localPath';
+
+const opened = new Set<SQLiteDatabase>();
+let isAsleep = false;
+
+/**
+ * Closes the databases before the app starts itself anew: one that stays open can be locked until the app is killed.
+ * For the moment that is left, reading finds nothing, writing does nothing, and what is opened lies in the memory.
+ */
+export function closeDatabases(): void {
+  isAsleep = true;
+  opened.forEach(database => database.closeSync());
+  opened.clear();
+}
+
+/** The new start didn't come. */
+export function reopenDatabases(): void {
+  isAsleep = false;
+}
 
 const pathOf = (folder: string) => plainPath(folder).replace(/\/$/, '');
 
@@ -9,7 +27,7 @@ export const removeSqlDatabase: DatabaseModule['removeSqlDatabase'] = (folder, n
   deleteDatabaseSync(name, pathOf(folder));
 
 export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name) => {
-  const database = openDatabaseSync(name, undefined, pathOf(folder));
+  const database = openDatabaseSync(isAsleep ? kInMemory : name, undefined, pathOf(folder));
   try {
     // Small writes then don't wait for the disk, and what was committed still survives a kill of the app.
     database.execSync('PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL');
@@ -17,31 +35,33 @@ export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name)
     database.closeSync();
     throw error;
   }
-  let isOpen = true;
+  opened.add(database);
   return {
     get isOpen() {
-      return isOpen;
+      return isAsleep || opened.has(database);
     },
     get isInTransaction() {
-      return database.isInTransactionSync();
+      return opened.has(database) && database.isInTransactionSync();
     },
     run(sql, params = []) {
-      database.runSync(sql, params);
+      if (opened.has(database)) database.runSync(sql, params);
     },
-    all: (sql, params = []) => database.getAllSync(sql, params),
+    all: (sql, params = []) => (opened.has(database) ? database.getAllSync(sql, params) : []),
     prepare(sql) {
+      if (!opened.has(database)) return {run: () => undefined, all: () => [], release: () => undefined};
       const statement = database.prepareSync(sql);
       return {
         run(params = []) {
-          statement.executeSync(params).resetSync();
+          if (opened.has(database)) statement.executeSync(params).resetSync();
         },
-        all: (params = []) => statement.executeSync<Record<string, string | number | null>>(params).getAllSync(),
-        release: () => statement.finalizeSync(),
+        all: (params = []) => (opened.has(database) ? statement.executeSync<SqlRow>(params).getAllSync() : []),
+        release() {
+          if (opened.has(database)) statement.finalizeSync();
+        },
       };
     },
     close() {
-      isOpen = false;
-      database.closeSync();
+      if (opened.delete(database)) database.closeSync();
     },
   };
 };

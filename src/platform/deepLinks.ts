@@ -1,10 +1,12 @@
 import {Linking} from 'react-native';
 
 import {type DeepLinksModule} from './deepLinks.types';
-import {isRestart} from './restart';
+import {isRestart, noteTakenLink} from './restart';
 
-export const launchLink: DeepLinksModule['launchLink'] = async () =>
-  isRestart ? undefined : ((await Linking.getInitialURL()) ?? undefined);
+export const launchLink: DeepLinksModule['launchLink'] = async () => {
+  noteTakenLink();
+  return isRestart ? undefined : ((await Linking.getInitialURL()) ?? undefined);
+};
 
 export const onLink: DeepLinksModule['onLink'] = listener => {
   const subscription = Linking.addEventListener('url', listener);

@@ -1,6 +1,6 @@
 import {type DeepLinksModule} from './deepLinks.types';
 import {onDemoAction} from './demoControls';
-import {isRestart} from './restart';
+import {isRestart, noteTakenLink} from './restart';
 
 const listeners = new Set<(event: {url: string}) => void>();
 
@@ -18,7 +18,10 @@ onDemoAction('link', value => {
  */
 const launchAddress = isRestart ? window.location.hash : window.location.href;
 
-export const launchLink: DeepLinksModule['launchLink'] = async () => launchAddress;
+export const launchLink: DeepLinksModule['launchLink'] = async () => {
+  noteTakenLink();
+  return launchAddress;
+};
 
 export const onLink: DeepLinksModule['onLink'] = listener => {
   listeners.add(listener);

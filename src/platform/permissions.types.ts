@@ -1,5 +1,5 @@
-/** "gallery" counts as granted where the system asks for nothing. */
-export type DevicePermission = 'camera' | 'audio' | 'location' | 'gallery';
+/** "gallery" counts as granted where the system asks for nothing. With "alarm" reminders ring at their minute. */
+export type DevicePermission = 'camera' | 'audio' | 'location' | 'gallery' | 'alarm';
 
 /** "denied" may be asked for, "blocked" only changes in the system's settings. */
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';

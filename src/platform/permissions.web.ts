@@ -28,7 +28,7 @@ async function tryOnce(permission: DevicePermission): Promise<void> {
 }
 
 export const checkPermission: PermissionsModule['checkPermission'] = async permission => {
-  if (permission === 'gallery') return 'granted';
+  if (permission === 'gallery' || permission === 'alarm') return 'granted';
   // Without a camera codes are typed, which needs no permission.
   if (permission === 'camera') return (await hasDevice('videoinput')) ? browserStatus('camera') : 'granted';
   if (permission === 'audio') return (await hasDevice('audioinput')) ? browserStatus('microphone') : 'unavailable';

@@ -10,8 +10,12 @@ export const prepareStart: PrepareModule['prepareStart'] = () =>
 
 export const preparePlatform: PrepareModule['preparePlatform'] = async () => {
   await prepareStart();
-  // The system would keep a reminder to itself while the app is open.
-  const behavior = {shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false};
-  setNotificationHandler({handleNotification: async () => behavior});
+  // The system would keep a reminder to itself while the app is open. Pushes are shown by their own service.
+  setNotificationHandler({
+    async handleNotification({request}) {
+      const isOurs = !(request.trigger && 'type' in request.trigger && request.trigger.type === 'push');
+      return {shouldShowBanner: isOurs, shouldShowList: isOurs, shouldPlaySound: isOurs, shouldSetBadge: false};
+    },
+  });
   removeOldPicks().catch(error => console.warn('Old picked files could not be removed', error));
 };

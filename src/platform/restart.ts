@@ -6,5 +6,14 @@ const MARK = 'restarted';
 export const isRestart = keyValueStore.get(MARK) !== undefined;
 keyValueStore.remove(MARK);
 
-export const markRestart = () => keyValueStore.set(MARK, 'yes');
+let isLinkTaken = isRestart;
+
+export const noteTakenLink = () => {
+  isLinkTaken = true;
+};
+
+/** On a phone in Arabic the very first start can turn the layout before anybody has asked for the link. */
+export function markRestart(): void {
+  if (isLinkTaken) keyValueStore.set(MARK, 'yes');
+}
 export const unmarkRestart = () => keyValueStore.remove(MARK);

@@ -210,6 +210,6 @@ class KotlinPackage {
 
 /** What the modules offer, by name; `packages` are folders. */
 export function readExpoModules(packages: string[]): Record<string, ModuleSource> {
-  const folders = packages.map(folder => join(folder, 'android/src/main/java/expo/modules'));
+  const folders = packages.map(folder => join(folder, 'android/src/main/java'));
   return Object.fromEntries(folders.filter(existsSync).flatMap(folder => new KotlinPackage(folder).modules()));
 }

@@ -67,12 +67,14 @@ async function send({method, url, headers, text, form}: HttpRequest, signal: Abo
 }
 
 export interface Machine extends Host {
+  hasOpenDatabase(): boolean;
   /** The system ends the process: what is written stays. */
   endProcess(): void;
   close(): void;
 }
 
 interface Wishes {
+  locale: string;
   manifest: object;
   assets: string;
   log(level: string, text: string): void;
@@ -81,7 +83,7 @@ interface Wishes {
 }
 
 /** The phone below the app: real files, a real database and real requests. */
-export async function startMachine({manifest, assets, log, report, restart}: Wishes): Promise<Machine> {
+export async function startMachine({locale, manifest, assets, log, report, restart}: Wishes): Promise<Machine> {
   SQL ??= await initSqlJs();
   const {Database: Content} = SQL;
   const folder = mkdtempSync(join(tmpdir(), 'phone-'));
@@ -97,12 +99,13 @@ export async function startMachine({manifest, assets, log, report, restart}: Wis
   const statementOf = (id: number) => statements.get(id)?.statement ?? failClosed();
 
   function save({path, content}: OpenDatabase) {
-    writeFileSync(path, content.export());
+    if (!path.endsWith(':memory:')) writeFileSync(path, content.export());
   }
 
   return {
     ...native(),
     folder,
+    locale,
     manifest: JSON.stringify(manifest),
     now: () => performance.now(),
     uuid: randomUUID,
@@ -140,10 +143,14 @@ export async function startMachine({manifest, assets, log, report, restart}: Wis
     abort: signal => requests.get(signal)?.abort(),
 
     openDatabase: path => {
-      if (Array.from(databases.values()).some(database => database.path === path)) {
+      const isInMemory = path.endsWith(':memory:');
+      if (!isInMemory && Array.from(databases.values()).some(database => database.path === path)) {
         report(`The database ${path} was opened while it is open: it can stay locked until the app is killed`);
       }
-      databases.set(++last, {path, content: new Content(existsSync(path) ? readFileSync(path) : undefined)});
+      databases.set(++last, {
+        path,
+        content: new Content(!isInMemory && existsSync(path) ? readFileSync(path) : undefined),
+      });
       return last;
     },
     closeDatabase: id => {
@@ -189,6 +196,7 @@ export async function startMachine({manifest, assets, log, report, restart}: Wis
     },
     kept: store => Object.fromEntries(stores.get(store) ?? []),
 
+    hasOpenDatabase: () => Array.from(databases.values()).some(({path}) => !path.endsWith(':memory:')),
     endProcess: () => {
       for (const controller of requests.values()) controller.abort();
       databases.forEach(save);

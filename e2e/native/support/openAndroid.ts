@@ -5,7 +5,8 @@ import {buildSync} from 'esbuild';
 
 import {english} from '@/core/language/english';
 import {appAddresses} from '../../../server/pages/appAddresses';
-import {signInLink, type TextKey} from '../../support/openPhone';
+import {translations} from '../../../server/seed/translations';
+import {type Language, signInLink, type TextKey} from '../../support/openPhone';
 import {startServer} from '../../support/startServer';
 import {type World} from '../world';
 import {type Drawn} from '../world/screen';
@@ -44,8 +45,10 @@ export interface AndroidPhone {
   device: World['device'];
   /** Starts the app, or starts it anew with what it saved. */
   start(link?: string): Promise<void>;
-  /** Starts the app by a link and signs somebody into the demo event. */
-  signIn(name: string): Promise<void>;
+  /** Starts the app by a link and signs somebody into the demo event. There it speaks the phone's language. */
+  signIn(name: string, language?: Language): Promise<void>;
+  /** The language in which the app is expected to speak from now on. */
+  speak(language: Language): void;
   /** Waits for the visible text or label. */
   see(text: TextKey | {text: string | RegExp}): Promise<Drawn>;
   tap(text: TextKey | {text: string | RegExp} | Drawn): Promise<void>;
@@ -67,7 +70,8 @@ afterEach(async () => {
   await Promise.all(closing);
 });
 
-export async function openAndroid(): Promise<AndroidPhone> {
+/** `locale` is the phone's language, in which the app then speaks within an event that has it. */
+export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
   scripts ??= compile();
   const server = await startServer({apiKey: 'phone', passcode: '123456'});
   const problems = new Set<string>();
@@ -75,6 +79,7 @@ export async function openAndroid(): Promise<AndroidPhone> {
     if (!isKnown(problem)) problems.add(problem);
   };
   const log: string[] = [];
+  let dictionary: Record<string, string> = english.dynamic;
   const build = {
     API_KEY: 'phone',
     MR_APP_NAME: 'Morvella',
@@ -82,6 +87,7 @@ export async function openAndroid(): Promise<AndroidPhone> {
     ...appAddresses(`${server.base}/`),
   };
   const machine: Machine = await startMachine({
+    locale,
     manifest: {name: 'Morvella', slug: 'morvella', extra: {build, bundleId: 'com.morvella.events'}},
     assets: join(EXPORT, 'assets'),
     report,
@@ -89,7 +95,13 @@ export async function openAndroid(): Promise<AndroidPhone> {
       if (level === 'error') report(text);
       else log.push(text);
     },
-    restart: () => startProcess(),
+    restart: () =>
+      void setTimeout(() => {
+        if (machine.hasOpenDatabase())
+          report('The app started itself anew with an open database, which can stay locked');
+        // The activity keeps the link by which it was started.
+        startProcess(world.device.link);
+      }, 50),
   });
 
   let world: World;
@@ -139,10 +151,7 @@ export async function openAndroid(): Promise<AndroidPhone> {
   }
 
   type Text = TextKey | {text: string | RegExp};
-  const look = (what: Text) => {
-    const text = typeof what === 'string' ? english.dynamic[what] : what.text;
-    return until(String(text), ({find}) => find(text));
-  };
+  const textOf = (what: Text) => (typeof what === 'string' ? dictionary[what] : what.text);
 
   const phone: AndroidPhone = {
     base: server.base,
@@ -150,19 +159,29 @@ export async function openAndroid(): Promise<AndroidPhone> {
       return world.device;
     },
     until,
-    see: look,
+    speak: language => {
+      dictionary = {...english.dynamic, ...translations[language]};
+    },
+    see: what => until(String(textOf(what)), ({find}) => find(textOf(what))),
     start: async link => {
       startProcess(link);
       await until('anything', ({texts}) => texts().some(Boolean));
     },
-    signIn: async name => {
+    signIn: async (name, language = 'en') => {
       await phone.start(signInLink(name));
       await phone.tap(await until('the box', ({findRole}) => findRole('checkbox')));
       await phone.tap('kLoginText');
+      phone.speak(language);
       await phone.see('kEventMenu');
     },
     tap: async what => {
-      const view = typeof what === 'object' && 'tag' in what ? what : await look(what);
+      const view = await until(
+        `what can be touched: ${'tag' in Object(what) ? 'a view' : String(textOf(what as Text))}`,
+        ({find, isReachable}) => {
+          const found = typeof what === 'object' && 'tag' in what ? what : find(textOf(what));
+          return found && isReachable(found) && found;
+        },
+      );
       world.touch(view);
       await new Promise(resolve => setTimeout(resolve, 150));
     },

@@ -1,7 +1,6 @@
 /** The state of the phone around the app, and what the app did to it. */
 export const device = {
   androidId: 'a1b2c3',
-  isRtl: false,
   colorScheme: 'light' as 'light' | 'dark',
   /** The link by which the app starts. */
   link: undefined as string | undefined,
@@ -18,6 +17,8 @@ export const device = {
   toasts: [] as string[],
   dialogs: [] as object[],
   clipboard: '',
+  /** Whether the user allows exact alarms, which Android denies at first. */
+  ringsOnTime: false,
   /** What the user has allowed. */
   permissions: new Set<string>(),
   calendar: new Map<string, object>(),

@@ -42,6 +42,8 @@ class AudioRecorder extends SharedObject {
   }
   stop() {
     this.isRecording = false;
+    // The system can't end a recording that has hardly begun, and its file is broken.
+    return this.currentTime < 0.3 ? {durationMillis: 0} : {durationMillis: this.currentTime * 1000, url: this.uri};
   }
 }
 
@@ -98,9 +100,15 @@ export const expoModules: Record<string, Members> = {
     ...{platformApiLevel: 36, deviceName: 'Phone'},
   },
   ExpoLocalization: {
-    getLocales: () => [{languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB', textDirection: 'ltr'}],
+    getLocales() {
+      const [languageCode, regionCode = null] = host.locale.split('-');
+      return [
+        {languageTag: host.locale, languageCode, regionCode, textDirection: languageCode === 'ar' ? 'rtl' : 'ltr'},
+      ];
+    },
     getCalendars: () => [{calendar: 'gregory', timeZone: 'Europe/Lisbon', uses24hourClock: true, firstWeekday: 2}],
   },
+  ExactAlarms: {areAllowed: () => device.ringsOnTime},
   ExpoNotificationPermissionsModule: permission('Permissions'),
   ExpoNotificationChannelManager: {
     setNotificationChannelAsync(id: string) {
@@ -176,6 +184,7 @@ export const expoModules: Record<string, Members> = {
     startActivity(action: string, {data}: {data?: string}) {
       if (data?.startsWith('file:')) throw new Error(`FileUriExposedException: ${data}`);
       device.opened.push(data ?? action);
+      if (action === 'android.settings.REQUEST_SCHEDULE_EXACT_ALARM') device.ringsOnTime = true;
       return {resultCode: 0};
     },
   },

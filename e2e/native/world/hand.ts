@@ -32,6 +32,16 @@ function touched(found: Drawn): Drawn {
   return view;
 }
 
+/** Whether a touch comes to what reacts to it: a sheet lets touches through until it stands. */
+export function isReachable(found: Drawn): boolean {
+  let reacts = false;
+  for (let above: Drawn | undefined = found; above; above = parentOf(above)) {
+    reacts ||= Boolean(above.props.onStartShouldSetResponder);
+    if (reacts && above.props.pointerEvents === 'none') return false;
+  }
+  return true;
+}
+
 export function touch(found: Drawn): void {
   const view = touched(found);
   const place = {pageX: 5, pageY: 5, locationX: 5, locationY: 5};

@@ -21,6 +21,8 @@ export type SqlRow = (string | number | null)[];
 export interface Host {
   /** The app's own folder on the phone. */
   folder: string;
+  /** The phone's language, such as "en-GB". */
+  locale: string;
   /** The app's configuration, as the build writes it into the package. */
   manifest: string;
   /** Switches of React Native that the app's native part leaves as they are. */

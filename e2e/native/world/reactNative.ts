@@ -12,6 +12,12 @@ const pixels = {width: SCREEN.width * 3, height: SCREEN.height * 3, scale: 3, fo
 const listening = {addListener() {}, removeListeners() {}};
 const answer = (value: unknown) => (done: (value: unknown) => void) => done(value);
 
+/** The system keeps what the app wishes, and heeds it from the next start on. */
+function isRtl(): boolean {
+  const {isAllowed, isForced} = host.kept('direction');
+  return isForced === 'true' || (isAllowed !== 'false' && /^ar/.test(host.locale));
+}
+
 interface Crash {
   message: string;
   stack?: {methodName?: string; lineNumber?: number; column?: number}[];
@@ -45,11 +51,9 @@ export const reactNativeModules: Record<string, Members> = {
     setTranslucent() {},
   },
   I18nManager: {
-    getConstants: () => ({isRTL: device.isRtl, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_GB'}),
-    allowRTL() {},
-    forceRTL(isForced: boolean) {
-      device.isRtl = isForced;
-    },
+    getConstants: () => ({isRTL: isRtl(), doLeftAndRightSwapInRTL: true, localeIdentifier: host.locale}),
+    allowRTL: (isAllowed: boolean) => host.keep('direction', 'isAllowed', String(isAllowed)),
+    forceRTL: (isForced: boolean) => host.keep('direction', 'isForced', String(isForced)),
     swapLeftAndRightInRTL() {},
   },
   AppState: {

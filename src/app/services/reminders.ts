@@ -1,10 +1,13 @@
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
+import {devLog} from '@/core/devLog';
 import {LanguageText} from '@/core/language/LanguageText';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {calendar} from '@/platform/calendar';
 import {type CalendarEvent, type DeviceCalendar} from '@/platform/calendar.types';
 import {plannedNotifications} from '@/platform/localNotifications';
 import {type LocalNotification} from '@/platform/localNotifications.types';
+import {checkPermission} from '@/platform/permissions';
 import {selTableMeetings} from '@/state/appOther/appOtherSelectors';
 import {updateReminderList} from '@/state/appSettings/appSettingsSlice';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
@@ -106,17 +109,36 @@ async function removeEvents(saved: [key: string, id: string][]): Promise<void> {
  * Sets or moves a reminder: an alarm in the device's main calendar, if there is one, and a notice of the app's own.
  * The calendar's permission must have been granted.
  */
-export function saveReminder(reminder: Reminder, minutesBefore: number): Promise<void> {
-  return inTurn(async () => {
+export async function saveReminder(reminder: Reminder, minutesBefore: number): Promise<void> {
+  await inTurn(async () => {
     const primary = await getPrimaryCalendar();
     if (primary) await saveEvents([reminder], minutesBefore, primary.id);
-    const id = noticeIdOf(reminder);
-    const startDate = reminder.startDate - minutesBefore * 60;
-    await MRVCustomModule.removeLocalNotifications([id]);
-    await MRVCustomModule.configureLocalNotifications([
-      {id, title: titleOf(reminder), desc: '', startDate, userInfo: {type: reminder.kind}},
-    ]);
+    await setNotice(reminder, minutesBefore);
   });
+  // The question leads out of the app, which the system may end meanwhile, so it comes last and nobody waits for it.
+  askForExactAlarms()
+    .then(isNew => (isNew ? inTurn(() => setNotice(reminder, minutesBefore)) : undefined))
+    .catch(error => devLog('The reminder may come late', error));
+}
+
+async function setNotice(reminder: Reminder, minutesBefore: number): Promise<void> {
+  const id = noticeIdOf(reminder);
+  const startDate = reminder.startDate - minutesBefore * 60;
+  await MRVCustomModule.removeLocalNotifications([id]);
+  await MRVCustomModule.configureLocalNotifications([
+    {id, title: titleOf(reminder), desc: '', startDate, userInfo: {type: reminder.kind}},
+  ]);
+}
+
+let wasAskedForAlarms = false;
+
+/** Without this permission a reminder comes minutes late. True when the user has just given it; a refusal is told. */
+async function askForExactAlarms(): Promise<boolean> {
+  if (wasAskedForAlarms || (await checkPermission('alarm')) === 'granted') return false;
+  wasAskedForAlarms = true;
+  const isGranted = await showPermission('alarm');
+  if (!isGranted) SKToastMsg.showToast({title: LanguageText.dynamic.kNeedPermissionGrandFromSettings, type: 'warning'});
+  return isGranted;
 }
 
 export function removeReminder(reminder: Reminder): Promise<void> {

@@ -65,11 +65,16 @@ it.each([
   ['America/New_York', '2030-01-10 05:00:00', -5],
   ['America/New_York', '2030-07-10 04:00:00', -4],
   ['UTC', '2030-01-10 00:00:00', 0],
+  ['+05:30', '2030-01-10 18:30:00', 5.5],
+  ['GMT-3', '2030-01-10 03:00:00', -3],
 ])('knows the offset of %s at its midnight', (zone, instant, hours) => {
   expect(getTimezoneOffset(zone, instant)).toBe(hours * HOUR * 1000);
 });
 
-it('names a zone by its offset', () => expect(getTimezoneShortName('Asia/Kolkata')).toMatch(/^\D+\+5:30$/));
+it.each(['Asia/Kolkata', '+05:30'])('names the zone %s by its offset, and reads its time', zone => {
+  expect(getTimezoneShortName(zone)).toMatch(/^\D+\+5:30$/);
+  expect(dateInTimezone('2030-05-14 09:30:00', zone)).toMatch(/^(03:00 PM|15:00)$/);
+});
 
 it('writes times for the back end', () => {
   const local = dayjs(now + 59000);

@@ -22,6 +22,16 @@ function getFormatter(locale: string | undefined, options: Intl.DateTimeFormatOp
   return formatter;
 }
 
+/**
+ * Some events name their zone by its distance alone, such as "+05:30", which the phone's engine doesn't know: their
+ * times are read in UTC, that much later or earlier.
+ */
+function readZone(timeZone: string | undefined): {zone: string | undefined; shift: number} {
+  const [, sign, hours, minutes = 0] = /^(?:GMT|UTC)?([+-])(\d\d?)(?::?(\d\d))?$/i.exec(timeZone?.trim() ?? '') ?? [];
+  if (!sign) return {zone: timeZone, shift: 0};
+  return {zone: 'UTC', shift: Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) * 60_000};
+}
+
 /** An unreadable date reads as an empty text. */
 function write(date: Dayjs, format: string): string {
   return date.isValid() ? date.format(format) : '';
@@ -55,7 +65,8 @@ export function toLocalDateTime(
 export function dateInTimezone(instant: ConfigType, timeZone?: string | null): string {
   const value = readUtc(instant);
   if (!value.isValid()) return '';
-  return getFormatter(undefined, {hour: '2-digit', minute: '2-digit'}, timeZone ?? undefined).format(value.valueOf());
+  const {zone, shift} = readZone(timeZone ?? undefined);
+  return getFormatter(undefined, {hour: '2-digit', minute: '2-digit'}, zone).format(value.valueOf() + shift);
 }
 
 export function timeInAgo(date: Dayjs, format = 'lll'): string {
@@ -95,6 +106,8 @@ export function isDateInPast(date: ConfigType): boolean {
 export function getTimezoneOffset(timeZone = 'UTC', instant: ConfigType = Date.now()): number {
   const time = dayjs.utc(instant).startOf('second').valueOf();
   if (Number.isNaN(time)) return 0;
+  const {zone, shift} = readZone(timeZone);
+  if (shift) return shift;
   const fields = {
     year: 'numeric',
     month: 'numeric',
@@ -104,7 +117,7 @@ export function getTimezoneOffset(timeZone = 'UTC', instant: ConfigType = Date.n
     second: 'numeric',
     hourCycle: 'h23',
   } as const;
-  const parts = getFormatter('en-US', fields, timeZone).formatToParts(time);
+  const parts = getFormatter('en-US', fields, zone).formatToParts(time);
   const part = (type: Intl.DateTimeFormatPartTypes) => Number(parts.find(each => each.type === type)?.value);
   // Some engines write midnight as 24.
   const hour = part('hour') % 24;
@@ -114,9 +127,10 @@ export function getTimezoneOffset(timeZone = 'UTC', instant: ConfigType = Date.n
 /** Such as "GMT+5:30". */
 export function getTimezoneShortName(timeZone: string): string {
   try {
-    const parts = getFormatter(undefined, {timeZoneName: 'shortOffset'}, timeZone).formatToParts(Date.now());
+    const {zone, shift} = readZone(timeZone);
+    const parts = getFormatter(undefined, {timeZoneName: 'shortOffset'}, zone).formatToParts(Date.now());
     const name = parts.find(part => part.type === 'timeZoneName')?.value;
-    if (name) return name;
+    if (name && !shift) return name;
   } catch {
     // Not every engine can name an offset.
   }

@@ -3,6 +3,7 @@ import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
 import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor} from '@/core/theme/SKColors';
@@ -17,12 +18,18 @@ import {useWebView} from './useWebView';
 /** Shows a web page or a text in HTML: the one that another screen asks for, or that of a menu tab. */
 export function WebView() {
   useContext(ThemeContext);
-  const {title, isTab, hideActions, source, address, page, isLoading, ...actions} = useWebView();
+  const {title, isTab, hideActions, source, address, isRefused, page, isLoading, ...actions} = useWebView();
   const noteHistory = usePageHeader({title, isTab, hideActions, address, page});
-  const {kNoContentText, kNoContentSubtext} = LanguageText.dynamic;
+  const {kNoContentText, kNoContentSubtext, kOpenExternalUrl} = LanguageText.dynamic;
   return (
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor()]}>
-      {source ? (
+      {isRefused ? (
+        <ListEmptyComponent
+          title={title}
+          button={kOpenExternalUrl}
+          onPress={() => void NavigationUtil.openURL(address)}
+        />
+      ) : source ? (
         <View style={CommonStyles.flexOne}>
           <TextPage
             ref={page}

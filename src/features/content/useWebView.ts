@@ -1,5 +1,5 @@
 import {type RouteProp, useRoute} from '@react-navigation/native';
-import {useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 
 import {parseRecord} from '@/core/common/parseJson';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
@@ -7,6 +7,7 @@ import {devLog} from '@/core/devLog';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type CommonScreens, type MenuParams} from '@/core/navigation/routes';
 import {files} from '@/platform/files';
+import {canShowPage} from '@/platform/plainPages';
 import {type WebPageHandle, type WebPageMessage, type WebPageProps} from '@/platform/WebPage.types';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {loginUserWithSSO} from '@/state/appUser/signInOperations';
@@ -50,6 +51,15 @@ export function useWebView() {
   const hasSignedOn = useRef(false);
   const [isLoading, setLoading] = useState(true);
   const source = webSource(tabPage ? tabSource(tabPage) : params.source, user);
+  const address = source && 'uri' in source ? source.uri : undefined;
+  const isTab = navId !== undefined;
+  const isRefused = address !== undefined && !canShowPage(address);
+
+  useEffect(() => {
+    if (!isRefused) return;
+    void NavigationUtil.openURL(address);
+    if (!isTab) goBack();
+  }, [isRefused, address, isTab, goBack]);
 
   const signOn = async (value: SignOnValue) => {
     if (hasSignedOn.current || !isSignOnPage(params.source)) return;
@@ -72,10 +82,11 @@ export function useWebView() {
 
   return {
     title,
-    isTab: navId !== undefined,
+    isTab,
     hideActions,
     source,
-    address: source && 'uri' in source ? source.uri : undefined,
+    address,
+    isRefused,
     page,
     isLoading,
     finishLoading: () => setLoading(false),

@@ -30,12 +30,12 @@ it.each([
   expect(onSelect.mock.calls).toEqual([[picked.path, picked.mime, 200, 300]]);
 });
 
+const press = (key: 'kOpenCamera' | 'kVideo') =>
+  [...container.querySelectorAll<HTMLElement>('[role=button]')]
+    .find(({textContent}) => textContent === english.dynamic[key])
+    ?.click();
 const leave = (how: 'button' | 'key') => () =>
-  how === 'key'
-    ? window.dispatchEvent(new KeyboardEvent('keydown', {key: 'Escape'}))
-    : [...container.querySelectorAll<HTMLElement>('[role=button]')]
-        .find(({textContent}) => textContent === english.dynamic.kOpenCamera)
-        ?.click();
+  how === 'key' ? window.dispatchEvent(new KeyboardEvent('keydown', {key: 'Escape'})) : press('kOpenCamera');
 
 it.each([
   ['the chosen source', 'button', picked, 'camera'],
@@ -54,4 +54,14 @@ it('opens nothing without the permission', async () => {
   jest.mocked(requestPermission).mockResolvedValueOnce('unavailable');
   expect(await showImagePicker({mediaType: 'photo', pickerType: 'camera'})).toBeUndefined();
   expect(pick).not.toHaveBeenCalled();
+});
+
+it('asks for a photo or a video before the camera, which takes one of them', async () => {
+  let result: Promise<unknown> = Promise.resolve();
+  await act(async () => {
+    result = showImagePicker({mediaType: 'any', pickerType: 'camera'});
+  });
+  await act(async () => press('kVideo'));
+  await act(() => result);
+  expect(pick.mock.calls[0][0]).toMatchObject({source: 'camera', mediaType: 'video'});
 });

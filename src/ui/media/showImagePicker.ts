@@ -24,23 +24,35 @@ export type ImagePickerRequest = {
   onSelect?: MediaListener;
 };
 
-function chooseSource(): Promise<'camera' | 'gallery' | undefined> {
-  const {kSelectPlaceholder, kOpenCamera, kChooseFromGalleryText} = LanguageText.dynamic;
+type Choice<Value> = {text: string; value: Value};
+
+function choose<Value extends string>(first: Choice<Value>, second: Choice<Value>): Promise<Value | undefined> {
   return new Promise(resolve => {
-    let chosen: 'camera' | 'gallery' | undefined;
+    let chosen: Value | undefined;
     showAlert(
       {
-        title: kSelectPlaceholder,
-        ternary: kOpenCamera,
-        primary: kChooseFromGalleryText,
+        title: LanguageText.dynamic.kSelectPlaceholder,
+        ternary: first.text,
+        primary: second.text,
         showAsSheet: true,
-        onPress: button => (chosen = button === 'primary' ? 'gallery' : 'camera'),
+        onPress: button => (chosen = button === 'primary' ? second.value : first.value),
         // An alert closes first and then tells which button it was.
         onRemoved: () => queueMicrotask(() => resolve(chosen)),
       },
       true,
     );
   });
+}
+
+function chooseSource() {
+  const {kOpenCamera, kChooseFromGalleryText} = LanguageText.dynamic;
+  return choose({text: kOpenCamera, value: 'camera'}, {text: kChooseFromGalleryText, value: 'gallery'});
+}
+
+/** The system's camera takes either photos or videos. */
+function chooseKind() {
+  const {kPhotoText, kVideo} = LanguageText.dynamic;
+  return choose({text: kPhotoText, value: 'photo'}, {text: kVideo, value: 'video'});
 }
 
 function cropOf({mediaType, crop, croping}: ImagePickerRequest): MediaRequest['crop'] {
@@ -50,15 +62,16 @@ function cropOf({mediaType, crop, croping}: ImagePickerRequest): MediaRequest['c
 
 /** Takes a photo or a video from the camera or the gallery. Gives nothing when the user cancels or refuses. */
 export async function showImagePicker(request: ImagePickerRequest): Promise<PickedMediaRecord | undefined> {
-  const {mediaType, pickerType, duration, onSelect} = request;
+  const {pickerType, duration, onSelect} = request;
   hideKeyboard();
   const source = pickerType === 'both' ? await chooseSource() : pickerType;
-  if (!source || !(await showPermission(source, true))) return undefined;
+  const mediaType = source === 'camera' && request.mediaType === 'any' ? await chooseKind() : request.mediaType;
+  if (!source || !mediaType || !(await showPermission(source, true))) return undefined;
 
   const media = await pickMedia({
     source,
     mediaType,
-    crop: cropOf(request),
+    crop: cropOf({...request, mediaType}),
     duration,
     onRefused(reason) {
       const {kUnableToOpen, kVideo, kMax, Kminutes} = LanguageText.dynamic;

@@ -20,6 +20,11 @@ const reasons = {
     title: 'kNotificationAccessTitle',
     subtitle: 'kNotificationAccessSubtitle',
   },
+  alarm: {
+    icon: SKIconType.notification,
+    title: 'kNotificationAccessTitle',
+    subtitle: 'kNotificationAccessSubtitle',
+  },
   camera: {icon: SKIconType.cameraFill, title: 'kCameraAccessTitle', subtitle: 'kCameraAccessSubtitle'},
   audio: {icon: SKIconType.mic, title: 'kMicAccessTitle', subtitle: 'kMicAccessSubtitle'},
   location: {icon: SKIconType.locationFill, title: 'kLocationAccessTitle', subtitle: 'kLocationAccessSubtitle'},

@@ -1,8 +1,11 @@
 import {reloadAppAsync} from 'expo';
 import {I18nManager} from 'react-native';
 
+import {closeDatabases, reopenDatabases} from './database';
 import {type LayoutDirectionModule} from './layoutDirection.types';
 import {markRestart, unmarkRestart} from './restart';
+
+const RESTART_PATIENCE = 3000;
 
 export const besideMenu: LayoutDirectionModule['besideMenu'] = undefined;
 
@@ -17,8 +20,11 @@ export const needsRestartFor: LayoutDirectionModule['needsRestartFor'] = flag =>
 
 export const restartApp: LayoutDirectionModule['restartApp'] = () => {
   markRestart();
-  reloadAppAsync('The layout direction has changed').catch(error => {
+  closeDatabases();
+  // The system can refuse without a word, and this then goes on.
+  setTimeout(() => {
     unmarkRestart();
-    console.warn('The app could not restart', error);
-  });
+    reopenDatabases();
+  }, RESTART_PATIENCE);
+  reloadAppAsync('The layout direction has changed').catch(error => console.warn('The app could not restart', error));
 };
