@@ -1,9 +1,10 @@
 import {useRef, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, useWindowDimensions} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
 import {fontFamilyWithType} from '@/core/theme/fonts';
+import {SKMargin} from '@/core/theme/sizes';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {AttendeeCard} from '@/features/profile/components/AttendeeCard';
@@ -43,6 +44,7 @@ const card = {width: 340, title: 'Personal QR Code', category: 'Visitor', action
 
 /** Cards and badges, on screen and as the pictures that are made of them. */
 export function DesignsSection() {
+  const {width} = useWindowDimensions();
   const area = useRef<CaptureAreaRef>(null);
   const [drawn, setDrawn] = useState<string>();
   const draw = async () => {
@@ -73,7 +75,7 @@ export function DesignsSection() {
         <AttendeeCard
           key={place}
           place={place}
-          side={300}
+          side={width - 2 * SKMargin.m16 - 2 * SKMargin.m12}
           shown={{name: true, designation: true, company: true, picture: true}}
         />
       ))}
