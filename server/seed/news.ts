@@ -114,7 +114,7 @@ export function seedNews(seed: Seed): void {
       type: 'pdf',
       icon: 'life-ring',
       order: [3, 1],
-      files: [document('safety.pdf'), document('first_aid.pdf')],
+      files: [document('safety.pdf'), document('first-aid.pdf')],
     },
     {
       id: 7211,

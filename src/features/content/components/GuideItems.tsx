@@ -61,7 +61,9 @@ export const GuideItems = memo(function GuideItems({item, expanded, onPress, alw
         aria-expanded={isOpen}
         style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.listCell, styles.head]}
       >
-        <CustomIconImage source={image || eventIcon} size={ICON} color={SKColors.theme} />
+        <View style={[CommonStyles.alignCenter, styles.icon]}>
+          <CustomIconImage source={image || eventIcon} size={SKFontSize.size20} color={SKColors.theme} />
+        </View>
         <SKTextLabel text={title} shouldParse fontType="medium" style={CommonStyles.flexOne} />
         <SKIcon
           icon={isOpen ? SKIconType.chevronDown : SKIconType.chevronRight}
@@ -89,10 +91,12 @@ export const GuideItems = memo(function GuideItems({item, expanded, onPress, alw
   );
 });
 
-const ICON = 20;
+/** Icons are as wide as their drawing. */
+const ICON = 26;
 
 const styles = StyleSheet.create({
   head: {gap: SKMargin.m12},
+  icon: {width: ICON},
   /** In line with the title. */
   body: {paddingStart: SKMargin.m16 + ICON + SKMargin.m12, paddingEnd: SKMargin.m16, paddingBottom: SKMargin.m16},
 });
