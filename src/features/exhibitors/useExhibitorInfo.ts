@@ -1,6 +1,5 @@
 import {useCallback, useMemo, useState} from 'react';
 
-import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {Common} from '@/core/common/Common';
 import {deepCopy} from '@/core/common/deepCopy';
@@ -16,11 +15,12 @@ import {
 import {useDirectoryFilter} from './useDirectoryFilter';
 import {useExhibitorList} from './useExhibitorList';
 import {useRecommended} from './useRecommended';
+import {useSearchLog} from './useSearchLog';
 
 /** The exhibitor directory: what its filter, order and search leave of the live list. With `ids` it holds only those. */
 export function useExhibitorInfo(ids?: readonly number[]) {
   const dispatch = useAppDispatch();
-  const {logEvent} = useAppAnalytics('exhibitors');
+  const logSearch = useSearchLog('exhibitors');
   useFocusAnalytics('exhibitors');
   const exhibitors = useExhibitorList(ids);
   const groups = useMemo(() => exhibitorFilterGroups(exhibitors), [exhibitors]);
@@ -37,11 +37,9 @@ export function useExhibitorInfo(ids?: readonly number[]) {
   const searchExhibitor = useCallback(
     (text: string) => {
       setSearched(text);
-      if (!text.trim()) return;
-      const hassearchresult = searchCompanies(filtered, text).length ? 1 : 0;
-      logEvent({type: 'search', searchtext: text, hassearchresult});
+      logSearch(text, filtered);
     },
-    [filtered, logEvent],
+    [filtered, logSearch],
   );
   /** An order of its own shows everybody: what was chosen in the filter is taken back. */
   const sortExhibitor = useCallback(

@@ -1,15 +1,15 @@
 import {useCallback, useMemo, useState} from 'react';
 
-import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {searchCompanies} from './directoryFilter';
 import {sponsorRows} from './sponsorRows';
 import {useDirectoryFilter} from './useDirectoryFilter';
 import {useRecommended} from './useRecommended';
+import {useSearchLog} from './useSearchLog';
 import {useSponsorList} from './useSponsorList';
 
 /** The sponsor directory: what its filter or its search leaves of the live list. With `ids` it holds only those. */
 export function useSponsorInfo(ids?: readonly number[], grouped = true) {
-  const {logEvent} = useAppAnalytics('sponsors');
+  const logSearch = useSearchLog('sponsors');
   const sponsors = useSponsorList(ids);
   const {filterList, choice, servedIds} = useDirectoryFilter('sponsor', sponsors);
   const [searched, setSearched] = useState('');
@@ -26,11 +26,9 @@ export function useSponsorInfo(ids?: readonly number[], grouped = true) {
   const searchSponsor = useCallback(
     (text: string) => {
       setSearched(text);
-      if (!text.trim()) return;
-      const hassearchresult = searchCompanies(sponsors, text).length ? 1 : 0;
-      logEvent({type: 'search', searchtext: text, hassearchresult});
+      logSearch(text, sponsors);
     },
-    [sponsors, logEvent],
+    [sponsors, logSearch],
   );
 
   const entries = useMemo(

@@ -1,0 +1,129 @@
+import {NavigationContainer} from '@react-navigation/native';
+import {registerRootComponent} from 'expo';
+import {type ComponentType, useState} from 'react';
+import {Text, View} from 'react-native';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {Provider} from 'react-redux';
+
+import {PlainStack} from '@/core/navigation/testing/PlainStack';
+import {createRealmObjects} from '@/core/storage/database';
+import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ExhibitorUI} from '@/features/exhibitors/ExhibitorUI';
+import {PlatformRoot} from '@/platform/PlatformRoot';
+import {preparePlatform} from '@/platform/prepare';
+import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
+import {store} from '@/state/store';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+
+const EXHIBITORS = 5000;
+const searches = ['1', '12', '123', '7', '78', '4', '49', '498'];
+
+const names = Array.from({length: EXHIBITORS}, (_, index) => `Exhibitor ${(index * 7919) % EXHIBITORS}`);
+
+/** The floor: as many names in a list of plain texts. */
+function PlainTexts() {
+  const [searched, setSearched] = useState('');
+  return (
+    <View style={CommonStyles.flexOne}>
+      <AppSearchBar onSearch={setSearched} />
+      <RecyclingList
+        data={names.filter(name => name.includes(searched))}
+        keyExtractor={name => name}
+        renderItem={({item}) => <Text style={{height: 112}}>{item}</Text>}
+      />
+    </View>
+  );
+}
+
+const screens = {app: () => <ExhibitorUI title="Exhibitors" />, floor: PlainTexts};
+export type TypingBench = Record<keyof typeof screens, () => Promise<number>>;
+
+let show: (screen: ComponentType | undefined) => void;
+
+const nextFrame = () => new Promise<number>(resolve => requestAnimationFrame(resolve));
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+/** Rows that wait to be used again lie out of sight. */
+const isInView = (element: Element) => {
+  const {top, bottom} = element.getBoundingClientRect();
+  return bottom > 0 && top < innerHeight;
+};
+const shownNames = () =>
+  [...document.querySelectorAll('[dir=auto]')]
+    .filter(isInView)
+    .map(({textContent}) => textContent)
+    .filter(text => /^Exhibitor \d/.test(text));
+
+/** Types as a user does, and gives the time until the list shows the names with the text and no others. */
+async function type(text: string): Promise<number> {
+  const field = document.querySelector('input') as HTMLInputElement;
+  const start = performance.now();
+  Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, text);
+  field.dispatchEvent(new Event('input', {bubbles: true}));
+  for (;;) {
+    await nextFrame();
+    const shown = shownNames();
+    if (shown.length && shown.every(name => name.includes(text))) return performance.now() - start;
+    if (performance.now() - start > 20_000) throw new Error(`The list did not answer "${text}"`);
+  }
+}
+
+/** The mean time of an answer. */
+async function measure(screen: ComponentType): Promise<number> {
+  show(screen);
+  await pause(1500);
+  let sum = 0;
+  for (const text of searches) {
+    sum += await type(text);
+    await pause(300);
+  }
+  show(undefined);
+  await pause(200);
+  return sum / searches.length;
+}
+
+async function prepare(): Promise<TypingBench> {
+  await preparePlatform();
+  // The menu of the directory has opened by itself before.
+  store.dispatch(updateUserInteractionGuide({exhibitorBrowse: 3}));
+  const rows = names.map((name, index) => ({
+    exhibitorid: index + 1,
+    name,
+    displayorder: index,
+    featured: false,
+    // Without the digits that are searched for.
+    booth: 'ABCDEFGH'[index % 8],
+    industry: `Industry ${index % 40}`,
+    country: `Country ${index % 60}`,
+    categories: [`Category ${index % 90}`],
+    profileimage: `morvella/2417/images/exhibitors/x${index}.png`,
+  }));
+  createRealmObjects(ExhibitorModel, rows, 'exhibitorid');
+  return {app: () => measure(screens.app), floor: () => measure(screens.floor)};
+}
+
+Object.assign(window, {bench: prepare()});
+
+function Page() {
+  const [Screen, setScreen] = useState<ComponentType>();
+  show = screen => setScreen(() => screen);
+  return Screen ? <Screen /> : null;
+}
+
+registerRootComponent(function TypingPage() {
+  return (
+    <SafeAreaProvider>
+      <PlatformRoot>
+        <Provider store={store}>
+          <NavigationContainer>
+            <PlainStack.Navigator>
+              <PlainStack.Screen name="Page" component={Page} />
+            </PlainStack.Navigator>
+          </NavigationContainer>
+        </Provider>
+      </PlatformRoot>
+    </SafeAreaProvider>
+  );
+});
