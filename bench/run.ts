@@ -13,11 +13,12 @@ import {defaultSettings} from '../server/settings';
 import {enterEvent} from './enterEvent';
 import {type ListBench} from './longLists';
 import {type Bench} from './stateAndStorage';
+import {type TypingBench} from './typing';
 
 const ROUNDS = 7;
 const DIRECTORY = 10_000;
 const PASSCODE = '246810';
-const pages = ['emptyPage', 'stateAndStorage', 'longLists'];
+const pages = ['emptyPage', 'stateAndStorage', 'longLists', 'typing'];
 /** This machine's processor against that of a phone. */
 const PHONE_SLOWDOWN = 4;
 
@@ -69,7 +70,7 @@ function measuredServer(): Hono {
   server.get('/bench/api/get_common/users', c => c.body(directory, 200, {'Content-Type': 'application/json'}));
   const portrait = drawPicture('morvella/2417/images/appusers/ana.png', 320);
   server.get('/bench/files/*', async c => c.body(new Uint8Array(await portrait), 200, {'Content-Type': 'image/png'}));
-  server.on('GET', ['/_expo/*', '/assets/*'], async (c, next) => {
+  server.on('GET', ['/_expo/*', '/assets/*', '/wasm/*'], async (c, next) => {
     for (const name of pages) {
       const file = await fileOf(`build/bench/${name}`, c.req.path);
       if (file) return file;
@@ -140,6 +141,7 @@ async function measure(base: string, rows: Row[]): Promise<void> {
   const people = {what: 'scrolling 10,000 people in the attendee sheet', goal: '1.5'};
   rows.push(await measureList(context, base, 'people', people));
   rows.push(await measureList(context, base, 'posts', {what: 'scrolling 500 posts with pictures', goal: '1.3'}));
+  rows.push(await measureTyping(context, base));
 
   await page.evaluate(() => localStorage.clear());
   // Advertisements change by themselves, at times just when the status check is being watched.
@@ -207,6 +209,27 @@ async function measureList(
     floor: 'plain texts',
     ratio: median(ratios),
     note: `${median(late.app)} frames late against ${median(late.floor)}`,
+  };
+}
+
+/** How much longer the user waits for the answer to a letter, the pause that the field itself makes included. */
+async function measureTyping(context: BrowserContext, base: string): Promise<Row> {
+  const page = await context.newPage();
+  await page.goto(`${base}/bench/typing/`);
+  const type = (list: keyof TypingBench) =>
+    page.evaluate(async which => (await (window as unknown as {bench: Promise<TypingBench>}).bench)[which](), list);
+  await type('app');
+  const processor = await context.newCDPSession(page);
+  await processor.send('Emulation.setCPUThrottlingRate', {rate: PHONE_SLOWDOWN});
+
+  const ratios: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) ratios.push((await type('app')) / (await type('floor')));
+  await page.close();
+  return {
+    what: 'typing in the directory of 5,000 exhibitors',
+    floor: 'plain texts',
+    ratio: median(ratios),
+    goal: '1.5',
   };
 }
 

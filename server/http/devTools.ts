@@ -2,6 +2,7 @@ import {getConnInfo} from '@hono/node-server/conninfo';
 import {type Context, Hono} from 'hono';
 
 import {addMessages} from '../seed/addMessages';
+import {type Database, type Table} from '../tables/Table';
 import {timeText} from '../times';
 import {type World} from '../World';
 import {type Fault, type Faults} from './faults';
@@ -57,6 +58,17 @@ export function devTools(world: World, faults: Faults): Hono {
   tools.post('/mandatory', c => {
     const survey = world.db.surveys.all()[0];
     if (survey) world.db.surveys.change(survey, {ismandatory: 1});
+    return done(c);
+  });
+  // What organisers do elsewhere: a row with the id of a stored one changes it, and one with the id alone removes it.
+  tools.post('/row', async c => {
+    const {table, ...values} = await record(c);
+    const rows = world.db[table as keyof Database] as Table | undefined;
+    if (!rows) throw new Refusal('not found', 404);
+    const stored = rows.get(Number(values[rows.key]));
+    if (!stored) rows.insert({eventid: 2417, ...values});
+    else if (Object.keys(values).length > 1) rows.change(stored, values);
+    else rows.delete(stored);
     return done(c);
   });
   tools.post('/messages', c => {
