@@ -29,6 +29,14 @@ async function openDirectory(): Promise<void> {
   await phone.see(named('Browse By Categories'));
 }
 
+/** The first visit completes a challenge. */
+async function openTarline(): Promise<void> {
+  await phone.tap(card('Tarline Ropes'));
+  await phone.see(named('Rope first'));
+  await phone.tap(phone.button('kClose'));
+  await phone.miss(named('Rope first'));
+}
+
 async function openList(): Promise<void> {
   await openDirectory();
   await phone.tap('kBrowseByText');
@@ -80,12 +88,12 @@ it('finds a booth by what is needed, keeps it, and comes back where one was', as
 
 it('compares what exhibitors offer, and reaches those who offer it', async () => {
   await openList();
-  await phone.tap(card('Tarline Ropes'));
+  await openTarline();
   await phone.tap(phone.page.getByRole('tab', {name: 'Offers'}));
   await phone.tap('kViewAllProducts');
   await phone.see(named('Key float'));
   await phone.tap(phone.button('kFilter'));
-  await phone.tap(phone.page.getByRole('checkbox', {name: 'Rope'}));
+  await phone.tap(phone.page.getByRole('checkbox', {name: 'Rope', exact: true}));
   await phone.tap('kApplyText');
   await phone.miss(named('Key float'));
   await phone.tap(named('Hemp line 12 mm'));
@@ -125,7 +133,7 @@ it('leaves a card at a booth once, and says when the booth is gone', async () =>
 
 it('serves without a network what it has once loaded', async () => {
   await openList();
-  await phone.tap(card('Tarline Ropes'));
+  await openTarline();
   await phone.see(phone.page.getByRole('tab', {name: 'Offers'}));
 
   await phone.connect(false);

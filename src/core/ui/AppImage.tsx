@@ -36,6 +36,8 @@ export type AppImageProps = {
   standIn?: number;
   /** Leaves a picture that failed alone. */
   noRetry?: boolean;
+  /** Leaves every touch to what lies around the picture: one that failed is fetched again without a button. */
+  isStatic?: boolean;
   imgStyle?: StyleProp<ImageStyle>;
   tintColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -125,6 +127,7 @@ function FetchedImage({
   showPlaceholder = true,
   standIn,
   noRetry = false,
+  isStatic = false,
   imgStyle = CommonStyles.flexOne,
   tintColor,
   accessibilityLabel,
@@ -193,7 +196,12 @@ function FetchedImage({
           <Spinner size={20} />
         </View>
       )}
-      {hasFailed && !noRetry && (
+      {hasFailed && isStatic && (
+        <View pointerEvents="none" style={[StyleSheet.absoluteFill, CommonStyles.flexCenter]}>
+          <SKIcon icon={SKIconType.imagePlace} size={SKFontSize.size20} color={SKColors.grey300} />
+        </View>
+      )}
+      {hasFailed && !noRetry && !isStatic && (
         <CustomButton
           disableEffect
           accessibilityLabel={LanguageText.dynamic.kTryAgain}

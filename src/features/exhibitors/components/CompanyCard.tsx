@@ -37,7 +37,7 @@ export function CompanyCard({type, name, logo, banner, details, mark, bookmark, 
   if (type === 'list') {
     return (
       <CustomButton onPress={onPress} style={[CommonStyles.flexRow, card, styles.row, style]}>
-        <AppImage source={NetworkAPI.getImagePath(logo)} resizeMode="cover" style={[styles.rowLogo, ground]} />
+        <AppImage source={NetworkAPI.getImagePath(logo)} resizeMode="cover" isStatic style={[styles.rowLogo, ground]} />
         <View style={[CommonStyles.flexOne, styles.rowTexts]}>
           <SKTextLabel text={name} shouldParse fontType="medium" numberOfLines={1} />
           <View style={styles.details}>{details}</View>
@@ -54,7 +54,12 @@ export function CompanyCard({type, name, logo, banner, details, mark, bookmark, 
   if (type === 'grid') {
     return (
       <CustomButton onPress={onPress} style={[card, styles.cell, style]}>
-        <AppImage source={NetworkAPI.getImagePath(logo, 70)} resizeMode="cover" style={[styles.cellLogo, ground]} />
+        <AppImage
+          source={NetworkAPI.getImagePath(logo, 70)}
+          resizeMode="cover"
+          isStatic
+          style={[styles.cellLogo, ground]}
+        />
         <View style={styles.cellTexts}>
           <SKTextLabel text={name} shouldParse fontType="medium" numberOfLines={1} />
           <View style={styles.details}>{details}</View>
@@ -79,18 +84,29 @@ export function CompanyCard({type, name, logo, banner, details, mark, bookmark, 
   if (!banner) {
     return (
       <CustomButton onPress={onPress} style={[card, {width: BANNER_HEIGHT}, style]}>
-        <AppImage source={NetworkAPI.getImagePath(logo, 70)} resizeMode="cover" style={[styles.bannerLogo, ground]} />
+        <AppImage
+          source={NetworkAPI.getImagePath(logo, 70)}
+          resizeMode="cover"
+          isStatic
+          style={[styles.bannerLogo, ground]}
+        />
         {texts}
       </CustomButton>
     );
   }
   return (
     <CustomButton onPress={onPress} style={[card, {width: BANNER_WIDTH}, style]}>
-      <AppImage source={NetworkAPI.getImagePath(banner, 70)} resizeMode="cover" style={[styles.banner, ground]} />
+      <AppImage
+        source={NetworkAPI.getImagePath(banner, 70)}
+        resizeMode="cover"
+        isStatic
+        style={[styles.banner, ground]}
+      />
       <View style={[CommonStyles.flexRow, styles.bannerFoot]}>
         <AppImage
           source={NetworkAPI.getImagePath(logo, 70)}
           resizeMode="cover"
+          isStatic
           style={[styles.raisedLogo, ground, BorderColor(SKColors.grey100)]}
         />
         {texts}

@@ -66,6 +66,7 @@ function ProductCard({product, type, style}: CardProps & {product: ProductRecord
       <AppImage
         source={NetworkAPI.getFilePath(image, isRow ? 30 : 70)}
         resizeMode="cover"
+        isStatic={!isRow}
         accessibilityLabel={LanguageText.dynamic.kPhotoText}
         onPress={isRow && image ? openPicture : undefined}
         style={[isRow ? styles.rowPicture : styles.cellPicture, BackgroundColor(SKColors.grey50)]}
