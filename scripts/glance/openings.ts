@@ -33,6 +33,13 @@ const first = <Item>(items: Item[]): Item => {
   return items[0];
 };
 
+const session =
+  (id: number) =>
+  ({appOther}: RootState) => {
+    const tracks = Object.values(appOther.schedules).flatMap(days => days.flatMap(day => day.tracks));
+    return {session: first(tracks.flatMap(track => track.sessions).filter(({sessionid}) => sessionid === id))};
+  };
+
 /**
  * How each screen opens in the demo event, by the demo account that may see it. Those that the app doesn't have yet are
  * passed over.
@@ -88,6 +95,7 @@ export const openings: Record<string, Openings> = {
     ProductsView: {id: 1301, type: 'exhibitor'},
     PublicRooms: undefined,
     Scanner: undefined,
+    ScheduleDetails: session(2001),
     SingleSpeaker: ({appOther}) => ({speakerDetails: first(appOther.speakerList)}),
     SponsorDetails: {id: 1401},
     SupportChat: undefined,

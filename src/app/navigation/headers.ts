@@ -18,7 +18,7 @@ export type Look<Params> = Omit<HeaderRecord, 'text'> & {
 };
 export type Looks<List> = {[Name in keyof List]?: Look<List[Name]>};
 
-const {Cross, None, Upload} = NavButtonType;
+const {Cross, None} = NavButtonType;
 const noHeader = {options: {headerShown: false}};
 /** Rises over the event instead of following on from the screen before. */
 const rising = {animation: 'fade_from_bottom', animationDuration: 200} as const;
@@ -58,7 +58,7 @@ export const rootLooks: Looks<RootScreens> = {
   UserSettings: {text: 'kSettings', left: Cross, options: rising},
   EditExternalLead: {text: 'kLeadDetails', left: Cross, options: rising},
   GalleryContestRules: {text: 'kGalleryContestRules', left: Cross, options: rising},
-  ScheduleDetails: {text: 'kDetailsText', right: Upload},
+  ScheduleDetails: {text: 'kDetailsText'},
   SessionTags: {text: ({interest}) => tagText({tag: interest.interest})},
   PollList: {text: 'kPollsText'},
   LiveQAList: {text: 'kLiveQnAText'},

@@ -11,6 +11,7 @@ import {AddActivity} from '@/features/agenda/AddActivity';
 import {Agenda} from '@/features/agenda/Agenda';
 import {Itinerary} from '@/features/agenda/Itinerary';
 import {Schedule} from '@/features/agenda/Schedule';
+import {ScheduleDetails} from '@/features/agenda/ScheduleDetails';
 import {SessionTags} from '@/features/agenda/SessionTags';
 import {AppFilter} from '@/features/common/AppFilter';
 import {AppMediaViewer} from '@/features/common/AppMediaViewer';
@@ -66,6 +67,7 @@ export const rootScreens: Loaders<RootScreens> = {
   PromoteAttendee: () => PromoteAttendee,
   Agenda: () => Agenda,
   AddActivity: () => AddActivity,
+  ScheduleDetails: () => ScheduleDetails,
   SessionTags: () => SessionTags,
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,

@@ -11,9 +11,9 @@ import {selSessionById} from '@/state/appOther/appOtherSelectors';
 import {selIsAdmin, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {updateMyRsvps} from '@/state/appUser/appUserSlice';
 import {
-  cancelMyRSVP,
   checkRSVPstatus,
   fetchTicketCodes,
+  leaveSession,
   rsvpToSession,
   type SessionRsvpStatus,
 } from '@/state/operations/sessionOperations';
@@ -52,13 +52,6 @@ function offerTicket({title, description, ticketassociated}: SessionRecord): voi
   });
 }
 
-async function leaveWaitingList(sessionid: number): Promise<void> {
-  const stay = currentStay();
-  if (!(await cancelMyRSVP(sessionid)) || !isCurrentStay(stay)) return;
-  const {[sessionid]: _left, ...others} = myRsvps();
-  store.dispatch(updateMyRsvps(others));
-}
-
 function offerToLeaveWaitingList({title, sessionid}: SessionRecord): void {
   const {kRSVPWaitingListCancel, kYesText, kNoText} = LanguageText.dynamic;
   showAlert({
@@ -66,7 +59,7 @@ function offerToLeaveWaitingList({title, sessionid}: SessionRecord): void {
     subtitle: kRSVPWaitingListCancel,
     primary: kYesText,
     secondary: kNoText,
-    onPress: onPrimary(() => void leaveWaitingList(sessionid)),
+    onPress: onPrimary(() => void leaveSession(sessionid)),
   });
 }
 

@@ -1,3 +1,6 @@
+import {type Flag} from './contentRecords';
+import {type RatingFormRecord} from './formRecords';
+import {type CommentRecord} from './socialRecords';
 import {type UserRow} from './userRecords';
 
 /** The whole event, one of its days, or both at once from a scanned badge. */
@@ -70,3 +73,16 @@ export type CheckinStatisticsRecord = {
 };
 
 export type LiveUserCountRecord = {date: string; checkedin: number; checkedout: number};
+
+export type SessionCheckinStatus = 'none' | 'checkedin' | 'checkedout';
+
+/** What the back end knows of the user and one session. */
+export type SessionUserInfoRecord = {
+  checkinstatus: SessionCheckinStatus;
+  rating?: Flag;
+  unanswered_polls?: number;
+  rating_form?: RatingFormRecord;
+  /** The session's room. */
+  map?: {interactivemapid: number | string};
+  comments?: CommentRecord[];
+};

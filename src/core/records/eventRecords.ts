@@ -54,7 +54,8 @@ export type EventSettingsRecord = {
   leadretrievalformid?: number;
   sesseionratingformid?: number;
   allowspeakerchat?: boolean;
-  allowsessionrating?: boolean;
+  /** From when on sessions can be rated: "begin", "after_session", "anytime", or so many minutes before their end. */
+  allowsessionrating?: string;
   scheduleview?: string;
   speakerlistview?: string;
   /** The profile frames on offer, as JSON text. */

@@ -78,6 +78,9 @@ export type FormSettingsRecord = {
 /** A whole answered field list as JSON text. */
 export type FormResponseRecord = string;
 
+/** A form of the event; `formjson` is the list of its fields as JSON text. */
+export type RatingFormRecord = {formid: number; formjson?: string};
+
 /** A product as the answers of a profile form hold it. */
 export type ProductEntryRecord = {
   productid?: number;

@@ -6,9 +6,10 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
+import {type SessionUserInfoRecord} from '@/core/records/checkinRecords';
 import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {updateMyItinerary} from '@/state/appUser/appUserSlice';
+import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {inPlaces, ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
@@ -84,6 +85,15 @@ export async function cancelMyRSVP(sessionid: number): Promise<boolean> {
   return NetworkAPI.isValidResponse(reply, null);
 }
 
+/** Gives the user's place in a session back, or the one on its waiting list. */
+export async function leaveSession(sessionid: number): Promise<boolean> {
+  const stay = currentStay();
+  if (!(await cancelMyRSVP(sessionid)) || !isCurrentStay(stay)) return false;
+  const {[sessionid]: _left, ...others} = store.getState().appUser.myRsvps;
+  store.dispatch(updateMyRsvps(others));
+  return true;
+}
+
 export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpStatus | undefined> {
   const reply = await NetworkAPI.request<{resource: SessionRsvpStatus}>(
     kHttpMethod.GET,
@@ -91,6 +101,21 @@ export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpSta
     {[ApiResourcesT.session_rsvp]: null},
     {sessionid},
     'full',
+  );
+  return resourceOf(reply);
+}
+
+/** What the back end knows of the user and the session; `formid` names the form that rates it. */
+export async function fetchSessionUserInfo(
+  sessionid: number,
+  formid: number | undefined,
+): Promise<SessionUserInfoRecord | undefined> {
+  const reply = await NetworkAPI.request<{resource: SessionUserInfoRecord}>(
+    kHttpMethod.POST,
+    kRequestType.COMMONGET,
+    {[ApiResourcesT.session_user_info]: null},
+    {sessionid, formid, eventid: EVENT_CONSTANTS.eventid},
+    'nav',
   );
   return resourceOf(reply);
 }

@@ -30,6 +30,8 @@ type CommentThreadProps = Omit<ContentTarget, 'commentid'> & {
   hideBox?: boolean;
   /** Stands between the comments and the box. */
   aboveBox?: ReactElement;
+  /** Stands at the lower edge, also without the box. */
+  belowBox?: ReactElement;
   /** Sends replies to live questions without their author. */
   asAnonymous?: boolean;
   /** Offers the actions also for comments that nobody signed. */
@@ -50,6 +52,7 @@ export function CommentThread({
   isCommenting = false,
   hideBox = false,
   aboveBox,
+  belowBox,
   asAnonymous,
   canModerate,
   showEmpty = false,
@@ -91,24 +94,27 @@ export function CommentThread({
           onLayout={isCommenting ? scrollToEnd : undefined}
         />
       </View>
-      {!hideBox && (
+      {(!hideBox || belowBox) && (
         <SafeAreaView edges={['bottom']} style={BackgroundColor()}>
-          <View style={[CommonStyles.narrow, styles.box]}>
-            {aboveBox}
-            <PostCommentBox
-              type={type}
-              id={postid}
-              parentid={target?.parentid}
-              appuserid={target?.appuserid}
-              autoFocus={isCommenting}
-              asAnonymous={asAnonymous}
-              cancelReply={() => setTarget(undefined)}
-              onSuccess={() => {
-                onSent?.(!!target);
-                scrollToEnd();
-              }}
-            />
-          </View>
+          {!hideBox && (
+            <View style={[CommonStyles.narrow, styles.box]}>
+              {aboveBox}
+              <PostCommentBox
+                type={type}
+                id={postid}
+                parentid={target?.parentid}
+                appuserid={target?.appuserid}
+                autoFocus={isCommenting}
+                asAnonymous={asAnonymous}
+                cancelReply={() => setTarget(undefined)}
+                onSuccess={() => {
+                  onSent?.(!!target);
+                  scrollToEnd();
+                }}
+              />
+            </View>
+          )}
+          {belowBox}
         </SafeAreaView>
       )}
     </>

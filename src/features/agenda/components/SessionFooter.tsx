@@ -1,0 +1,45 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {CountBadge} from '@/ui/filter/CountBadge';
+
+type SessionFooterProps = {
+  hasPolls: boolean;
+  hasLiveQA: boolean;
+  unansweredPolls: number;
+  onPressPoll: () => void;
+  onPressLiveQA: () => void;
+};
+
+/** The ways from a session to its polls and its live questions. */
+export function SessionFooter({hasPolls, hasLiveQA, unansweredPolls, onPressPoll, onPressLiveQA}: SessionFooterProps) {
+  useContext(ThemeContext);
+  const {kPollText, kLiveQnAText} = LanguageText.dynamic;
+  return (
+    <View style={[CommonStyles.flexRow, CommonStyles.narrow, styles.bar]}>
+      {hasPolls && (
+        <SKButton type="secondary" text={kPollText} onPress={onPressPoll} style={CommonStyles.flexOne}>
+          <CountBadge count={unansweredPolls} fontSize={SKFontSize.size14} style={styles.badge} />
+        </SKButton>
+      )}
+      {hasLiveQA && (
+        <SKButton
+          text={kLiveQnAText}
+          icon={SKIconType.chevronRight}
+          iconPosition="suffix"
+          iconSize={SKFontSize.size12}
+          onPress={onPressLiveQA}
+          style={CommonStyles.flexOne}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({badge: {marginStart: SKMargin.m8}, bar: {gap: SKMargin.m12, padding: SKMargin.m8}});

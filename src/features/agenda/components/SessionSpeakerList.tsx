@@ -1,0 +1,30 @@
+import {LanguageText} from '@/core/language/LanguageText';
+import {hasScreen} from '@/core/navigation/routes';
+import {ExhibitorSection} from '@/features/exhibitors/components/ExhibitorSection';
+import {SectionCard} from '@/features/exhibitors/components/SectionCard';
+import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {useSpeakerDetails} from '../useSpeakerDetails';
+import {SessionSpeaker} from './SessionSpeaker';
+
+/** Who speaks in a session. */
+export function SessionSpeakerList({speakerids}: {speakerids: number[] | null | undefined}) {
+  const speakers = useAppSelector(state => selSpeakerList(state, {type: 'speaker', linkedIds: speakerids ?? []}));
+  const {openSpeakerDetails} = useSpeakerDetails();
+  if (speakers.length === 0) return null;
+  return (
+    <>
+      <ExhibitorSection title={LanguageText.dynamic.kSessionSpeakerText} />
+      <SectionCard>
+        {speakers.map((speaker, place) => (
+          <SessionSpeaker
+            key={speaker.speakerid}
+            speaker={speaker}
+            hasDivider={place < speakers.length - 1}
+            onPress={hasScreen('SingleSpeaker') ? openSpeakerDetails : undefined}
+          />
+        ))}
+      </SectionCard>
+    </>
+  );
+}

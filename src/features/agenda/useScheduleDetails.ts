@@ -1,0 +1,93 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+import {useStore} from 'react-redux';
+
+import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type SessionCheckinStatus, type SessionUserInfoRecord} from '@/core/records/checkinRecords';
+import {updateScheduleCommentList} from '@/state/appNetworking/appNetworkingSlice';
+import {logGamification} from '@/state/gamification/logGamification';
+import {useAppDispatch} from '@/state/hooks';
+import {updateUserSessionCheckinStatus} from '@/state/operations/sessionCheckinOperations';
+import {fetchSessionUserInfo, leaveSession} from '@/state/operations/sessionOperations';
+import {rowsOf} from '@/state/requests';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {type RootState} from '@/state/store';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+
+type Progress = {checkInStatus: SessionCheckinStatus; isSessionRated: boolean};
+
+/** What the signed-in user has done and can do in a session. */
+export function useScheduleDetails(sessionid: number) {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const {goBack} = useRootNavigation();
+  const {logScreenView} = useAppAnalytics('schedules');
+  const [info, setInfo] = useState<SessionUserInfoRecord>();
+  const [progress, setProgress] = useState<Progress>({checkInStatus: 'none', isSessionRated: true});
+  /** What the user did since the last question: an answer under way doesn't know of it. */
+  const news = useRef<Partial<Progress>>({});
+  const isBusy = useRef(false);
+
+  useEffect(() => {
+    logScreenView({id: sessionid});
+    logGamification('attendsession');
+  }, [logScreenView, sessionid]);
+
+  const advance = useCallback((done: Partial<Progress>) => {
+    news.current = {...news.current, ...done};
+    setProgress(held => ({...held, ...done}));
+  }, []);
+
+  /** One change at a time: a second tap would write a second row. */
+  const inTurn = useCallback(async (change: () => Promise<void>) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    await change();
+    isBusy.current = false;
+  }, []);
+
+  const getSessionUserInfo = useCallback(
+    async (formid: number | undefined) => {
+      const stay = currentStay();
+      const asOf = store.getState().appNetworking.changes.count;
+      news.current = {};
+      const found = await fetchSessionUserInfo(sessionid, formid);
+      if (!found || !isCurrentStay(stay)) return;
+      setInfo(found);
+      setProgress({checkInStatus: found.checkinstatus, isSessionRated: Boolean(found.rating), ...news.current});
+      dispatch(updateScheduleCommentList({id: sessionid, comments: found.comments ?? [], asOf}));
+    },
+    [dispatch, store, sessionid],
+  );
+
+  const checkInUser = useCallback(
+    ({checkout = false} = {}) =>
+      inTurn(async () => {
+        const userid = NetworkAPI.userAccess.userId ?? 0;
+        const rows = rowsOf(await updateUserSessionCheckinStatus({checkout, userid, sessionid}));
+        if (!rows) return;
+        advance({checkInStatus: rows.length === 0 ? 'none' : checkout ? 'checkedout' : 'checkedin'});
+        if (rows.length > 0 && !checkout) logGamification('scansessionqr', sessionid);
+      }),
+    [advance, inTurn, sessionid],
+  );
+
+  const cancelRSVP = useCallback(
+    () =>
+      inTurn(async () => {
+        if (await leaveSession(sessionid)) goBack();
+      }),
+    [goBack, inTurn, sessionid],
+  );
+
+  return {
+    ...progress,
+    unansweredPolls: info?.unanswered_polls ?? 0,
+    sessionMap: info?.map,
+    ratingForm: info?.rating_form,
+    getSessionUserInfo,
+    checkInUser,
+    cancelRSVP,
+    setIsSessionRated: useCallback((isSessionRated: boolean) => advance({isSessionRated}), [advance]),
+  };
+}
