@@ -13,6 +13,8 @@ import {Itinerary} from '@/features/agenda/Itinerary';
 import {Schedule} from '@/features/agenda/Schedule';
 import {ScheduleDetails} from '@/features/agenda/ScheduleDetails';
 import {SessionTags} from '@/features/agenda/SessionTags';
+import {SingleSpeaker} from '@/features/agenda/SingleSpeaker';
+import {Speaker} from '@/features/agenda/Speaker';
 import {AppFilter} from '@/features/common/AppFilter';
 import {AppMediaViewer} from '@/features/common/AppMediaViewer';
 import {EventGuide} from '@/features/content/EventGuide';
@@ -54,6 +56,7 @@ export const commonScreens: Loaders<CommonScreens> = {
 export const menuScreens: Loaders<MenuScreens> = {
   Overview: () => Overview,
   Schedule: () => Schedule,
+  Speaker: () => Speaker,
   Exhibitor: () => Exhibitor,
   Sponsor: () => Sponsor,
   Itinerary: () => Itinerary,
@@ -69,6 +72,7 @@ export const rootScreens: Loaders<RootScreens> = {
   AddActivity: () => AddActivity,
   ScheduleDetails: () => ScheduleDetails,
   SessionTags: () => SessionTags,
+  SingleSpeaker: () => SingleSpeaker,
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,
   NewsDetail: () => NewsDetail,

@@ -20,7 +20,7 @@ function featuredIds(entries: readonly Entry[]): number[] {
  * The ids for the strip above a directory, as the event wants it: those that the host features, in the host's order, or
  * those that the back end recommends to the user.
  */
-export function useRecommended(type: 'exhibitor' | 'sponsor', entries: readonly Entry[]) {
+export function useRecommended(type: 'speaker' | 'exhibitor' | 'sponsor', entries: readonly Entry[]) {
   const kind = useAppSelector(state => selEventSettings(state)?.overview_settings[`viewtype_${type}`]) || 'none';
   const [served, setServed] = useState(none);
   const isServed = kind !== 'none' && kind !== 'featured';

@@ -1,5 +1,4 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {ExhibitorSection} from '@/features/exhibitors/components/ExhibitorSection';
 import {SectionCard} from '@/features/exhibitors/components/SectionCard';
 import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
@@ -21,7 +20,7 @@ export function SessionSpeakerList({speakerids}: {speakerids: number[] | null | 
             key={speaker.speakerid}
             speaker={speaker}
             hasDivider={place < speakers.length - 1}
-            onPress={hasScreen('SingleSpeaker') ? openSpeakerDetails : undefined}
+            onPress={openSpeakerDetails}
           />
         ))}
       </SectionCard>

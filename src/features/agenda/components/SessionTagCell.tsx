@@ -3,9 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {dayjs} from '@/core/common/dayjs';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
-import {type SessionRecord, type SpeakerRecord} from '@/core/records/contentRecords';
+import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -13,20 +11,20 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {useSessionTimes} from '@/features/agenda/useSessionTimes';
 import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {useSessionTimes} from '../useSessionTimes';
+import {useSpeakerDetails} from '../useSpeakerDetails';
 import {IconText} from './IconText';
 import {SessionSpeaker} from './SessionSpeaker';
 
 type SessionTagCellProps = {session: SessionRecord; onSelect: (session: SessionRecord) => void};
 
-const openSpeaker = (speakerDetails: SpeakerRecord) => NavigationUtil.push('SingleSpeaker', {speakerDetails});
-
 /** A session that carries a tag, with its date and speakers. */
 export const SessionTagCell = memo(function SessionTagCell({session, onSelect}: SessionTagCellProps) {
   useContext(ThemeContext);
   const {title, trackname, starttime, primarytextcolor, speakerids} = session;
+  const {openSpeakerDetails} = useSpeakerDetails();
   const {hours} = useSessionTimes(session, starttime);
   const speakers = useAppSelector(state => selSpeakerList(state, {type: 'speaker', linkedIds: speakerids ?? []}));
   // The day as the event counts it, wherever the user is.
@@ -68,11 +66,7 @@ export const SessionTagCell = memo(function SessionTagCell({session, onSelect}: 
         {speakers.length > 0 && (
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.speakers}>
             {speakers.map(speaker => (
-              <SessionSpeaker
-                key={speaker.speakerid}
-                speaker={speaker}
-                onPress={hasScreen('SingleSpeaker') ? openSpeaker : undefined}
-              />
+              <SessionSpeaker key={speaker.speakerid} speaker={speaker} onPress={openSpeakerDetails} />
             ))}
           </ScrollView>
         )}

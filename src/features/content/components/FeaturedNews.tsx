@@ -1,16 +1,14 @@
 import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
 import {type NewsRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {StripHeading} from '@/features/common/components/StripHeading';
 import {CardStrip} from '@/features/exhibitors/components/CardStrip';
 import {device} from '@/platform/device';
 import {NewsItem} from './NewsItem';
@@ -20,7 +18,6 @@ type FeaturedNewsProps = {news: NewsRecord[]; title: string; onPress: (newsid: n
 /** What the host puts forward, above the other news. */
 export function FeaturedNews({news, title, onPress}: FeaturedNewsProps) {
   useContext(ThemeContext);
-  const {kFeatured, kSpotlighted} = LanguageText.dynamic;
   const byId = new Map(news.map(item => [item.newsid, item]));
   return (
     <View style={styles.strip}>
@@ -31,14 +28,7 @@ export function FeaturedNews({news, title, onPress}: FeaturedNewsProps) {
         tintColor={colorWithOpacity(SKColors.theme)}
         style={[CommonStyles.absoluteTop, CommonStyles.imgRecommended]}
       />
-      <View style={[CommonStyles.marginHorizontal12, styles.heading]}>
-        <SKTextLabel
-          text={`${kFeatured} ${Common.parseCurrentLanguageContent(title)}`}
-          fontType="medium"
-          accessibilityRole="header"
-        />
-        <SKTextLabel text={kSpotlighted} fontSize={SKFontSize.size12} color={SKColors.grey400} />
-      </View>
+      <StripHeading title={title} isFeatured style={CommonStyles.marginHorizontal12} />
       <CardStrip
         ids={[...byId.keys()]}
         margin={SKMargin.m12}
@@ -63,7 +53,6 @@ export function FeaturedNews({news, title, onPress}: FeaturedNewsProps) {
 
 const styles = StyleSheet.create({
   strip: {paddingTop: SKMargin.m16, paddingBottom: SKMargin.m12},
-  heading: {gap: 2, marginBottom: SKMargin.m12},
   card: {width: 300, marginBottom: 2},
   tabletCard: {width: 400},
 });

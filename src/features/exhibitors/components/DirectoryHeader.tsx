@@ -1,15 +1,13 @@
 import {type ReactElement, useContext} from 'react';
 import {View} from 'react-native';
 
-import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {StripHeading} from '@/features/common/components/StripHeading';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {CardStrip} from './CardStrip';
 import {ExhibitorListHeader, type ExhibitorListHeaderProps} from './ExhibitorListHeader';
@@ -39,7 +37,6 @@ export function DirectoryHeader({
   ...buttons
 }: DirectoryHeaderProps) {
   useContext(ThemeContext);
-  const {kFeatured, kRecommended, kSpotlighted, kBasedOnYourInterest} = LanguageText.dynamic;
   const hasStrip = recommended.length > 0;
   // In line with the cards below.
   const marginHorizontal = buttons.selectedIndex === 1 ? SKMargin.m12 : SKMargin.m8;
@@ -64,18 +61,7 @@ export function DirectoryHeader({
       />
       {hasStrip && (
         <>
-          <View style={{marginHorizontal, marginBottom: SKMargin.m12, gap: 2}}>
-            <SKTextLabel
-              text={`${isfeatured ? kFeatured : kRecommended} ${Common.parseCurrentLanguageContent(title)}`}
-              fontType="medium"
-              accessibilityRole="header"
-            />
-            <SKTextLabel
-              text={isfeatured ? kSpotlighted : kBasedOnYourInterest}
-              fontSize={SKFontSize.size12}
-              color={SKColors.grey400}
-            />
-          </View>
+          <StripHeading title={title} isFeatured={isfeatured} style={{marginHorizontal}} />
           <CardStrip ids={recommended} renderCard={renderFeatured} margin={marginHorizontal} />
         </>
       )}

@@ -1,0 +1,50 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useLayoutEffect, useState} from 'react';
+import {View} from 'react-native';
+
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {AccessDenied} from '@/ui/lists/AccessDenied';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {BookmarkButton} from '@/ui/people/BookmarkButton';
+import {SpeakerGridCell} from './components/SpeakerGridCell';
+
+/** The page of one speaker. */
+export function SingleSpeaker() {
+  useContext(ThemeContext);
+  const {speakerDetails} = useRoute<ScreenRoute<'SingleSpeaker'>>().params;
+  const {speakerid} = speakerDetails;
+  const {setHeader} = useRootNavigation();
+  const [height, setHeight] = useState(0);
+  useFocusAnalytics('speakers', speakerid);
+
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        text: LanguageText.dynamic.kSpeakerText,
+        right: NavButtonType.Search,
+        secondRight: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
+        customButton: () => (
+          <BookmarkButton type="speaker" typeid={speakerid} style={() => CommonStyles.btnBoomarkNav} />
+        ),
+      }),
+    );
+  }, [setHeader, speakerid]);
+
+  return (
+    <View
+      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+      style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}
+    >
+      <SpeakerGridCell key={speakerid} item={speakerDetails} index={0} totalSpeakers={1} height={height} />
+      <AccessDenied menu="speaker" />
+    </View>
+  );
+}

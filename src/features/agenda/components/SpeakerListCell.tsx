@@ -1,0 +1,60 @@
+import {memo, useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type SpeakerRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {BookmarkButton} from '@/ui/people/BookmarkButton';
+import {ProfileJobtitle} from '@/ui/people/ProfileJobtitle';
+import {useSpeakerDetails} from '../useSpeakerDetails';
+import {SpeakerTag} from './SpeakerTag';
+
+type SpeakerListCellProps = {item: SpeakerRecord; hideBookmark?: boolean};
+
+/** A speaker in a list. */
+export const SpeakerListCell = memo(function SpeakerListCell({item, hideBookmark = false}: SpeakerListCellProps) {
+  useContext(ThemeContext);
+  const {openSpeakerDetails} = useSpeakerDetails();
+  const {speakerid, firstname, lastname, profileimage, position, company, categorytitle} = item;
+  return (
+    <CustomButton
+      onPress={() => openSpeakerDetails(item)}
+      style={[
+        CommonStyles.flexRow,
+        CommonStyles.alignCenter,
+        CommonStyles.borderRadiusStandard,
+        styles.row,
+        BackgroundColor(),
+      ]}
+    >
+      <AppImage
+        source={NetworkAPI.getImagePath(profileimage, 30)}
+        resizeMode="cover"
+        isStatic
+        style={[
+          CommonStyles.borderRadiusSmall,
+          CommonStyles.hideOverflow,
+          styles.photo,
+          BackgroundColor(SKColors.grey100),
+        ]}
+      />
+      <View style={[CommonStyles.flexOne, CommonStyles.alignStart]}>
+        <SKTextLabel text={`${firstname} ${lastname}`} fontType="medium" fontSize={SKFontSize.size14} />
+        {position ? <ProfileJobtitle jobtitle={position} institution={company} /> : null}
+        <SpeakerTag category={categorytitle} />
+      </View>
+      {!hideBookmark && <BookmarkButton type="speaker" typeid={speakerid} />}
+    </CustomButton>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {gap: SKMargin.m12, padding: SKMargin.m12, marginHorizontal: SKMargin.m8, marginVertical: SKMargin.m4},
+  photo: ImageWidthHeight(44, 66),
+});

@@ -1,0 +1,51 @@
+import {useEffect, useState} from 'react';
+
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {hasScreen} from '@/core/navigation/routes';
+import {type SpeakerRecord} from '@/core/records/contentRecords';
+import {selEventSettings} from '@/state/appEvent/appEventSelectors';
+import {getNoteForUser, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {later} from '@/state/stay';
+import {useSpeakerDetails} from './useSpeakerDetails';
+
+/** A page that is only swiped past asks for nothing. */
+const LOOK_UP_AFTER = 500;
+
+/** What the user can do about a speaker: write a note, and open the profile behind. What is not offered is undefined. */
+export function useSpeakerContact({speakerid, firstname, lastname, enablechat}: SpeakerRecord) {
+  const {fetchAssociatedUserid} = useSpeakerDetails();
+  const isLoggedIn = useAppSelector(selIsLoggedIn);
+  const ownId = useAppSelector(selUserId);
+  const isAllowed = useAppSelector(state => Boolean(selEventSettings(state)?.allowspeakerchat));
+  const note = useAppSelector(state => getNoteForUser(state, {type: 'speaker', id: speakerid}));
+  const [userid, setUserid] = useState<number>();
+
+  const canContact = isLoggedIn && isAllowed && Boolean(enablechat) && hasScreen('UserProfile');
+  useEffect(() => {
+    if (!canContact) return undefined;
+    let isShown = true;
+    const timer = later(LOOK_UP_AFTER, () => {
+      void fetchAssociatedUserid(speakerid).then(found => isShown && found && setUserid(found));
+    });
+    return () => {
+      isShown = false;
+      clearTimeout(timer);
+    };
+  }, [canContact, fetchAssociatedUserid, speakerid]);
+
+  const write = () => {
+    if (!isLoggedIn) return Events.trigger(EventNames.OpenSignIn);
+    const associate = {id: speakerid, type: 'speaker', name: `${firstname} ${lastname}`} as const;
+    return NavigationUtil.navigate('NotesDetail', {note, associate});
+  };
+  const isOther = canContact && userid !== undefined && userid !== ownId;
+  return {
+    hasNote: note !== undefined,
+    writeNote: EVENT_CONSTANTS.hasUserFeature?.notes && hasScreen('NotesDetail') ? write : undefined,
+    openProfile: isOther ? () => Events.trigger(EventNames.OpenUserProfile, {userid}) : undefined,
+  };
+}
