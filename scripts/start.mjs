@@ -6,7 +6,7 @@ await main(async () => {
   await checkPort(port, process.env.HOST ?? '127.0.0.1');
   installPackages();
   await buildWebApp();
-  await startServer({port, host: process.env.HOST, env: {APP_DIR: 'build/web'}});
+  await startServer({port, host: process.env.HOST, env: {APP_DIR: 'build/web', PICTURE_DIR: 'build/pictures'}});
   console.log(`
   The app and its demo event:   http://localhost:${port}
   The app alone:                http://localhost:${port}/app/

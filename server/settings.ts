@@ -16,6 +16,8 @@ export interface Settings {
   allowOrigin?: string;
   /** The folder with the exported browser app. */
   appDir?: string;
+  /** Where drawn pictures are kept for the next server. */
+  pictureDir?: string;
   /** Further build keys for the browser app, such as its name. */
   build: Record<string, string>;
 }
@@ -55,6 +57,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     surprises: env.DEMO_SURPRISES !== 'no',
     allowOrigin: env.ALLOW_ORIGIN || undefined,
     appDir: env.APP_DIR || undefined,
+    pictureDir: env.PICTURE_DIR || undefined,
     build: Object.fromEntries(passedOn.flatMap(key => (env[key] ? [[key, env[key]]] : []))),
   };
 }

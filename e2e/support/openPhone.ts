@@ -14,6 +14,7 @@ import {type Fault} from '../../server/http/faults';
 import {harbourTabs} from '../../server/seed/tabs';
 import {translations} from '../../server/seed/translations';
 import {type Settings} from '../../server/settings';
+import {demoNow, keepStart, takeStart} from './signedInStart';
 import {PASSCODE, startServer} from './startServer';
 
 export type TextKey = keyof typeof english.dynamic;
@@ -42,7 +43,10 @@ export interface Phone {
   speak(language: Language): void;
   /** Starts the app, searches for the demo event and opens its preview. */
   findEvent(): Promise<void>;
-  /** Starts the app by a link and signs somebody into the demo event. There it speaks the phone's language. */
+  /**
+   * Signs somebody into the demo event, where the app speaks the phone's language. Only the first phone of a file does it
+   * by a link; the others begin with what that one has saved.
+   */
   signIn(name: string, language?: Language): Promise<void>;
   /** The visible element with this text of the app. */
   text(key: TextKey): Locator;
@@ -121,8 +125,8 @@ export async function closeBrowser(): Promise<void> {
 }
 
 export async function openPhone({server: wishes, ...options}: Options = {}): Promise<Phone> {
-  const server = await startServer({appDir: process.env.APP_DIR ?? 'build/web', ...wishes});
-  const phone = await phoneAt(server.base, wishes?.surprises ?? false, options);
+  const server = await startServer({appDir: process.env.APP_DIR ?? 'build/web', now: demoNow(), ...wishes});
+  const phone = await phoneAt(server.base, wishes, options);
   const {close} = phone;
   phone.close = async () => {
     await close();
@@ -131,7 +135,8 @@ export async function openPhone({server: wishes, ...options}: Options = {}): Pro
   return phone;
 }
 
-async function phoneAt(base: string, surprises: boolean, {context: device, film}: Options): Promise<Phone> {
+async function phoneAt(base: string, wishes: Options['server'], {context: device, film}: Options): Promise<Phone> {
+  const {surprises = false} = wishes ?? {};
   const context = await (
     await launch(film)
   ).newContext({
@@ -151,7 +156,10 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
   const text = (key: TextKey) => page.getByText(texts[key], {exact: true}).filter({visible: true}).first();
   const button = (key: TextKey) => page.getByRole('button', {name: texts[key], exact: true}).last();
   const locate = (what: TextKey | Locator) => (typeof what === 'string' ? text(what) : what);
+  /** Whoever has changed the server wants to see a real sign-in. */
+  let isPlain = true;
   const dev = async (tool: string, body: object = {}) => {
+    isPlain = false;
     const reply = await fetch(`${base}/dev/${tool}`, {
       method: 'POST',
       headers: {'Content-Type': 'application/json'},
@@ -184,11 +192,19 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
       await phone.tap(page.getByText('Harbour Makers Forum', {exact: true}));
     },
     signIn: async (name, spoken = 'en') => {
+      const isShared = isPlain && page.url() === 'about:blank';
+      const key = JSON.stringify([name, spoken, wishes, device]);
+      if (isShared && (await takeStart(key, name, base, context))) {
+        phone.speak(spoken);
+        await phone.start();
+        return phone.see(button('kEventMenu'));
+      }
       await phone.start(signInPath(name, 2417, PASSCODE));
       await page.getByRole('checkbox').click();
       await phone.tap(button('kLoginText'));
       phone.speak(spoken);
       await phone.see(button('kEventMenu'));
+      if (isShared) await keepStart(key, base, page);
     },
     see: what => locate(what).waitFor(),
     miss: what => locate(what).waitFor({state: 'detached'}),
@@ -201,7 +217,7 @@ async function phoneAt(base: string, surprises: boolean, {context: device, film}
       // Some of them are written in capitals.
       await phone.tap(page.getByRole('button', {name: new RegExp(`^${escapeRegExp(name)}$`, 'i')}).last());
     },
-    openAnother: another => phoneAt(base, surprises, another ?? {}),
+    openAnother: another => phoneAt(base, wishes, another ?? {}),
     back: async () => {
       await page.goBack();
     },

@@ -8,7 +8,14 @@ export const PASSCODE = '123456';
 
 /** A demo server of its own for one phone, on which nothing comes up by itself unless that is wished. */
 export async function startServer(wishes: Partial<Settings>): Promise<{base: string; close(): Promise<void>}> {
-  const settings = {...defaultSettings, apiKey: 'journeys', passcode: PASSCODE, surprises: false, ...wishes};
+  const settings = {
+    ...defaultSettings,
+    apiKey: 'journeys',
+    passcode: PASSCODE,
+    surprises: false,
+    pictureDir: 'build/pictures',
+    ...wishes,
+  };
   const server = await new Promise<ReturnType<typeof serve>>(resolve => {
     const started = serve({fetch: createServer(settings).fetch, port: 0, hostname: settings.host}, () =>
       resolve(started),

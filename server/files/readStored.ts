@@ -17,12 +17,12 @@ function titleOf(path: string): string {
 }
 
 /** The drawing tools load with the first picture, not with the server. `import()` would fail in the tests. */
-function picture(path: string, width: number | undefined): Promise<Uint8Array> {
+function picture(path: string, width?: number, folder?: string): Promise<Uint8Array> {
   const {drawPicture} = require('../art/drawPicture') as typeof drawing;
-  return drawPicture(path, width);
+  return drawPicture(path, width, folder);
 }
 
-const kinds: [RegExp, (path: string, width: number | undefined) => Uint8Array | Promise<Uint8Array>][] = [
+const kinds: [RegExp, (path: string, width?: number, folder?: string) => Uint8Array | Promise<Uint8Array>][] = [
   [/\.mp4\.jpg$/, () => media('clip.jpg')],
   [/\.mp4$/, () => media('clip.mp4')],
   [/\.wav$/, bellSound],
@@ -54,13 +54,13 @@ export async function readStored(world: World, path: string, width?: number): Pr
   if (upload) return upload.bytes;
   if (!isOwnFile(world, path)) return undefined;
   const key = `${path} ${width ?? ''}`;
-  const made = world.made.get(key) ?? Promise.resolve(readFont(path) ?? make(path, width));
+  const made = world.made.get(key) ?? Promise.resolve(readFont(path) ?? make(path, width, world.settings.pictureDir));
   world.made.set(key, made);
   return made;
 }
 
-function make(path: string, width?: number): Uint8Array | Promise<Uint8Array> {
+function make(path: string, width?: number, folder?: string): Uint8Array | Promise<Uint8Array> {
   const kind = kinds.find(([pattern]) => pattern.test(path));
   if (!kind) throw notFound();
-  return kind[1](path, width);
+  return kind[1](path, width, folder);
 }

@@ -1,4 +1,3 @@
-import {timeText} from '../times';
 import {HARBOUR, image, PARTNERS, type Seed, t, WINTER_CAMP} from './Seed';
 
 const frames = [
@@ -48,9 +47,9 @@ function overview(from: string, till: string): string {
 }
 
 /** What the settings of all events have in common. */
-function commonSettings(custom: object) {
+function commonSettings(cachedon: string, custom: object) {
   return {
-    cachedon: timeText(),
+    cachedon,
     allowmultiplelogin: 1,
     attendeesort: 'az',
     speakersort: 'az',
@@ -136,7 +135,7 @@ export function seedEvents(seed: Seed): void {
   });
   db.eventsettings.insert({
     eventid: HARBOUR,
-    ...commonSettings({}),
+    ...commonSettings(seed.ago(0), {}),
     termsandconditions:
       '<p>Be kind. Ask before you take a picture of somebody. Wear flat shoes on the quay, and label your boat.</p><p>Tools stay in the boat shed. What you learn, you may take home.</p>',
     meetingratingformid: 3006,
@@ -174,7 +173,7 @@ export function seedEvents(seed: Seed): void {
   });
   db.eventsettings.insert({
     eventid: PARTNERS,
-    ...commonSettings({
+    ...commonSettings(seed.ago(0), {
       sso: {enabled: true},
       enable_phone_based_login: true,
       open_profile_after_login: 'required',
@@ -208,7 +207,7 @@ export function seedEvents(seed: Seed): void {
   });
   db.eventsettings.insert({
     eventid: WINTER_CAMP,
-    ...commonSettings({}),
+    ...commonSettings(seed.ago(0), {}),
     overview_settings: overview(seed.at(200, '09:00'), seed.at(210, '17:00')),
   });
 
@@ -229,7 +228,7 @@ export function seedEvents(seed: Seed): void {
   });
   db.eventsettings.insert({
     eventid: 2421,
-    ...commonSettings({}),
+    ...commonSettings(seed.ago(0), {}),
     overview_settings: overview(seed.at(-366, '09:00'), seed.at(-364, '17:00')),
   });
 }
