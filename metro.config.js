@@ -1,3 +1,4 @@
+const {join} = require('node:path');
 const {getConfig} = require('expo/config');
 const {getDefaultConfig} = require('expo/metro-config');
 
@@ -10,5 +11,13 @@ config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 config.transformer.getTransformOptions = async () => ({
   transform: {experimentalImportSupport: false, inlineRequires: true},
 });
+
+// Mends a part of the long lists, which says why.
+const mended = join(__dirname, 'src', 'platform', 'CompatView.android.tsx');
+config.resolver.resolveRequest = (context, name, platform) => {
+  const isListPart = name.endsWith('/CompatView') && context.originModulePath.includes('flash-list');
+  if (isListPart && platform === 'android') return {type: 'sourceFile', filePath: mended};
+  return context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

@@ -40,9 +40,12 @@ export const files: Files = {
     return new Directory(fileAddress(folder)).list().map(entry => pathOf(entry.uri));
   },
   async copy(from, to) {
+    // The package removes the target first, and with it a source that is the same.
+    if (pathOf(from) === pathOf(to)) return;
     await fileAt(from).copy(fileAt(to), {overwrite: true});
   },
   async move(from, to) {
+    if (pathOf(from) === pathOf(to)) return;
     await fileAt(from).move(fileAt(to), {overwrite: true});
   },
   async remove(path) {

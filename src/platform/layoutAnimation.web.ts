@@ -75,7 +75,9 @@ function linger(
   motion().finished.then(remove, remove);
 }
 
-/** What React Native does on a phone and leaves out in a browser. */
+export const animatesLayouts: LayoutAnimationModule['animatesLayouts'] = true;
+
+/** What React Native means to do, and leaves out in a browser. */
 export const animateNextLayout: LayoutAnimationModule['animateNextLayout'] = config => {
   const root = document.getElementById('root');
   if (!root || wantsCalm()) return;

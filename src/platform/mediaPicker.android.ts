@@ -33,10 +33,21 @@ async function cropTo(size: {width: number; height: number}, {uri, width, height
   return {...size, uri: saved.uri, mime: isPng ? 'image/png' : 'image/jpeg'};
 }
 
+/** The system's cropper fails with large pictures: then the user chooses once more, without it. */
+async function launch(request: MediaRequest) {
+  const pick = request.source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const options = optionsOf(request);
+  try {
+    return await pick(options);
+  } catch (error) {
+    if (!options.allowsEditing) throw error;
+    return pick({...options, allowsEditing: false});
+  }
+}
+
 export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
   try {
-    const pick = request.source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-    const {assets} = await pick(optionsOf(request));
+    const {assets} = await launch(request);
     const asset = assets?.[0];
     if (!asset) return undefined;
     const {uri, width, height, type, fileName} = asset;

@@ -96,35 +96,38 @@ export const SKButton = memo(function SKButton({
         style,
       ]}
     >
-      {showLoader ? (
-        <Spinner size={20} tintColor={color} style={CommonStyles.alignSelfCenter} />
-      ) : (
-        <View style={[CommonStyles.flexRow, CommonStyles.flexCenter]}>
-          {image !== undefined && (
-            <AppImage
-              source={image}
-              isAsset={typeof image === 'number'}
-              style={[styles.image, hasText && styles.gapAfter]}
-            />
-          )}
-          {isPrefix && iconLabel}
-          {hasText && (
-            <SKTextLabel
-              text={text}
-              shouldParse
-              fontFamily={fontFamily}
-              fontType={fontType}
-              fontSize={fontSize}
-              color={color}
-              textAlign="center"
-              numberOfLines={2}
-              style={[styles.label, txtStyle]}
-            />
-          )}
-          {!isPrefix && iconLabel}
-          {children}
-        </View>
-      )}
+      {/* A screen can leave in the moment in which its button changes: the system then must not drop this view. */}
+      <View collapsable={false} style={[CommonStyles.flexRow, CommonStyles.flexCenter]}>
+        {showLoader ? (
+          <Spinner size={20} tintColor={color} />
+        ) : (
+          <>
+            {image !== undefined && (
+              <AppImage
+                source={image}
+                isAsset={typeof image === 'number'}
+                style={[styles.image, hasText && styles.gapAfter]}
+              />
+            )}
+            {isPrefix && iconLabel}
+            {hasText && (
+              <SKTextLabel
+                text={text}
+                shouldParse
+                fontFamily={fontFamily}
+                fontType={fontType}
+                fontSize={fontSize}
+                color={color}
+                textAlign="center"
+                numberOfLines={2}
+                style={[styles.label, txtStyle]}
+              />
+            )}
+            {!isPrefix && iconLabel}
+            {children}
+          </>
+        )}
+      </View>
     </AnimatedButton>
   );
 });

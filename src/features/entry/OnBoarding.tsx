@@ -10,6 +10,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {Appearing} from '@/core/ui/Appearing';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -89,9 +90,9 @@ export function OnBoarding() {
         </View>
       )}
       {(stage === FinderStage.Search || (isIntroduction && isGroup)) && (
-        <View style={[CommonStyles.flexOne, isIntroduction && BackgroundColor(SKColors.grey50)]}>
+        <Appearing style={[CommonStyles.flexOne, isIntroduction && BackgroundColor(SKColors.grey50)]}>
           <EventList search={search} query={query} asCards={isIntroduction} onRetry={() => searchEvent(query, true)} />
-        </View>
+        </Appearing>
       )}
     </View>
   );

@@ -1,6 +1,6 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {type ReactElement, type Ref, useImperativeHandle, useMemo, useRef} from 'react';
-import {type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 import {hideOnDrag} from '@/platform/keyboard';
 import {listEmptyContainerStyle} from './ListEmptyComponent';
@@ -68,7 +68,10 @@ export function ConversationList<Message>({
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={({item, index}) => renderMessage(item, data[index - 1])}
-      maintainVisibleContentPosition={FROM_THE_BOTTOM}
+      maintainVisibleContentPosition={FOLLOW_THE_NEWEST}
+      initialScrollIndex={data.length - 1}
+      // The package's own way to begin at the newest message stops short of it on a phone.
+      onLoad={() => list.current?.scrollToEnd({animated: false})}
       onStartReached={endNear}
       onStartReachedThreshold={0.9}
       {...scrollProps}
@@ -78,9 +81,11 @@ export function ConversationList<Message>({
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={empty}
-      contentContainerStyle={[listEmptyContainerStyle(messages), contentContainerStyle]}
+      contentContainerStyle={[styles.fromBelow, listEmptyContainerStyle(messages), contentContainerStyle]}
     />
   );
 }
 
-const FROM_THE_BOTTOM = {startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.1};
+const FOLLOW_THE_NEWEST = {autoscrollToBottomThreshold: 0.1};
+
+const styles = StyleSheet.create({fromBelow: {flexGrow: 1, justifyContent: 'flex-end'}});

@@ -11,6 +11,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {headline, ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {Appearing} from '@/core/ui/Appearing';
 import {AppImage} from '@/core/ui/AppImage';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
@@ -108,7 +109,9 @@ export function SignInSteps(params: CommonScreens['SignIn']) {
             <SKButton type="text" text={texts.kTermsAndConditions} onPress={openTerms} />
           </View>
         ) : (
-          <SignInForm signIn={signIn} isFromLink={Boolean(credentials)} onOpenTerms={openTerms} />
+          <Appearing>
+            <SignInForm signIn={signIn} isFromLink={Boolean(credentials)} onOpenTerms={openTerms} />
+          </Appearing>
         )}
       </SKKeyboardAwareScrollView>
       {signIn.supportenabled && (
