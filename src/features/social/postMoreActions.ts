@@ -206,3 +206,11 @@ export function showMoreActions(target: PostActionTarget): void {
       showPicker<PostAction>({data, onSelect: action => requestAnimationFrame(() => RUN[action](target))});
   });
 }
+
+/** For the buttons of an author row: the bell follows, the dots open the sheet, and a pin is no more than a mark. */
+export function showPostActions(target: PostActionTarget) {
+  return (which: 'right' | 'secondRight', icon: SKIconType) => {
+    if (which === 'right') showMoreActions(target);
+    else if (icon !== SKIconType.pinFill) actionFollowUnfollow(target);
+  };
+}
