@@ -33,6 +33,8 @@ const buildKeys = [
   'VIMEO_URL',
   'VIMEO_PLAYER_URL',
   'YOUTUBE_IMAGE_URL',
+  'MAP_TILES_URL',
+  'MAPS_HOST',
 ];
 
 const build = Object.fromEntries(

@@ -73,6 +73,13 @@ export const openings: Record<string, Openings> = {
     ExhibitorByTags: {tag: 'Rope', type: 'category'},
     ExhibitorDetails: {id: 1301},
     GlobalSearch: undefined,
+    LocationMap: {
+      title: 'The old dock',
+      latitude: 38.6965,
+      longitude: -9.1989,
+      address: 'Dock road 4, Lisbon, 1300-001',
+    },
+    InteractiveMap: ({appOther}) => ({map: first(appOther.maps.interactive)}),
     MeetingSetting: undefined,
     MyProfile: undefined,
     MyScans: undefined,

@@ -2,6 +2,7 @@ import {join} from 'node:path';
 import {type Context, Hono} from 'hono';
 import {html, raw} from 'hono/html';
 
+import {streetTile} from '../art/streets';
 import {onePagePdf} from '../files/pdf';
 import {SERVER} from '../http/Call';
 import {baseOf} from '../http/readCall';
@@ -49,6 +50,11 @@ export function demoPages(world: World): Hono {
       </ul>
     </div>`;
     return c.html(page('Privacy', list, language));
+  });
+
+  routes.get('/tiles/:zoom/:column/:row', c => {
+    const {zoom, column, row} = c.req.param();
+    return c.body(streetTile(Number(zoom), Number(column), parseInt(row, 10)), 200, {'Content-Type': 'image/svg+xml'});
   });
 
   routes.get('/pages/venue', c => {

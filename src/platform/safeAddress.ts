@@ -1,7 +1,18 @@
 import Constants from 'expo-constants';
 
 const ownSchemes = [Constants.expoConfig?.scheme ?? []].flat();
-const schemes = new Set(['https', 'http', 'mailto', 'tel', 'sms', 'geo', 'market', ...ownSchemes]);
+const schemes = new Set([
+  'https',
+  'http',
+  'mailto',
+  'tel',
+  'sms',
+  'geo',
+  'map',
+  'comgooglemapsurl',
+  'market',
+  ...ownSchemes,
+]);
 
 const schemeOf = (address: string) => /^\s*([a-z][a-z0-9+.-]*):/i.exec(address)?.[1].toLowerCase() ?? '';
 

@@ -28,6 +28,8 @@ import {SwitchEvent} from '@/features/entry/SwitchEvent';
 import {Exhibitor} from '@/features/exhibitors/Exhibitor';
 import {ExhibitorByTags} from '@/features/exhibitors/ExhibitorByTags';
 import {ExhibitorDetails} from '@/features/exhibitors/ExhibitorDetails';
+import {LocationMap} from '@/features/exhibitors/LocationMap';
+import {Maps} from '@/features/exhibitors/Maps';
 import {ProductDetails} from '@/features/exhibitors/ProductDetails';
 import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
@@ -60,6 +62,7 @@ export const menuScreens: Loaders<MenuScreens> = {
   Exhibitor: () => Exhibitor,
   Sponsor: () => Sponsor,
   Itinerary: () => Itinerary,
+  Maps: () => Maps,
   News: () => News,
   EventGuide: () => EventGuide,
   WebView: () => WebView,
@@ -81,6 +84,7 @@ export const rootScreens: Loaders<RootScreens> = {
   ExhibitorByTags: () => ExhibitorByTags,
   ProductsView: () => ProductsView,
   ProductDetails: () => ProductDetails,
+  LocationMap: () => LocationMap,
   SocialPostDetails: () => SocialPostDetails,
   FilteredSocialPost: () => FilteredSocialPost,
   AddSocialPost: () => AddSocialPost,

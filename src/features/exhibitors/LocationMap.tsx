@@ -1,0 +1,53 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useLayoutEffect, useMemo} from 'react';
+import {View} from 'react-native';
+
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {Common} from '@/core/common/Common';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {WebPage} from '@/platform/WebPage';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {AccessDenied} from '@/ui/lists/AccessDenied';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {openInMaps, type Place, shareDirections} from './directions';
+import {placePage} from './placePage';
+
+/** A place of the event on a map, from where a map app of the phone leads there. */
+export function LocationMap() {
+  const {isDarkMode} = useContext(ThemeContext);
+  const {setHeader} = useRootNavigation();
+  const {title, latitude, longitude, address} = useRoute<ScreenRoute<'LocationMap'>>().params;
+  const place = useMemo(
+    (): Place => ({
+      title: Common.parseCurrentLanguageContent(title),
+      address: Common.parseCurrentLanguageContent(address),
+      // Organisers' forms send them as text.
+      latitude: Number(latitude) || 0,
+      longitude: Number(longitude) || 0,
+    }),
+    [title, latitude, longitude, address],
+  );
+  useFocusAnalytics('maps_location');
+  useLayoutEffect(() => {
+    const onPress = (button: NavButtonType) => {
+      if (button === NavButtonType.Share) shareDirections(place);
+    };
+    setHeader(navBarWithProps({text: place.title, right: NavButtonType.Share, onPress}));
+  }, [setHeader, place]);
+
+  return (
+    <View style={CommonStyles.flexOne}>
+      <WebPage
+        source={{html: placePage(place, isDarkMode)}}
+        accessibilityLabel={place.title}
+        onNavigate={() => false}
+        onMessage={() => void openInMaps(place)}
+        style={CommonStyles.flexOne}
+      />
+      <AccessDenied menu="maps" />
+    </View>
+  );
+}
