@@ -103,6 +103,10 @@ export const openings: Record<string, Openings> = {
     PublicRooms: undefined,
     Scanner: undefined,
     ScheduleDetails: session(2001),
+    SessionVideoPlayer: state => ({
+      ...session(2001)(state),
+      videourl: '/store/morvella/2417/sessions/clip_iframe.mp4',
+    }),
     SingleSpeaker: ({appOther}) => ({speakerDetails: first(appOther.speakerList)}),
     SponsorDetails: {id: 1401},
     SupportChat: undefined,

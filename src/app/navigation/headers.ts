@@ -59,6 +59,7 @@ export const rootLooks: Looks<RootScreens> = {
   EditExternalLead: {text: 'kLeadDetails', left: Cross, options: rising},
   GalleryContestRules: {text: 'kGalleryContestRules', left: Cross, options: rising},
   ScheduleDetails: {text: 'kDetailsText'},
+  SessionVideoPlayer: {text: 'kWatchLiveText'},
   SessionTags: {text: ({interest}) => tagText({tag: interest.interest})},
   PollList: {text: 'kPollsText'},
   LiveQAList: {text: 'kLiveQnAText'},

@@ -13,6 +13,7 @@ import {Itinerary} from '@/features/agenda/Itinerary';
 import {Schedule} from '@/features/agenda/Schedule';
 import {ScheduleDetails} from '@/features/agenda/ScheduleDetails';
 import {SessionTags} from '@/features/agenda/SessionTags';
+import {SessionVideoPlayer} from '@/features/agenda/SessionVideoPlayer';
 import {SingleSpeaker} from '@/features/agenda/SingleSpeaker';
 import {Speaker} from '@/features/agenda/Speaker';
 import {AppFilter} from '@/features/common/AppFilter';
@@ -75,6 +76,7 @@ export const rootScreens: Loaders<RootScreens> = {
   AddActivity: () => AddActivity,
   ScheduleDetails: () => ScheduleDetails,
   SessionTags: () => SessionTags,
+  SessionVideoPlayer: () => SessionVideoPlayer,
   SingleSpeaker: () => SingleSpeaker,
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,

@@ -24,6 +24,7 @@ import {SessionFooter} from './components/SessionFooter';
 import {SessionInfoHeader} from './components/SessionInfoHeader';
 import {SessionSpeakerList} from './components/SessionSpeakerList';
 import {SessionTagView} from './components/SessionTagView';
+import {SessionVideos} from './components/SessionVideos';
 import {saveSessionToCalendar} from './saveSessionToCalendar';
 import {useScheduleDetails} from './useScheduleDetails';
 import {useSessionHeader} from './useSessionHeader';
@@ -40,7 +41,7 @@ export function SessionPage({session}: {session: SessionRecord}) {
   const hasComments = useAppSelector(state => selScheduleCommentList(state, {id: sessionid}).length > 0);
   const {hasSurvey, takeSurvey} = useSessionSurvey(sessionid);
   const questions = useSessionQuestions(session);
-  useSessionHeader(session);
+  useSessionHeader(session, details);
 
   const formid = session.sessionratingid || eventFormid;
   useFocusEffect(useCallback(() => void getSessionUserInfo(formid), [getSessionUserInfo, formid]));
@@ -73,6 +74,7 @@ export function SessionPage({session}: {session: SessionRecord}) {
               <SessionSpeakerList speakerids={session.speakerids} />
               <SessionTagView tags={session.tags} />
               <SessionDescription description={session.description} />
+              <SessionVideos session={session} />
               <SessionFiles session={session} />
             </View>
             {!!allowdiscussion && hasComments && <SessionDiscussions />}

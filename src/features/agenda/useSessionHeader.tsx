@@ -1,28 +1,45 @@
-import {useLayoutEffect} from 'react';
+import {useEffectEvent, useLayoutEffect} from 'react';
 
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen} from '@/core/navigation/routes';
 import {type SessionRecord} from '@/core/records/contentRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo, selUserState} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {RateButton} from './components/RateButton';
+import {rateSession} from './rateSession';
+import {type useScheduleDetails} from './useScheduleDetails';
 
 /** The session's header. Organisers, and speakers where the event lets them, edit from there. */
-export function useSessionHeader(session: SessionRecord): void {
+export function useSessionHeader(session: SessionRecord, details: ReturnType<typeof useScheduleDetails>): void {
+  const {isSessionRated, ratingForm, setIsSessionRated} = details;
   const {navigate, setHeader} = useRootNavigation();
-  const {isAdmin} = useAppSelector(selUserState);
+  const {isAdmin, isLoggedIn} = useAppSelector(selUserState);
   const speakerid = useAppSelector(state => selUserInfo(state)?.speakeridfk);
   const level = useAppSelector(state => selEventSettings(state)?.custom_settings.session_linked_speaker);
+  const setting = useAppSelector(state => selEventSettings(state)?.allowsessionrating);
   const isSpeaker = Boolean(speakerid && session.speakerids?.includes(speakerid));
   const canEdit = hasScreen('EditSession') && (isAdmin || (isSpeaker && Boolean(level) && level !== 'none'));
+
+  const hasRating = Boolean(session.allowrating);
+  const rate = useEffectEvent(() => {
+    if (!isLoggedIn) return Events.trigger(EventNames.OpenSignIn);
+    if (isSessionRated) return SKToastMsg.showToast({title: LanguageText.dynamic.kAlreadyRated, type: 'success'});
+    return rateSession({session, setting, ratingForm, onRated: () => setIsSessionRated(true)});
+  });
 
   useLayoutEffect(() => {
     setHeader(
       navBarWithProps({
         text: LanguageText.dynamic.kDetailsText,
+        secondRight: hasRating ? NavButtonType.Custom : undefined,
+        customButton: () => <RateButton isRated={isSessionRated} onPress={rate} />,
         right: canEdit ? NavButtonType.EditPencil : undefined,
         onPress: type => {
           if (type !== NavButtonType.EditPencil) return false;
@@ -31,5 +48,5 @@ export function useSessionHeader(session: SessionRecord): void {
         },
       }),
     );
-  }, [setHeader, navigate, session, canEdit]);
+  }, [setHeader, navigate, session, canEdit, hasRating, isSessionRated]);
 }

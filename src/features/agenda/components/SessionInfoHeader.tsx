@@ -29,6 +29,7 @@ import {SessionDateIcon} from './SessionDateIcon';
 import {SessionDayChange} from './SessionDayChange';
 import {SessionPlace} from './SessionPlace';
 import {SessionPoweredBy} from './SessionPoweredBy';
+import {SessionReminder} from './SessionReminder';
 
 type SessionInfoHeaderProps = {
   session: SessionRecord;
@@ -60,6 +61,7 @@ export function SessionInfoHeader({
   const {hours, otherDay} = useSessionTimes(session, starttime);
   const texts = LanguageText.dynamic;
   const hasUserFeature = Boolean(EVENT_CONSTANTS.hasUserFeature);
+  const hasCompanies = Boolean(session.exhibitorids?.length || session.sponsorids?.length);
   const isSelfService = checkintype === 'selfcheckin';
   const takesAttendance = checkintype !== 'nocheckinneeded' && (isSelfService || hasScreen('Scanner'));
   const canCancel = Boolean(rsvp) && !isAdmin && settings?.allow_rsvp_cancellation !== false;
@@ -127,9 +129,11 @@ export function SessionInfoHeader({
           )}
         </View>
       )}
-      <View>
-        <SessionPoweredBy exhibitors={session.exhibitorids} sponsors={session.sponsorids} />
-      </View>
+      {hasCompanies && (
+        <View>
+          <SessionPoweredBy exhibitors={session.exhibitorids} sponsors={session.sponsorids} />
+        </View>
+      )}
       {hasUserFeature && (takesAttendance || canCancel) && (
         <View style={[CommonStyles.flexRow, styles.row]}>
           {takesAttendance && (
@@ -151,6 +155,7 @@ export function SessionInfoHeader({
           )}
         </View>
       )}
+      <SessionReminder session={session} />
       <SessionDayChange day={otherDay} />
     </SectionCard>
   );

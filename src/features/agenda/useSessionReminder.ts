@@ -1,0 +1,51 @@
+import {useCallback, useEffect, useState} from 'react';
+
+import {findReminderEvent, type Reminder, removeReminder, saveReminder} from '@/app/services/reminders';
+import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {calendar} from '@/platform/calendar';
+import {type CalendarEvent} from '@/platform/calendar.types';
+import {showPermission} from '@/ui/permissions/showPermission';
+
+const reminderOf = ({sessionid, title, location, starttime_gmt, endtime_gmt}: SessionRecord): Reminder => ({
+  kind: 'session',
+  id: sessionid,
+  title,
+  location: Common.parseCurrentLanguageContent(location),
+  startDate: Common.dateToUnix(starttime_gmt),
+  endDate: Common.dateToUnix(endtime_gmt),
+});
+
+/** How long before a session the user is reminded of it, and the way to change that. */
+export function useSessionReminder(session: SessionRecord) {
+  const [event, setEvent] = useState<CalendarEvent>();
+  const {starttime_gmt} = session;
+
+  const find = useCallback(async () => {
+    const found = await findReminderEvent(reminderOf(session));
+    if (found) setEvent(found);
+  }, [session]);
+  useEffect(() => {
+    void calendar.checkPermission().then(permission => (permission === 'authorized' ? find() : undefined));
+  }, [find]);
+
+  const alarm = event?.alarmDates[0];
+  const minutes = alarm ? Math.abs(dayjs.utc(starttime_gmt).diff(alarm, 'minute')) : 0;
+
+  /** 0 takes the reminder away. */
+  const remind = async (minutesBefore: number) => {
+    if (!(await showPermission('calendar'))) {
+      return SKToastMsg.showToast({title: LanguageText.dynamic.kNeedPermissionGrandFromSettings, type: 'error'});
+    }
+    if (minutesBefore) {
+      await saveReminder(reminderOf(session), minutesBefore);
+      return find();
+    }
+    await removeReminder(reminderOf(session));
+    return setEvent(undefined);
+  };
+  return {minutes, remind};
+}
