@@ -13,14 +13,16 @@ import {defaultSettings} from '../server/settings';
 import {enterEvent} from './enterEvent';
 import {type ListBench} from './longLists';
 import {type Bench} from './stateAndStorage';
-import {type TypingBench} from './typing';
 
 const ROUNDS = 7;
 const DIRECTORY = 10_000;
 const PASSCODE = '246810';
-const pages = ['emptyPage', 'stateAndStorage', 'longLists', 'typing'];
+const pages = ['emptyPage', 'stateAndStorage', 'longLists', 'typing', 'schedule'];
 /** This machine's processor against that of a phone. */
 const PHONE_SLOWDOWN = 4;
+
+/** The milliseconds that the user waits. */
+type WaitBench = Record<'app' | 'floor', () => Promise<number>>;
 
 interface Row {
   what: string;
@@ -141,7 +143,10 @@ async function measure(base: string, rows: Row[]): Promise<void> {
   const people = {what: 'scrolling 10,000 people in the attendee sheet', goal: '1.5'};
   rows.push(await measureList(context, base, 'people', people));
   rows.push(await measureList(context, base, 'posts', {what: 'scrolling 500 posts with pictures', goal: '1.3'}));
-  rows.push(await measureTyping(context, base));
+  const typing = {what: 'typing in the directory of 5,000 exhibitors', goal: '1.5'};
+  rows.push(await measureWait(context, `${base}/bench/typing/`, typing));
+  const days = {what: 'changing the day of 1,500 sessions on 12 tracks', goal: '1.5'};
+  rows.push(await measureWait(context, `${base}/bench/schedule/`, days));
 
   await page.evaluate(() => localStorage.clear());
   // Advertisements change by themselves, at times just when the status check is being watched.
@@ -212,25 +217,20 @@ async function measureList(
   };
 }
 
-/** How much longer the user waits for the answer to a letter, the pause that the field itself makes included. */
-async function measureTyping(context: BrowserContext, base: string): Promise<Row> {
+/** How much longer the user waits for an answer of the app than for one of plain texts. */
+async function measureWait(context: BrowserContext, address: string, row: Pick<Row, 'what' | 'goal'>): Promise<Row> {
   const page = await context.newPage();
-  await page.goto(`${base}/bench/typing/`);
-  const type = (list: keyof TypingBench) =>
-    page.evaluate(async which => (await (window as unknown as {bench: Promise<TypingBench>}).bench)[which](), list);
-  await type('app');
+  await page.goto(address);
+  const wait = (list: keyof WaitBench) =>
+    page.evaluate(async which => (await (window as unknown as {bench: Promise<WaitBench>}).bench)[which](), list);
+  await wait('app');
   const processor = await context.newCDPSession(page);
   await processor.send('Emulation.setCPUThrottlingRate', {rate: PHONE_SLOWDOWN});
 
   const ratios: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) ratios.push((await type('app')) / (await type('floor')));
+  for (let round = 0; round < ROUNDS; round++) ratios.push((await wait('app')) / (await wait('floor')));
   await page.close();
-  return {
-    what: 'typing in the directory of 5,000 exhibitors',
-    floor: 'plain texts',
-    ratio: median(ratios),
-    goal: '1.5',
-  };
+  return {...row, floor: 'plain texts', ratio: median(ratios)};
 }
 
 /** Counts what changes on the page in the second after the timer's next status check was answered. */

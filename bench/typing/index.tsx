@@ -38,7 +38,7 @@ function PlainTexts() {
 }
 
 const screens = {app: () => <ExhibitorUI title="Exhibitors" />, floor: PlainTexts};
-export type TypingBench = Record<keyof typeof screens, () => Promise<number>>;
+type TypingBench = Record<keyof typeof screens, () => Promise<number>>;
 
 let show: (screen: ComponentType | undefined) => void;
 

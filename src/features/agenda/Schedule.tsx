@@ -1,32 +1,38 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useRef, useState} from 'react';
+import {createRef, type RefObject, useContext, useDeferredValue, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
 import {FloatingButton} from '@/app/menu/FloatingButton';
-import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
-import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {afterInteractions} from '@/core/ui/afterInteractions';
+import {outOfSight} from '@/platform/outOfSight';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {type HorizontalScrollRef} from '@/ui/tabs/HorizontalScrollView';
-import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {DateTab} from './components/DateTab';
 import {ScheduleBookmark} from './components/ScheduleBookmark';
-import {ScheduleCalendar} from './components/ScheduleCalendar';
-import {ScheduleList} from './components/ScheduleList';
-import {ScheduleSettings} from './components/ScheduleSettings';
+import {ScheduleDay} from './components/ScheduleDay';
 import {noSessions} from './noSessions';
+import {useDrawnDays} from './useDrawnDays';
 import {useSchedule} from './useSchedule';
 import {useScheduleHeader} from './useScheduleHeader';
 
-const NO_SESSIONS: SessionRecord[] = [];
+type Pager = RefObject<HorizontalScrollRef | null>;
+
+/** The pager of each day. */
+function usePagers() {
+  const [pagers] = useState(() => new Map<string, Pager>());
+  return (date: string): Pager => {
+    const pager = pagers.get(date) ?? createRef<HorizontalScrollRef>();
+    pagers.set(date, pager);
+    return pager;
+  };
+}
 
 /** The programme of a menu tab. */
 export function Schedule() {
@@ -34,14 +40,13 @@ export function Schedule() {
   const {navId, title = ''} = useRoute<ScreenRoute<'Schedule'>>().params;
   const {navigate} = useDrawerNavigation();
   const schedule = useSchedule(navId);
-  const {scheduleDates, view, date, showLive, tracks, trackIndex, openDetails, refreshSchedules} = schedule;
+  const {scheduleDates, scheduleList, place, view, openedAt, openDetails, refreshSchedules, selectTrack} = schedule;
   const [segment, setSegment] = useState(0);
   useScheduleHeader({navId, title, segment, setSegment, ...schedule});
-
-  // The strips show at once, and the sessions follow.
-  const [isReady, setReady] = useState(false);
-  useEffect(() => afterInteractions(() => setReady(true)), []);
-  const pager = useRef<HorizontalScrollRef>(null);
+  const pagerOf = usePagers();
+  // A day that has just gone returns to its first track once the one that came is there.
+  const settled = useDeferredValue(place);
+  const isDrawn = useDrawnDays(place.day, scheduleDates.length);
 
   if (!scheduleDates.length) {
     return (
@@ -52,34 +57,35 @@ export function Schedule() {
       </View>
     );
   }
-  const names = tracks.map(({trackname}) => trackname);
-  const shared = {scheduleName: title, showLive, openDetails, onRefresh: refreshSchedules};
-  const hasStrip = view !== 'time' && names.some(name => name !== APP_CONFIGS.noTrack);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <View style={CommonStyles.flexOne}>
-        <DateTab daysOfEvent={scheduleDates} selectedIndex={schedule.dayIndex} onSelect={schedule.selectDay} />
-        {hasStrip && <ScrollableSegment data={names} selectedIndex={trackIndex} onPress={schedule.selectTrack} />}
-        <ScheduleSettings canHidePast={view === 'time' && showLive} />
-        {isReady && date !== undefined && view === 'calendar' && (
-          <ScheduleCalendar
-            data={tracks[trackIndex]?.sessions ?? NO_SESSIONS}
-            trackid={tracks[trackIndex]?.scheduletrackid ?? 0}
-            scheduleDate={date}
-            {...shared}
-          />
-        )}
-        {isReady && date !== undefined && view !== 'calendar' && (
-          <ScheduleList
-            ref={pager}
-            data={tracks}
-            page={trackIndex}
-            viewby={view}
-            scheduleDate={date}
-            onPage={schedule.selectTrack}
-            {...shared}
-          />
-        )}
+        <DateTab daysOfEvent={scheduleDates} selectedIndex={place.day} onSelect={schedule.selectDay} />
+        <View style={CommonStyles.flexOne}>
+          {scheduleList.map(
+            (day, index) =>
+              isDrawn(index) && (
+                <View
+                  key={day.scheduledate}
+                  aria-hidden={index !== place.day}
+                  style={[StyleSheet.absoluteFill, index !== place.day && outOfSight]}
+                >
+                  <ScheduleDay
+                    ref={pagerOf(day.scheduledate)}
+                    day={day}
+                    isSettled={index === settled.day}
+                    track={index === place.day ? place.track : index === settled.day ? settled.track : 0}
+                    view={view}
+                    scheduleName={title}
+                    openedAt={openedAt}
+                    openDetails={openDetails}
+                    onRefresh={refreshSchedules}
+                    onTrack={selectTrack}
+                  />
+                </View>
+              ),
+          )}
+        </View>
         {segment === 1 && (
           <ScheduleBookmark title={LanguageText.dynamic.kSessionsText} includeRSVP style={StyleSheet.absoluteFill} />
         )}
@@ -91,7 +97,7 @@ export function Schedule() {
           onPress={() => navigate('GlobalSearch', {initiator: 'schedule'})}
         />
       )}
-      <BottomBar refList={pager} />
+      <BottomBar refList={pagerOf(scheduleDates[place.day]?.date)} />
     </View>
   );
 }

@@ -1,5 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
 import {type ScheduleDayRecord, type ScheduleTrackRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {ALL_TRACKS} from './scheduleFilter';
 
@@ -9,6 +11,10 @@ export type ScheduleView = 'grid' | 'time' | 'calendar';
 export const scheduleViews: readonly ScheduleView[] = ['grid', 'time', 'calendar'];
 
 export const isToday = (date: string | undefined) => date === dayjs().format('YYYY-MM-DD');
+
+/** How lists of tracks name one; the sessions without a track need a name beside those of others. */
+export const trackTitle = (trackname: string) =>
+  trackname === APP_CONFIGS.noTrack ? LanguageText.dynamic.kSessionsText : trackname;
 
 /** The calendar shows no entry for all tracks together. */
 const ownTracks = (day: ScheduleDayRecord) => day.tracks.filter(({trackname}) => trackname !== ALL_TRACKS);

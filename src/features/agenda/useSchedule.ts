@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
+import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -9,7 +9,7 @@ import {setScheduleView} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {openSessionWithId} from '@/ui/navigation/sessionOpener';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
-import {isToday, placeOfToday, scheduleViews, trackAfterChange, tracksInView} from './scheduleTracks';
+import {placeOfToday, scheduleViews, trackAfterChange} from './scheduleTracks';
 import {useScheduleInfo} from './useScheduleInfo';
 
 /** A schedule tab with the day, the track and the view that the user looks at. */
@@ -18,18 +18,9 @@ export function useSchedule(navId: string) {
   useFocusAnalytics('schedules');
   const {scheduleDates, scheduleList, filterCount, refreshSchedules} = useScheduleInfo(navId);
   const view = useAppSelector(selScheduleView);
-  const hidesPast = useAppSelector(state => state.appSettings.scheduleHidePastSessions);
-
   const [place, setPlace] = useState({day: 0, track: 0});
   // What has ended goes when the user comes back to the screen, never while the list is being read.
   const [openedAt, setOpenedAt] = useState(Date.now);
-  const date = scheduleDates[place.day]?.date;
-  const day = scheduleList.find(({scheduledate}) => scheduledate === date);
-  const showLive = isToday(date);
-  const since = view === 'time' && showLive && hidesPast ? openedAt : undefined;
-  const tracks = useMemo(() => tracksInView(day, view, since), [day, view, since]);
-  // A filter can leave fewer tracks.
-  if (place.track > 0 && place.track >= tracks.length) setPlace({...place, track: 0});
 
   const isTodayDue = useRef(true);
   const isLeftForSession = useRef(false);
@@ -61,27 +52,23 @@ export function useSchedule(navId: string) {
     isLeftForSession.current = true;
     openSessionWithId(sessionid);
   }, []);
+  const selectDay = useCallback((day: number) => setPlace({day, track: 0}), []);
   const selectTrack = useCallback((track: number) => setPlace(held => ({...held, track})), []);
-  const selectDay = (index: number) => {
-    LayoutAnimationUtil.animateLinear();
-    setPlace({day: index, track: 0});
-  };
   const changeView = (id: number) => {
     LayoutAnimationUtil.animateFlip();
     dispatch(setScheduleView(id));
+    const day = scheduleList[place.day];
     if (day) selectTrack(trackAfterChange(place.track, day, view, scheduleViews[id]));
   };
 
   return {
     scheduleDates,
+    scheduleList,
     filterCount,
     refreshSchedules,
     view,
-    dayIndex: place.day,
-    date,
-    showLive,
-    tracks,
-    trackIndex: place.track,
+    openedAt,
+    place,
     openDetails,
     selectDay,
     selectTrack,

@@ -22,6 +22,8 @@ export type ScheduleCalendarViewProps = {
   trackid: number;
   /** The day is today. */
   showLive: boolean;
+  /** Until then it waits out of sight. */
+  isShown: boolean;
   openDetails: (session: SessionRecord) => void;
   onRefresh: () => void;
 };
@@ -42,6 +44,7 @@ export const ScheduleCalendarView = memo(function ScheduleCalendarView({
   scheduleDate,
   trackid,
   showLive,
+  isShown,
   openDetails,
   onRefresh,
 }: ScheduleCalendarViewProps) {
@@ -58,13 +61,14 @@ export const ScheduleCalendarView = memo(function ScheduleCalendarView({
     scroller.current?.scrollTo({y: Math.max(y, 0), animated: true});
   });
   useEffect(() => {
+    if (!isShown) return undefined;
     if (!showCurrentBar) {
       scroller.current?.scrollTo({y: 0, animated: false});
       return undefined;
     }
     const timer = setTimeout(() => scrollToNow(), firstScroll);
     return () => clearTimeout(timer);
-  }, [trackid, showCurrentBar, start]);
+  }, [isShown, trackid, showCurrentBar, start]);
 
   const [row, setRow] = useState(0);
   const [column, setColumn] = useState(0);

@@ -1,4 +1,4 @@
-import {memo, type Ref, useEffect, useImperativeHandle, useRef} from 'react';
+import {memo, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 
 import {type ScheduleTrackRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -23,6 +23,8 @@ type ScheduleListProps = {
   showLive: boolean;
   openDetails: (session: SessionRecord) => void;
   onRefresh: () => void;
+  /** Draws the pages beside the one in view as well. */
+  hasNeighbours: boolean;
   /** The user has come to rest on another page. */
   onPage: (page: number) => void;
   ref?: Ref<HorizontalScrollRef>;
@@ -33,7 +35,7 @@ export const ScheduleList = memo(function ScheduleList({
   data,
   page,
   viewby,
-  scheduleDate,
+  hasNeighbours,
   onPage,
   ref,
   ...rest
@@ -42,14 +44,12 @@ export const ScheduleList = memo(function ScheduleList({
   const pager = useRef<HorizontalScrollRef>(null);
   useImperativeHandle(ref, () => pager.current as HorizontalScrollRef);
 
-  const shown = useRef({page, scheduleDate});
+  const shown = useRef(page);
   useEffect(() => {
-    const isSameDay = shown.current.scheduleDate === scheduleDate;
-    if (shown.current.page !== page || !isSameDay) pager.current?.scrollToPage(page, isSameDay);
-    shown.current = {page, scheduleDate};
-  }, [page, scheduleDate]);
-  const places = useRef({scheduleDate, pages: new Map<number, PagePlace>()});
-  if (places.current.scheduleDate !== scheduleDate) places.current = {scheduleDate, pages: new Map()};
+    if (shown.current !== page) pager.current?.scrollToPage(page);
+    shown.current = page;
+  }, [page]);
+  const [places] = useState(() => new Map<number, PagePlace>());
 
   if (!data.length) return <ListEmptyComponent {...noSessions(rest.scheduleName)} />;
   return (
@@ -62,23 +62,25 @@ export const ScheduleList = memo(function ScheduleList({
       neighboursOnly
       bounces={false}
       onPageChange={next => {
-        shown.current.page = next;
+        shown.current = next;
         onPage(next);
       }}
       style={CommonStyles.flexOne}
       containerStyle={CommonStyles.flexOne}
     >
-      {data.map((_track, index) => (
-        <SchedulePage
-          key={index}
-          tracks={data}
-          page={index}
-          scheduleDate={scheduleDate}
-          showTrackName={viewby === 'time'}
-          places={places.current.pages}
-          {...rest}
-        />
-      ))}
+      {data.map(
+        (_track, index) =>
+          (hasNeighbours || index === page) && (
+            <SchedulePage
+              key={index}
+              tracks={data}
+              page={index}
+              showTrackName={viewby === 'time'}
+              places={places}
+              {...rest}
+            />
+          ),
+      )}
     </HorizontalScrollView>
   );
 });

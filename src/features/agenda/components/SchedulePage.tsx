@@ -54,13 +54,6 @@ export const SchedulePage = memo(function SchedulePage({
   });
   useLayoutEffect(() => () => notePlace(), []);
 
-  // Another day begins at its first session.
-  const drawnDate = useRef(scheduleDate);
-  useLayoutEffect(() => {
-    if (drawnDate.current !== scheduleDate) list.current?.scrollToOffset({offset: 0, animated: false});
-    drawnDate.current = scheduleDate;
-  }, [scheduleDate]);
-
   return (
     <RecyclingList
       ref={list}

@@ -8,6 +8,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {trackTitle} from '@/features/agenda/scheduleTracks';
 
 /** Stands over the sessions of a track where several tracks are listed together. */
 export const TrackHeading = memo(function TrackHeading({trackname}: {trackname: string}) {
@@ -16,7 +17,7 @@ export const TrackHeading = memo(function TrackHeading({trackname}: {trackname: 
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.heading, BackgroundColor(SKColors.grey50)]}>
       <SKIcon icon={SKIconType.blaze} size={SKFontSize.size14} color={SKColors.theme} />
       <SKTextLabel
-        text={trackname}
+        text={trackTitle(trackname)}
         shouldParse
         fontType="medium"
         fontSize={SKFontSize.size14}

@@ -1,0 +1,93 @@
+import {memo, type Ref, useEffect, useMemo, useState} from 'react';
+import {View} from 'react-native';
+
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {afterInteractions} from '@/core/ui/afterInteractions';
+import {isToday, type ScheduleView, tracksInView, trackTitle} from '@/features/agenda/scheduleTracks';
+import {useAppSelector} from '@/state/hooks';
+import {type HorizontalScrollRef} from '@/ui/tabs/HorizontalScrollView';
+import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
+import {ScheduleCalendar} from './ScheduleCalendar';
+import {ScheduleList} from './ScheduleList';
+import {ScheduleSettings} from './ScheduleSettings';
+
+type ScheduleDayProps = {
+  day: ScheduleDayRecord;
+  /** The day has come to stay: what the user may swipe to is drawn too. */
+  isSettled: boolean;
+  track: number;
+  view: ScheduleView;
+  scheduleName: string;
+  /** When the user came to the schedule. */
+  openedAt: number;
+  openDetails: (session: SessionRecord) => void;
+  onRefresh: () => void;
+  onTrack: (track: number) => void;
+  /** Gets the pager of the tracks. */
+  ref?: Ref<HorizontalScrollRef>;
+};
+
+const NO_SESSIONS: SessionRecord[] = [];
+
+/** A day of the schedule with the strip of its tracks. */
+export const ScheduleDay = memo(function ScheduleDay({
+  day,
+  isSettled,
+  track: selected,
+  view,
+  openedAt,
+  onTrack,
+  ref,
+  ...rest
+}: ScheduleDayProps) {
+  const hidesPast = useAppSelector(state => state.appSettings.scheduleHidePastSessions);
+  const showLive = isToday(day.scheduledate);
+  const canHidePast = view === 'time' && showLive;
+  const since = canHidePast && hidesPast ? openedAt : undefined;
+  const tracks = useMemo(() => tracksInView(day, view, since), [day, view, since]);
+
+  // A filter can leave fewer tracks.
+  const track = selected < tracks.length ? selected : 0;
+  const [hasNeighbours, setNeighbours] = useState(false);
+  useEffect(
+    () => (isSettled && !hasNeighbours ? afterInteractions(() => setNeighbours(true)) : undefined),
+    [isSettled, hasNeighbours],
+  );
+
+  const hasStrip = view !== 'time' && tracks.some(({trackname}) => trackname !== APP_CONFIGS.noTrack);
+  const shared = {...rest, showLive, scheduleDate: day.scheduledate};
+  return (
+    <>
+      {hasStrip && (
+        <ScrollableSegment
+          data={tracks.map(({trackname}) => trackTitle(trackname))}
+          selectedIndex={track}
+          onPress={onTrack}
+        />
+      )}
+      <ScheduleSettings canHidePast={canHidePast} />
+      <View style={CommonStyles.flexOne}>
+        {view === 'calendar' ? (
+          <ScheduleCalendar
+            data={tracks[track]?.sessions ?? NO_SESSIONS}
+            trackid={tracks[track]?.scheduletrackid ?? 0}
+            isShown={isSettled}
+            {...shared}
+          />
+        ) : (
+          <ScheduleList
+            ref={ref}
+            data={tracks}
+            page={track}
+            viewby={view}
+            hasNeighbours={hasNeighbours}
+            onPage={onTrack}
+            {...shared}
+          />
+        )}
+      </View>
+    </>
+  );
+});
