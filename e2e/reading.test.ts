@@ -31,3 +31,23 @@ it('unfolds short entries of the guide one at a time, and opens others as pages'
   await phone.tap(text('Lost something?'));
   await phone.see(phone.page.frameLocator('iframe').getByRole('link', {name: 'what was found'}));
 });
+
+it('tells what happened and leads there', async () => {
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap(phone.page.getByRole('button', {name: /Alerts/}).last());
+  await phone.see(text(/Sam Okoye sent a meeting request/));
+
+  const message = text('Timetable of the night ferry');
+  await phone.page.mouse.move(200, 600);
+  while ((await message.count()) === 0) await phone.page.mouse.wheel(0, 400);
+  await phone.tap(message);
+  await phone.see('kNotificationDetailsText');
+  await phone.see(phone.page.getByRole('button', {name: 'View Link'}).last());
+  await phone.back();
+  await phone.miss('kNotificationDetailsText');
+
+  const post = text(/posted a new post on social/);
+  while ((await post.count()) === 0) await phone.page.mouse.wheel(0, -400);
+  await phone.tap(post);
+  await phone.see('kDetailsText');
+});

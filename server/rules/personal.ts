@@ -17,7 +17,18 @@ export const personalRules: AllRules = {
     create: once(db => db.bookmarks, 'appuserid', 'type', 'typeid'),
   },
   appuser_notes: {owner: 'appuserid', personal: ['appuserid']},
-  notifications: {owner: 'sentto', personal: ['sentto'], create: madeByServer},
+  notifications: {
+    owner: 'sentto',
+    personal: ['sentto'],
+    create: madeByServer,
+    // The list doesn't ask for them, and its sentences need them.
+    extras: (_call, {typekey, relatedtext, postedbyusername, postedbyusernetworking}) => ({
+      typekey,
+      relatedtext,
+      postedbyusername,
+      postedbyusernetworking,
+    }),
+  },
   appuser_activity: {
     owner: 'appuserid',
     personal: ['appuserid'],

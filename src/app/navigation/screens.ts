@@ -21,6 +21,7 @@ import {AppMediaViewer} from '@/features/common/AppMediaViewer';
 import {EventGuide} from '@/features/content/EventGuide';
 import {News} from '@/features/content/News';
 import {NewsDetail} from '@/features/content/NewsDetail';
+import {Notifications} from '@/features/content/Notifications';
 import {UserSettings} from '@/features/content/UserSettings';
 import {WebView} from '@/features/content/WebView';
 import {OnBoarding} from '@/features/entry/OnBoarding';
@@ -81,6 +82,7 @@ export const rootScreens: Loaders<RootScreens> = {
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,
   NewsDetail: () => NewsDetail,
+  Notifications: () => Notifications,
   ExhibitorDetails: () => ExhibitorDetails,
   SponsorDetails: () => SponsorDetails,
   ExhibitorByTags: () => ExhibitorByTags,

@@ -1,0 +1,73 @@
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useContext, useLayoutEffect} from 'react';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {NotificationItem} from './components/NotificationItem';
+import {useNotifications} from './useNotifications';
+
+/** What has happened around the user, newest first. */
+export function Notifications() {
+  useContext(ThemeContext);
+  const {setHeader} = useRootNavigation();
+  const dispatch = useAppDispatch();
+  const notifications = useAppSelector(state => state.appUser.notifications);
+  const {showDetails, readAction, onPressRedirect} = useNotifications();
+
+  const refresh = useCallback(() => void dispatch(fetchUserNotifications()), [dispatch]);
+  useFocusEffect(refresh);
+  useLayoutEffect(() => {
+    const {kNotificationsText, kReadAllText} = LanguageText.dynamic;
+    setHeader(
+      navBarWithProps({
+        text: kNotificationsText,
+        left: NavButtonType.Cross,
+        right: NavButtonType.Custom,
+        customButton: () => (
+          <SKButton
+            type="text"
+            text={kReadAllText}
+            onPress={() => void readAction(0)}
+            style={CommonStyles.paddingHorizontal12}
+          />
+        ),
+      }),
+    );
+  }, [readAction, setHeader]);
+
+  const {kNotificationsText, kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, CommonStyles.narrow, BackgroundColor()]}>
+      <RecyclingList
+        data={notifications}
+        keepsPlace
+        keyExtractor={({notificationid}) => `${notificationid}`}
+        renderItem={({item}) => (
+          <NotificationItem item={item} onPress={showDetails} onPressRedirect={onPressRedirect} />
+        )}
+        ListEmptyComponent={
+          <ListEmptyComponent
+            image={images.blankContents.noNotifications}
+            {...Common.composeNotFoundText(kNotificationsText, kEmptySetAddedPlaceholder, kCheckBackLater)}
+          />
+        }
+        showsVerticalScrollIndicator={false}
+        refreshControl={<AppRefreshControl onRefresh={refresh} />}
+      />
+    </SafeAreaView>
+  );
+}
