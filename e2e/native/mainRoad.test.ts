@@ -8,6 +8,9 @@ it('takes a newcomer from the first start to the dashboard, the menu and the sig
   await phone.tap({text: 'Harbour Makers Forum'});
   await phone.tap('kViewMoreText');
   await phone.tap('kEventMenu');
+  await phone.drag('kHeyThere', -250, 0);
+  await phone.miss('kHeyThere');
+  await phone.tap('kEventMenu');
   await phone.tap('kHeyThere');
   await phone.see('kEnterRegistrationEmail');
 });
@@ -20,7 +23,7 @@ it('keeps the user in the event when the system ends the activity, and when it e
   await phone.leaveAndReturn();
   await phone.see({text: /Ana/});
   await phone.start();
-  await phone.see('kEventMenu');
+  await phone.tap('kEventMenu');
   await phone.see({text: /Ana/});
 });
 

@@ -86,14 +86,14 @@ export const signInLink = (name: string, eventid = 2417, passcode = PASSCODE) =>
 
 const isAppFile = ({pathname}: URL) => !/^\/(api|store|dev)\//.test(pathname);
 
-/** What a phone has saved whose owner was asked for notifications and the calendar before. */
+/** What the app has saved on a phone whose owner was asked for notifications before. */
+export const savedWhenAsked = {
+  root: JSON.stringify({version: 3, fields: {appSettings: ['pushPermissionAsked']}}),
+  'root/appSettings/pushPermissionAsked': 'true',
+};
+
 function calmStart(origin: string): BrowserContextOptions['storageState'] {
-  const saved = {
-    root: JSON.stringify({version: 3, fields: {appSettings: ['pushPermissionAsked']}}),
-    'root/appSettings/pushPermissionAsked': 'true',
-    'answer.notifications': 'yes',
-    'answer.calendar': 'yes',
-  };
+  const saved = {...savedWhenAsked, 'answer.notifications': 'yes', 'answer.calendar': 'yes'};
   const localStorage = Object.entries(saved).map(([name, value]) => ({name: `morvella.${name}`, value}));
   return {cookies: [], origins: [{origin, localStorage}]};
 }

@@ -6,7 +6,7 @@ import {buildSync} from 'esbuild';
 import {english} from '@/core/language/english';
 import {appAddresses} from '../../../server/pages/appAddresses';
 import {translations} from '../../../server/seed/translations';
-import {type Language, signInLink, type TextKey} from '../../support/openPhone';
+import {type Language, savedWhenAsked, signInLink, type TextKey} from '../../support/openPhone';
 import {startServer} from '../../support/startServer';
 import {type World} from '../world';
 import {type Drawn} from '../world/screen';
@@ -15,6 +15,7 @@ import {type Machine, startMachine} from './machine';
 const EXPORT = 'build/android';
 const SCRIPTS = join(EXPORT, '_expo/static/js/android');
 const PATIENCE = 20_000;
+const STORE_KEY = 'a'.repeat(32);
 
 /** A gesture package asks the new architecture for something of the old one. */
 const isKnown = (problem: string) => problem.includes("getViewManagerConfig('getConstants')");
@@ -38,6 +39,9 @@ function compile(): Script[] {
 
 let scripts: Script[] | undefined;
 
+/** A text of the app, or one of the event's. */
+type Text = TextKey | {text: string | RegExp};
+
 /** The phone as a test holds it. What would go wrong on a real one fails the test when it ends. */
 export interface AndroidPhone {
   base: string;
@@ -50,8 +54,14 @@ export interface AndroidPhone {
   /** The language in which the app is expected to speak from now on. */
   speak(language: Language): void;
   /** Waits for the visible text or label. */
-  see(text: TextKey | {text: string | RegExp}): Promise<Drawn>;
-  tap(text: TextKey | {text: string | RegExp} | Drawn): Promise<void>;
+  see(text: Text): Promise<Drawn>;
+  /** Waits until it has gone. */
+  miss(text: Text): Promise<void>;
+  tap(text: Text | Drawn): Promise<void>;
+  /** Draws a finger over the view with this text. */
+  drag(text: Text, x: number, y: number): Promise<void>;
+  /** Scrolls what lies around this text to a place. */
+  scroll(text: Text, x: number, y: number): Promise<void>;
   type(text: string): Promise<void>;
   /** Presses the keyboard's own button. */
   submit(): void;
@@ -104,6 +114,12 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
       }, 50),
   });
 
+  // Its owner was asked for notifications before, so that nothing comes up by itself.
+  const store = `${machine.folder}/files/morvella.nosync/values/values`;
+  machine.keep('secrets', 'keyValueStoreKey', STORE_KEY);
+  machine.keep(store, '', STORE_KEY);
+  for (const [name, value] of Object.entries(savedWhenAsked)) machine.keep(store, name, value);
+
   let world: World;
   let endProcess = () => {};
 
@@ -121,6 +137,7 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
       };
     const context = createContext({
       machine,
+      surfaceWorld: runInContext('globalThis', createContext({})) as object,
       setTimeout: timer(setTimeout),
       setInterval: timer(setInterval as typeof setTimeout),
       ...{clearTimeout, clearInterval, atob, btoa, TextEncoder},
@@ -150,7 +167,6 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
     throw new Error(`Not seen: ${what}\nOn the screen: ${seen}\nLogged: ${log.slice(-10).join('\n')}`);
   }
 
-  type Text = TextKey | {text: string | RegExp};
   const textOf = (what: Text) => (typeof what === 'string' ? dictionary[what] : what.text);
 
   const phone: AndroidPhone = {
@@ -185,6 +201,9 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
       world.touch(view);
       await new Promise(resolve => setTimeout(resolve, 150));
     },
+    miss: async what => void (await until(`the end of ${textOf(what)}`, ({find}) => !find(textOf(what)))),
+    drag: async (what, x, y) => world.drag(await phone.see(what), x, y),
+    scroll: async (what, x, y) => world.scroll(await phone.see(what), x, y),
     type: async text => world.type(await until('a field', ({field}) => field()), text),
     submit: () => {
       const view = world.field();

@@ -20,7 +20,7 @@ export const device = {
   /** Whether the user allows exact alarms, which Android denies at first. */
   ringsOnTime: false,
   /** What the user has allowed. */
-  permissions: new Set<string>(),
+  permissions: new Set(['Permissions', 'CalendarPermissions']),
   calendar: new Map<string, object>(),
   /** What the system is to ring at its time. */
   reminders: new Map<string, {content: object; date: number}>(),

@@ -5,22 +5,26 @@ import {host} from './host';
  * would on a phone.
  */
 
-const LACKING: [owner: object, ...names: string[]][] = [
-  [globalThis, 'FinalizationRegistry', 'Atomics', 'SharedArrayBuffer', 'WebAssembly', 'Iterator', 'structuredClone'],
-  [Array, 'fromAsync'],
-  [Array.prototype, 'toSorted', 'toReversed', 'toSpliced', 'with'],
-  [Object, 'groupBy'],
-  [Map, 'groupBy'],
-  [Promise, 'withResolvers', 'try'],
-  [String.prototype, 'isWellFormed', 'toWellFormed'],
-  [Set.prototype, 'union', 'intersection', 'difference', 'symmetricDifference'],
-  [Set.prototype, 'isSubsetOf', 'isSupersetOf', 'isDisjointFrom'],
+const lackingIn = (world: typeof globalThis): [owner: object, ...names: string[]][] => [
+  [world, 'FinalizationRegistry', 'Atomics', 'SharedArrayBuffer', 'WebAssembly', 'Iterator', 'structuredClone'],
+  [world.Array, 'fromAsync'],
+  [world.Array.prototype, 'toSorted', 'toReversed', 'toSpliced', 'with'],
+  [world.Object, 'groupBy'],
+  [world.Map, 'groupBy'],
+  [world.Promise, 'withResolvers', 'try'],
+  [world.String.prototype, 'isWellFormed', 'toWellFormed'],
+  [world.Set.prototype, 'union', 'intersection', 'difference', 'symmetricDifference'],
+  [world.Set.prototype, 'isSubsetOf', 'isSupersetOf', 'isDisjointFrom'],
   [
-    Object.getPrototypeOf(Object.getPrototypeOf([][Symbol.iterator]())) as object,
+    Object.getPrototypeOf(Object.getPrototypeOf(new world.Array()[Symbol.iterator]())) as object,
     ...['map', 'filter', 'take', 'drop', 'flatMap', 'reduce', 'toArray', 'forEach', 'some', 'every', 'find'],
   ],
-  [Intl, 'PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale', 'DurationFormat'],
+  [world.Intl, 'PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale'],
 ];
+
+export function removeLacking(world: typeof globalThis): void {
+  for (const [owner, ...names] of lackingIn(world)) for (const name of names) Reflect.deleteProperty(owner, name);
+}
 
 /** The engine reads ISO dates and what it writes itself: "Jan 2, 2027" and "01/02/2027" are no dates there. */
 const READABLE =
@@ -43,7 +47,7 @@ function narrowDate() {
 }
 
 export function setUpEngine(): void {
-  for (const [owner, ...names] of LACKING) for (const name of names) Reflect.deleteProperty(owner, name);
+  removeLacking(globalThis);
   narrowDate();
   Object.assign(globalThis, {
     // React Native makes its console around this.

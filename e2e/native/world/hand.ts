@@ -1,12 +1,19 @@
 import {emit} from './events';
 import {host} from './host';
-import {type Drawn, parentOf, send, textOf, views} from './screen';
+import {type Drawn, isMovedAway, parentOf, propsOf, SCREEN, send, textOf, views} from './screen';
 
 /** A finger and an eye. */
 
+function isShown(view: Drawn): boolean {
+  for (let above: Drawn | undefined = view; above; above = parentOf(above)) {
+    if (propsOf(above).display === 'none' || isMovedAway(above)) return false;
+  }
+  return true;
+}
+
 export const texts = () =>
   views()
-    .filter(view => view.viewName === 'RCTText')
+    .filter(view => view.viewName === 'RCTText' && isShown(view))
     .map(textOf);
 
 /** The uppermost view with this text or accessibility label. */
@@ -14,13 +21,15 @@ export function find(text: string | RegExp): Drawn | undefined {
   const isIt = (written: unknown) =>
     typeof text === 'string' ? written === text : typeof written === 'string' && text.test(written);
   return views().findLast(
-    view => isIt(view.props.accessibilityLabel) || (view.viewName === 'RCTText' && isIt(textOf(view))),
+    view =>
+      (isIt(view.props.accessibilityLabel) || (view.viewName === 'RCTText' && isIt(textOf(view)))) && isShown(view),
   );
 }
 
-export const findRole = (role: string) => views().findLast(view => view.props.accessibilityRole === role);
+export const findRole = (role: string) =>
+  views().findLast(view => view.props.accessibilityRole === role && isShown(view));
 
-export const field = () => views().findLast(view => view.viewName === 'AndroidTextInput');
+export const field = () => views().findLast(view => view.viewName === 'AndroidTextInput' && isShown(view));
 
 /** The system passes by what lets touches through. */
 function touched(found: Drawn): Drawn {
@@ -56,5 +65,16 @@ export function type(view: Drawn, text: string): void {
 }
 
 export const submit = (view: Drawn, text: string) => send(view, 'topSubmitEditing', {text});
+
+/** Scrolls what lies around a view to a place. */
+export function scroll(found: Drawn, x: number, y: number): void {
+  let view: Drawn | undefined = found;
+  while (view && !view.viewName.includes('ScrollView')) view = parentOf(view);
+  if (!view) throw new Error('Nothing there can be scrolled');
+  const event = {contentOffset: {x, y}, contentSize: {...SCREEN, height: y + SCREEN.height}, layoutMeasurement: SCREEN};
+  for (const type of ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag', 'topMomentumScrollEnd']) {
+    send(view, type, event);
+  }
+}
 
 export const back = () => emit('hardwareBackPress');

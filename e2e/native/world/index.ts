@@ -2,6 +2,7 @@ import {device} from './device';
 import {setUpEngine} from './engine';
 import {emit, registerCallable} from './events';
 import {expoModules} from './expoModules';
+import {drag, gesture} from './gestures';
 import * as hand from './hand';
 import {host} from './host';
 import {packageModules} from './packages';
@@ -66,10 +67,6 @@ function getViewConfig(moduleName: string, viewName?: string) {
   };
 }
 
-/** Worklets run in an engine of their own: here they are taken and never run, so what they move stays where it is. */
-const taken = (answers: object) =>
-  new Proxy(answers, {get: (target, name) => (Reflect.get(target, name) as unknown) ?? (() => ({}))});
-
 const named = (find: (name: string) => object | null | undefined) =>
   new Proxy({}, {get: (_target, name) => (typeof name === 'string' ? (find(name) ?? undefined) : undefined)});
 
@@ -80,8 +77,6 @@ Object.assign(globalThis, {
   nativeFabricUIManager: uiManager,
   __turboModuleProxy: nativeModule,
   nativeModuleProxy: named(name => (standIns[name] ? nativeModule(name) : undefined)),
-  __workletsModuleProxy: taken({}),
-  __reanimatedModuleProxy: taken({getSettledUpdates: () => []}),
   expo: {
     ...{EventEmitter, NativeModule, SharedObject, SharedRef, getViewConfig},
     uuidv4: host.uuid,
@@ -98,7 +93,7 @@ const app = globalThis as unknown as App;
 
 export const phone = {
   ...hand,
-  ...{commands, device, emit, onView, send, views},
+  ...{commands, device, drag, emit, gesture, onView, send, views},
   /** The system starts the app's activity. */
   start(rootTag = 1) {
     app.RN$AppRegistry.runApplication('main', {rootTag, initialProps: {}, fabric: true});

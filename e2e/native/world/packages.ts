@@ -1,20 +1,16 @@
 import {device} from './device';
+import {gestureModule} from './gestures';
 import {host} from './host';
 import {hybrids} from './hybrids';
 import {type Members} from './strict';
+import {installReanimated, installWorklets} from './worklets';
 
 /** What the native modules of further packages do; each name is that of the native side. */
 
 const listening = {addListener() {}, removeListeners() {}};
-const quiet = (...names: string[]): Members => Object.fromEntries(names.map(name => [name, () => undefined]));
-
 export const packageModules: Record<string, Members> = {
   RNCNetInfo: {...listening, configure() {}, getCurrentState: () => device.network},
-  RNGestureHandlerModule: {
-    ...quiet('handleSetJSResponder', 'handleClearJSResponder', 'createGestureHandler', 'attachGestureHandler'),
-    ...quiet('updateGestureHandler', 'dropGestureHandler', 'flushOperations'),
-    install: () => true,
-  },
+  RNGestureHandlerModule: gestureModule,
   RNSModule: {},
   CookieManager: {clearAll: () => true, clearAllStores: () => true},
   RNViewShot: {
@@ -27,6 +23,13 @@ export const packageModules: Record<string, Members> = {
   },
   RNCWebViewModule: {isFileUploadSupported: () => true, shouldStartLoadWithLockIdentifier() {}},
   NitroModules: {install: () => void Object.assign(globalThis, {NitroModulesProxy: hybrids})},
-  WorkletsModule: {installTurboModule: () => true, start() {}, toggleSlowAnimationsOnUIRuntime: () => false},
-  ReanimatedModule: {installTurboModule: () => true},
+  WorkletsModule: {
+    installTurboModule() {
+      installWorklets();
+      return true;
+    },
+    start() {},
+    toggleSlowAnimationsOnUIRuntime: () => false,
+  },
+  ReanimatedModule: {installTurboModule: installReanimated},
 };

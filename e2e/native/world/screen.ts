@@ -16,10 +16,15 @@ export interface Drawn {
   handle: unknown;
 }
 
+const drawn = new WeakSet<object>();
+export const isView = (value: unknown) => drawn.has(value as object);
+
 /** The app gets hold of views, but can't see into them. */
 function opaque(fields: Drawn): Drawn {
   const properties = Object.entries(fields).map(([name, value]) => [name, {value: value as unknown, writable: true}]);
-  return Object.defineProperties({}, Object.fromEntries(properties) as PropertyDescriptorMap) as Drawn;
+  const view = Object.defineProperties({}, Object.fromEntries(properties) as PropertyDescriptorMap) as Drawn;
+  drawn.add(view);
+  return view;
 }
 
 const clone = ({tag, viewName, props, children, handle}: Drawn, changes: Partial<Drawn> = {}): Drawn =>
@@ -30,6 +35,19 @@ type Measured = (x: number, y: number, width: number, height: number, pageX?: nu
 export const SCREEN = {width: 390, height: 844};
 export const STATUS_BAR = 24;
 export const insets = {top: STATUS_BAR, right: 0, bottom: 24, left: 0};
+
+/** What animations have changed, by the views' numbers: the renderer doesn't hear of it. */
+const animated = new Map<number, Props>();
+export const animate = ({tag}: Drawn, changes: Props) => void animated.set(tag, {...animated.get(tag), ...changes});
+
+/** Whether an animation has moved a view out of the window. */
+export function isMovedAway(view: Drawn): boolean {
+  const moves = (animated.get(view.tag)?.transform ?? []) as {translateX?: number}[];
+  const shift = moves.find(({translateX}) => typeof translateX === 'number')?.translateX ?? 0;
+  return shift >= SCREEN.width || shift + sizeOf(view).width <= 0;
+}
+
+export const propsOf = ({tag, props}: Drawn): Props => ({...props, ...animated.get(tag)});
 
 const roots = new Map<number, Drawn>();
 const parents = new WeakMap<Drawn, Drawn>();
@@ -62,12 +80,18 @@ export function views(): Drawn[] {
 export const textOf = (view: Drawn): string =>
   view.viewName === 'RCTRawText' ? String(view.props.text ?? '') : view.children.map(textOf).join('');
 
+/** Called with every event of a view. */
+const eventObservers: ((view: Drawn, type: string, event: Props) => void)[] = [];
+export const onEvent = (observer: (typeof eventObservers)[0]) => void eventObservers.push(observer);
+
 export function send(view: Drawn, type: string, event: Props = {}): void {
+  for (const observer of eventObservers) observer(view, type, event);
   handleEvent?.(view.handle, type, {target: view.tag, ...event});
 }
 
-export function sizeOf({props, viewName, children}: Drawn) {
-  const {width, height, flex, position} = props;
+export function sizeOf(view: Drawn) {
+  const {viewName, children} = view;
+  const {width, height, flex, position} = propsOf(view);
   const isLarge =
     /Scroll|Root|SafeArea|Screen|Drawer|Modal/i.test(viewName) ||
     Boolean(flex) ||
