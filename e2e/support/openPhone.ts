@@ -3,6 +3,7 @@ import {
   type BrowserContext,
   type BrowserContextOptions,
   chromium,
+  errors,
   type Locator,
   type Page,
   type Route,
@@ -14,6 +15,7 @@ import {type Fault} from '../../server/http/faults';
 import {harbourTabs} from '../../server/seed/tabs';
 import {translations} from '../../server/seed/translations';
 import {type Settings} from '../../server/settings';
+import {forgetNotices, rememberNotices, wasNoticed} from './notices';
 import {demoNow, keepStart, takeStart} from './signedInStart';
 import {PASSCODE, startServer} from './startServer';
 
@@ -53,6 +55,7 @@ export interface Phone {
   /** The button that is named so, the uppermost one of several. */
   button(key: TextKey): Locator;
   field(): Locator;
+  /** Waits until it can be seen. A text can also have stood in a notice since the last `tap`. */
   see(what: TextKey | Locator): Promise<void>;
   /** Waits until it has gone. */
   miss(what: TextKey | Locator): Promise<void>;
@@ -149,6 +152,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
     ...device,
   });
   context.setDefaultTimeout(PATIENCE_MS);
+  await rememberNotices(context);
   let page = await context.newPage();
 
   let language: Language = 'en';
@@ -206,9 +210,25 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       await phone.see(button('kEventMenu'));
       if (isShared) await keepStart(key, base, page);
     },
-    see: what => locate(what).waitFor(),
+    see: async what => {
+      if (typeof what !== 'string') return what.waitFor();
+      for (const end = Date.now() + PATIENCE_MS; Date.now() < end;) {
+        const isSeen = await text(what)
+          .waitFor({timeout: 1000})
+          .then(() => true)
+          .catch((error: unknown) => {
+            if (!(error instanceof errors.TimeoutError)) throw error;
+            return wasNoticed(page, texts[what]);
+          });
+        if (isSeen) return;
+      }
+      throw new Error(`"${texts[what]}" did not come`);
+    },
     miss: what => locate(what).waitFor({state: 'detached'}),
-    tap: what => locate(what).click(),
+    tap: async what => {
+      await forgetNotices(page);
+      await locate(what).click();
+    },
     openMenu: async entry => {
       const tab = harbourTabs.find(([id, type]) => id === entry || type === entry);
       const name = tab ? new RegExp(`<${language}>(.*?)</`).exec(tab[3])?.[1] : texts[entry];
