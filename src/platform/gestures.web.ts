@@ -18,16 +18,16 @@ export const useWheelZoom: GesturesModule['useWheelZoom'] = (view, onZoom) => {
   }, [view]);
 };
 
-export const useGestureKey: GesturesModule['useGestureKey'] = (key, onPress) => {
+export const useGestureKey: GesturesModule['useGestureKey'] = (keys, onPress) => {
   const press = useEffectEvent(onPress);
   useEffect(() => {
     const onKey = (event: KeyboardEvent) => {
       const isTyping = event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement;
-      if (event.key === key && !isTyping) press();
+      if ([keys].flat().includes(event.key) && !isTyping) press(event.key);
     };
     window.addEventListener('keydown', onKey);
     return () => window.removeEventListener('keydown', onKey);
-  }, [key]);
+  }, [keys]);
 };
 
 export const isDragOfList: GesturesModule['isDragOfList'] = event => {

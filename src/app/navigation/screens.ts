@@ -30,6 +30,7 @@ import {SwitchEvent} from '@/features/entry/SwitchEvent';
 import {Exhibitor} from '@/features/exhibitors/Exhibitor';
 import {ExhibitorByTags} from '@/features/exhibitors/ExhibitorByTags';
 import {ExhibitorDetails} from '@/features/exhibitors/ExhibitorDetails';
+import {InteractiveMap} from '@/features/exhibitors/InteractiveMap';
 import {LocationMap} from '@/features/exhibitors/LocationMap';
 import {Maps} from '@/features/exhibitors/Maps';
 import {ProductDetails} from '@/features/exhibitors/ProductDetails';
@@ -89,6 +90,7 @@ export const rootScreens: Loaders<RootScreens> = {
   ProductsView: () => ProductsView,
   ProductDetails: () => ProductDetails,
   LocationMap: () => LocationMap,
+  InteractiveMap: () => InteractiveMap,
   SocialPostDetails: () => SocialPostDetails,
   FilteredSocialPost: () => FilteredSocialPost,
   AddSocialPost: () => AddSocialPost,

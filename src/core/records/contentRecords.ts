@@ -189,6 +189,60 @@ export type InteractiveMapRecord = {
 
 export type MapRecord = LocationMapRecord | InteractiveMapRecord;
 
+export type MapShapeKind =
+  'rectangle' | 'circle' | 'triangle' | 'pentagon' | 'line' | 'free' | 'arrow' | 'text' | 'svg' | 'image';
+
+/** One of the ids is set. */
+export type MapLocationLinkRecord = {
+  exhibitorid?: number;
+  sessionid?: number;
+  speakerid?: number;
+  sponsorid?: number;
+};
+
+export type MapPropertiesRecord = {
+  /** Lower ones are drawn first. */
+  zindex?: number;
+  /** In degrees. */
+  rotation?: number;
+  opacity?: number;
+  strokecolor?: string;
+  strokewidth?: number;
+  fontsize?: number;
+  fontcolor?: string;
+  fontfamily?: string;
+  fontstyle?: string;
+  /** The name of an icon. */
+  fonttitle?: string;
+  /** JSON text: the corners of a free shape, from its own place. */
+  points?: string;
+  startX?: number;
+  startY?: number;
+  sizedisplay?: boolean;
+};
+
+/** A shape on a floor plan, with what stands there. */
+export type MapLocationRecord = {
+  locationid?: number;
+  shape: MapShapeKind;
+  location_x: number;
+  location_y: number;
+  /** The end of a line, the radius of triangles and pentagons. */
+  location_width: number;
+  location_height: number;
+  color?: string;
+  description?: string;
+  /** Of a picture: its path on the server. */
+  locationname?: string;
+  boothno?: string;
+  size?: string;
+  properties: MapPropertiesRecord;
+  interactivemaplocation_exhibitor_link_by_locationid?: MapLocationLinkRecord[];
+  interactivemaplocation_session_link_by_locationid?: MapLocationLinkRecord[];
+  interactivemaplocation_speaker_link_by_locationid?: MapLocationLinkRecord[];
+  interactivemaplocation_sponsor_link_by_locationid?: MapLocationLinkRecord[];
+};
+
 export type MapLists = {
   location: LocationMapRecord[];
   interactive: InteractiveMapRecord[];

@@ -1,12 +1,18 @@
-const GREATEST_ZOOM = 3;
+const USUAL_RANGE = {least: 1, greatest: 3};
 
 type Size = {width: number; height: number};
 type Zoomed = {zoom: number; x: number; y: number};
 
 /** Enlarges so that what lies at the focus stays there. All places count from the middle of the view. */
-export function zoomedAbout(from: Zoomed, wanted: number, focusX: number, focusY: number): Zoomed {
+export function zoomedAbout(
+  from: Zoomed,
+  wanted: number,
+  focusX: number,
+  focusY: number,
+  {least, greatest} = USUAL_RANGE,
+): Zoomed {
   'worklet';
-  const zoom = Math.max(1, Math.min(GREATEST_ZOOM, wanted));
+  const zoom = Math.max(least, Math.min(greatest, wanted));
   const growth = zoom / from.zoom;
   return {zoom, x: focusX - (focusX - from.x) * growth, y: focusY - (focusY - from.y) * growth};
 }

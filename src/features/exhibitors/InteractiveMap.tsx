@@ -1,0 +1,78 @@
+import {useContext, useLayoutEffect} from 'react';
+import {View} from 'react-native';
+
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {Common} from '@/core/common/Common';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {shareText} from '@/platform/share';
+import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {AccessDenied} from '@/ui/lists/AccessDenied';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {Popover} from '@/ui/popups/Popover';
+import {InteractivePlan} from './components/InteractivePlan';
+import {MapBoothPopup} from './components/MapBoothPopup';
+import {useInteractiveMap} from './useInteractiveMap';
+
+/** A floor plan: what is touched tells who stands there. */
+export function InteractiveMap() {
+  useContext(ThemeContext);
+  useFocusAnalytics('maps_interactive');
+  const {setHeader} = useRootNavigation();
+  const hasFocus = useScreenFocus();
+  const isAllowed = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'maps'})));
+  const {map, plan, area, size, shapes, popover, hasLocations, openSearch, openLinkedItem, ...actions} =
+    useInteractiveMap();
+  const {mapname, mapfilepath} = map;
+
+  useLayoutEffect(() => {
+    const onPress = (button: NavButtonType) => {
+      if (button === NavButtonType.Share) {
+        void shareText(Common.parseCurrentLanguageContent(mapname), NetworkAPI.getFilePath(mapfilepath)?.uri ?? '');
+      }
+      if (button !== NavButtonType.Search) return false;
+      openSearch();
+      return true;
+    };
+    const right = hasLocations ? NavButtonType.Search : undefined;
+    setHeader(navBarWithProps({text: mapname, secondRight: NavButtonType.Share, right, onPress}));
+  }, [setHeader, mapname, mapfilepath, hasLocations, openSearch]);
+
+  if (!isAllowed) return <AccessDenied menu="maps" />;
+  return (
+    <View
+      style={[CommonStyles.flexOne, CommonStyles.hideOverflow, BackgroundColor(SKColors.grey50)]}
+      onLayout={actions.measureArea}
+    >
+      {size && area.width > 0 && (
+        <InteractivePlan
+          key={`${map.interactivemapid} ${area.width} ${area.height}`}
+          ref={plan}
+          area={area}
+          plan={size}
+          picture={mapfilepath}
+          shapes={shapes}
+          hasKeys={hasFocus && !popover}
+          onPress={actions.showPopover}
+        />
+      )}
+      {popover && (
+        <Popover isVisible from={popover.from} color={SKColors.grey50} onClose={actions.closePopover}>
+          <MapBoothPopup
+            item={popover.location}
+            onCellTap={item => {
+              actions.closePopover();
+              openLinkedItem(item);
+            }}
+          />
+        </Popover>
+      )}
+    </View>
+  );
+}

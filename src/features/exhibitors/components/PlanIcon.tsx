@@ -1,0 +1,13 @@
+import {Path} from 'react-native-svg';
+
+import {useIconFinder} from '@/ui/icons/iconFinder';
+import {type PlanShape} from '../drawShape';
+
+/** An icon of the sets from which organisers choose, inside the drawing of a plan. */
+export function PlanIcon({name, at: [x, y], angle, size, color}: NonNullable<PlanShape['icon']>) {
+  const icon = useIconFinder()?.(name);
+  if (!icon) return null;
+  return (
+    <Path d={icon.path} fill={color} transform={`translate(${x} ${y}) rotate(${angle}) scale(${size / icon.height})`} />
+  );
+}

@@ -1,0 +1,58 @@
+import {useContext, useMemo, useState} from 'react';
+import {useWindowDimensions, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type MapLocationLinkRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {getMapData, type MapItem} from '../getMapData';
+import {MapLocationList} from './MapLocationList';
+
+export type SearchMapProps = {
+  /** Of everything that stands on the plan. */
+  arrMapObjects: MapLocationLinkRecord[];
+  onNavigateTap: (link: MapLocationLinkRecord) => void;
+  onCellTap: (item: MapItem) => void;
+};
+
+/** Finds what stands on a floor plan. */
+export function SearchMap({arrMapObjects, onNavigateTap, onCellTap}: SearchMapProps) {
+  useContext(ThemeContext);
+  const {height} = useWindowDimensions();
+  const [searchText, setSearchText] = useState('');
+  const found = useMemo(() => getMapData(arrMapObjects, searchText), [arrMapObjects, searchText]);
+  const {kSearchNameBoothNo, kMapLinkedWith} = LanguageText.dynamic;
+  return (
+    <SafeAreaView
+      edges={['bottom']}
+      style={[
+        CommonStyles.roundedTop,
+        CommonStyles.hideOverflow,
+        CommonStyles.narrow,
+        BackgroundColor(),
+        {height: height * 0.67},
+      ]}
+    >
+      <AppSearchBar
+        placeholder={kSearchNameBoothNo}
+        autoCorrect={false}
+        onSearch={setSearchText}
+        containerStyle={CommonStyles.marginTop8}
+      />
+      <SKTextLabel
+        text={kMapLinkedWith}
+        fontSize={SKFontSize.size14}
+        color={SKColors.grey400}
+        style={[CommonStyles.paddingHorizontal16, CommonStyles.paddingVertical8]}
+      />
+      <View style={CommonStyles.flexOne}>
+        <MapLocationList arrMapData={found} isPopup={false} onCellTap={onCellTap} onNavigateTap={onNavigateTap} />
+      </View>
+    </SafeAreaView>
+  );
+}

@@ -1,0 +1,56 @@
+import {Common} from '@/core/common/Common';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type InteractiveMapRecord, type MapLocationRecord} from '@/core/records/contentRecords';
+import {MRVCustomModule} from '@/state/native/MRVCustomModule';
+
+/** Larger plans are drawn smaller. */
+const LARGEST = {width: 1080, height: 1920};
+
+export type PlanSize = {
+  width: number;
+  height: number;
+  /** By which a large plan was made smaller. */
+  ratio: number;
+  /** Pixels of the picture's file for each drawn one, on plans whose places are given in these. */
+  divisor: number;
+};
+
+const usable = (size: PlanSize) => (size.width > 0 && size.height > 0 && size.divisor > 0 ? size : undefined);
+
+function writtenSize(mapsize: string, measurement?: string): PlanSize | undefined {
+  const [width = NaN, height = NaN] = mapsize
+    .split('#')
+    .map(side => Common.convertToPixel(measurement, side.trim() ? Number(side) : NaN));
+  const isLarge = width > LARGEST.width || height > LARGEST.height;
+  const ratio = isLarge ? Number(Math.min(LARGEST.width / width, LARGEST.height / height).toFixed(5)) : 1;
+  return usable({width: width * ratio, height: height * ratio, ratio, divisor: 1});
+}
+
+/** The size in which a floor plan is drawn before anybody zooms; nothing when it can't be known. */
+export async function readPlanSize(map: InteractiveMapRecord): Promise<PlanSize | undefined> {
+  const {mapsize, measurement, mapfilepath} = map;
+  if (Common.isHavingContent(mapsize)) return writtenSize(mapsize ?? '', measurement);
+  const address = NetworkAPI.getFilePath(mapfilepath)?.uri ?? '';
+  try {
+    const file = await MRVCustomModule.getImageSize(address);
+    const drawn = await MRVCustomModule.getImageSize(address, true);
+    return usable({...drawn, ratio: 1, divisor: file.width / drawn.width});
+  } catch {
+    return undefined;
+  }
+}
+
+/** The places of a plan in the size in which it is drawn. */
+export function scaledLocations(locations: readonly MapLocationRecord[], {ratio, divisor}: PlanSize) {
+  const scale = ratio / divisor;
+  return locations.map((location): MapLocationRecord => {
+    const {location_x, location_y, location_width, location_height} = location;
+    return {
+      ...location,
+      location_x: location_x * scale,
+      location_y: location_y * scale,
+      location_width: location_width * scale,
+      location_height: location_height * scale,
+    };
+  });
+}
