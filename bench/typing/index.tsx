@@ -40,7 +40,8 @@ function PlainTexts() {
 const screens = {app: () => <ExhibitorUI title="Exhibitors" />, floor: PlainTexts};
 type TypingBench = Record<keyof typeof screens, () => Promise<number>>;
 
-let show: (screen: ComponentType | undefined) => void;
+/** Set once the page stands. */
+let show: ((screen: ComponentType | undefined) => void) | undefined;
 
 const nextFrame = () => new Promise<number>(resolve => requestAnimationFrame(resolve));
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
@@ -72,6 +73,7 @@ async function type(text: string): Promise<number> {
 
 /** The mean time of an answer. */
 async function measure(screen: ComponentType): Promise<number> {
+  while (!show) await nextFrame();
   show(screen);
   await pause(1500);
   let sum = 0;
