@@ -71,7 +71,7 @@ it('finds a booth by what is needed, keeps it, and comes back where one was', as
   // Somebody new at the top moves nothing under the finger.
   const length = await lengthOfList();
   await change({
-    exhibitorid: 1399,
+    exhibitorid: 1398,
     name: 'Aaron’s Anchors',
     displayorder: 0,
     isactive: true,

@@ -1,5 +1,5 @@
 import {type Field, field, options} from './forms';
-import {document, HARBOUR, image, type Seed, t} from './Seed';
+import {document, HARBOUR, image, type Seed, slug, t} from './Seed';
 
 interface Product {
   id: number;
@@ -437,7 +437,127 @@ const exhibitors: Exhibitor[] = [
     about: '',
     categories: [],
     interests: [],
-    more: {responses: '[]', profileimage: null, profilethumbimage: null},
+    more: {responses: '[]', profileimage: null, profilethumbimage: null, bannerimage: null, email: null},
+  },
+  {
+    id: 1361,
+    name: 'Étoile Marine',
+    booth: 'F01',
+    industry: 'Light and signals',
+    country: 'France',
+    about: 'Lighthouses, restored stone by stone.',
+    categories: ['Light'],
+    interests: [355],
+  },
+  {
+    id: 1362,
+    name: 'Old Harbour Association of Rope Makers, Riggers and Sail Menders',
+    booth: 'F02',
+    industry: 'Rigging',
+    country: 'Portugal',
+    about: 'Three trades, one table, and the longest name on the quay.',
+    categories: ['Rope', 'Sails'],
+    interests: [351, 353],
+  },
+  {
+    id: 1363,
+    name: 'Crab & Claw',
+    booth: 'F03',
+    industry: 'Materials',
+    country: 'Norway',
+    about: 'Nets, traps and the stories that go with them.',
+    categories: ['Fishing'],
+    interests: [358],
+  },
+  {
+    id: 1364,
+    name: 'Blue Hour Pictures',
+    booth: 'F04',
+    industry: 'Research',
+    country: 'Ireland',
+    about: 'We photograph boats before they are launched, and after they are loved.',
+    categories: ['Pictures'],
+    interests: [357],
+  },
+  {
+    id: 1365,
+    name: 'Satchel & Sail',
+    booth: 'F05',
+    industry: 'Materials',
+    country: 'France',
+    about: 'Bags from sails that have seen the world.',
+    categories: ['Sails', 'Home'],
+    interests: [353],
+  },
+  {
+    id: 1366,
+    name: 'Crow’s Nest Ladders',
+    booth: 'F06',
+    industry: 'Rigging',
+    country: 'Norway',
+    about: 'The way up, and the way down again.',
+    categories: ['Safety'],
+    interests: [351],
+  },
+  {
+    id: 1367,
+    name: 'Mooring Mates',
+    booth: 'G01',
+    industry: 'Boat building',
+    country: 'Portugal',
+    about: 'Bollards, cleats and people who know where to put them.',
+    categories: ['Fittings'],
+    interests: [354],
+  },
+  {
+    id: 1368,
+    name: 'Paper Wings',
+    booth: 'G02',
+    industry: 'Research',
+    country: 'Ireland',
+    about: 'Seaplanes, so far on paper.',
+    categories: ['Plans'],
+    interests: [354],
+  },
+  {
+    id: 1369,
+    name: 'Dockside Cranes',
+    booth: 'G03',
+    industry: 'Boat building',
+    country: 'Norway',
+    about: 'Lifts a yacht without waking the cat in it.',
+    categories: ['Boats', 'Safety'],
+    interests: [354],
+  },
+  {
+    id: 1370,
+    name: 'Salt & Pepper Buoys',
+    booth: 'G04',
+    industry: 'Light and signals',
+    country: 'France',
+    about: 'Every colour that a harbour needs, and two more.',
+    categories: ['Safety', 'Light'],
+    interests: [355, 356],
+  },
+  {
+    id: 1371,
+    name: 'Little Boat Library',
+    booth: 'G05',
+    industry: 'Research',
+    country: 'Portugal',
+    about: 'Borrow a dinghy for an afternoon.',
+    categories: ['Boats', 'Books'],
+    interests: [357],
+  },
+  {
+    id: 1372,
+    name: 'Windlass Works',
+    booth: 'G06',
+    industry: 'Rigging',
+    country: 'Ireland',
+    about: 'Turns slowly, holds for ever.',
+    categories: ['Rope', 'Fittings'],
+    interests: [351],
   },
 ];
 
@@ -536,14 +656,17 @@ const productCategories: Record<string, string[]> = {
   Home: [],
 };
 
-function plainForm({name, industry, country, products: list = []}: Exhibitor): Field[] {
-  const site = name.toLowerCase().replace(/[^a-z]/g, '');
+const siteOf = ({name}: Exhibitor) => `${slug(name).split('-').slice(0, 2).join('')}.test`;
+
+function plainForm(exhibitor: Exhibitor): Field[] {
+  const {industry, country, products: list = []} = exhibitor;
+  const site = siteOf(exhibitor);
   return [
     field('section', 'contact', t('Contact', 'Contact', 'التواصل')),
     field('textinput', 'industry', 'Industry', {value: industry}),
     field('textinput', 'country', 'Country', {value: country}),
-    field('textinput', 'weblink', 'Web site', {value: `https://${site}.test`}),
-    field('textinput', 'email', 'E-mail', {value: `hello@${site}.test`}),
+    field('textinput', 'weblink', 'Web site', {value: `https://${site}`}),
+    field('textinput', 'email', 'E-mail', {value: `hello@${site}`}),
     field('section', 'offers', t('Offers', 'Offres', 'العروض')),
     products('Products', list),
   ];
@@ -603,6 +726,7 @@ export function seedCompanies(seed: Seed): void {
       featured: place >= 0,
       featured_order: place >= 0 ? place + 1 : 100_000,
       isactive: true,
+      email: `hello@${siteOf(exhibitor)}`,
       leadretrievalformid: 3007,
       responses: JSON.stringify(form),
       ...more,
@@ -627,7 +751,7 @@ export function seedCompanies(seed: Seed): void {
       featured_order: isFeatured ? index + 1 : 100_000,
       isactive: true,
       sponsor_spoc: id === 1401 ? 'Sara Lind' : null,
-      sponsoremail: id === 1401 ? 'sara@demo.test' : null,
+      sponsoremail: id === 1401 ? 'sara@demo.test' : `partner${id}@demo.test`,
       leadretrievalformid: id === 1401 ? 3007 : null,
       responses: JSON.stringify(sponsorForm(seed, id)),
       interests,
