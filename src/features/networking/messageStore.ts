@@ -1,0 +1,207 @@
+import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {createRealmObjects, safeRealmTransaction} from '@/core/storage/database';
+import {deleteRows, findRows, updateRows} from '@/core/storage/liveRows';
+import {type Model} from '@/core/storage/schema';
+import {logGamification} from '@/state/gamification/logGamification';
+import {MRVCustomModule} from '@/state/native/MRVCustomModule';
+import {currentStay, isCurrentStay} from '@/state/stay';
+
+/** What one kind of chat keeps and asks for. Its table also has the columns `issent`, `deletedby`, and the shown time. */
+export type MessageTable<M extends Model = Model> = {
+  model: M;
+  columns: {
+    /** The thread or group that a message belongs to. */
+    conversation: string;
+    id: string;
+    /** The id that a message got on the device where it was written. The back end gives it back. */
+    localId: string;
+    time: string;
+    sender: string;
+  };
+  /** The latest messages before the cursor, or what is new or changed since it; the newest first. */
+  fetch: (conversation: number, cursor: string | undefined, older: boolean) => Promise<object[] | undefined>;
+  create: (message: object) => Promise<object | undefined>;
+  remove: (id: number) => Promise<boolean>;
+  /** The action that a sent message counts as in the event's game. */
+  action: Parameters<typeof logGamification>[0];
+};
+
+type Message = Record<string, unknown>;
+
+/** As many messages as one reply brings at most. */
+const PAGE = 30;
+
+/** Whoever was away for longer gets the earlier messages when scrolling back to them. */
+const MOST_PAGES = 10;
+
+const idOf = ({columns}: MessageTable, message: Message | undefined) => Number(message?.[columns.id]) || 0;
+const timeOf = ({columns}: MessageTable, message: Message | undefined) => String(message?.[columns.time] ?? '');
+
+function find(table: MessageTable, where: object, order: string[] = [], limit = 1): Message[] {
+  return findRows(table.model, {where, order, limit});
+}
+
+function shownTime(time: string): {senddate: string; sendtime: string} {
+  const [senddate = '', sendtime = ''] = Common.toLocalDateTime(time, 'DD MMM, YYYY|hh:mm a').split('|');
+  return {senddate, sendtime};
+}
+
+/** Deletes a message that the other side may have got by now. It shows again when that fails. */
+async function takeBack(table: MessageTable, id: number): Promise<void> {
+  const deletedby = (await table.remove(id)) ? NetworkAPI.userAccess.userId : null;
+  updateRows(table.model, {where: {[table.columns.id]: id}}, {deletedby});
+}
+
+/** Turns the message that waits under this local id into the one that the back end has. False when none waits. */
+function confirm(table: MessageTable, localId: number, saved: Message): boolean {
+  const {model, columns} = table;
+  const where = {[columns.localId]: localId, issent: 0};
+  const [waiting] = localId ? find(table, where) : [];
+  if (!waiting) return false;
+  const id = idOf(table, saved);
+  if (find(table, {[columns.id]: id}).length) {
+    deleteRows(model, {where});
+  } else {
+    const time = timeOf(table, saved) || timeOf(table, waiting);
+    updateRows(model, {where}, {[columns.id]: id, [columns.time]: time, issent: 1, ...shownTime(time)});
+  }
+  if (waiting.deletedby) void takeBack(table, id);
+  return true;
+}
+
+/** Takes over messages from the back end: each stands once, whichever way and however often it comes. */
+export function mergeMessages(table: MessageTable, rows: readonly object[]): void {
+  const {model, columns} = table;
+  safeRealmTransaction(() => {
+    for (const row of rows as readonly Message[]) {
+      const where = {[columns.id]: idOf(table, row)};
+      const deletedby = row.deletedby ?? null;
+      const [stored] = find(table, where);
+      if (stored) {
+        if (stored.deletedby !== deletedby || !stored.issent) updateRows(model, {where}, {deletedby, issent: 1});
+        continue;
+      }
+      const isOwn = row[columns.sender] === NetworkAPI.userAccess.userId;
+      if (isOwn && confirm(table, Number(row[columns.localId]), row)) continue;
+      createRealmObjects(model, [{...row, ...shownTime(timeOf(table, row)), issent: 1}]);
+    }
+  });
+}
+
+/** Writes down a message of the user's own. False when the device refuses, so that its text can be kept elsewhere. */
+export function storeMessage(table: MessageTable, message: object): boolean {
+  createRealmObjects(table.model, [message]);
+  return find(table, {[table.columns.localId]: (message as Message)[table.columns.localId]}).length > 0;
+}
+
+/** Sends a message that is written down. One that can't be sent stays as unsent; it never goes out by itself. */
+export async function sendMessage(table: MessageTable, localId: number): Promise<void> {
+  const stay = currentStay();
+  const [message] = find(table, {[table.columns.localId]: localId, issent: 0});
+  if (!message || message.deletedby) return;
+  const saved = (await table.create(message)) as Message | undefined;
+  if (!idOf(table, saved) || !isCurrentStay(stay)) return;
+  logGamification(table.action);
+  safeRealmTransaction(() => confirm(table, localId, saved as Message));
+  MRVCustomModule.playLikeSound();
+}
+
+/** Deletes a message for both sides. It can have been sent, and have got another id, since the user chose it. */
+export async function deleteMessage(table: MessageTable, id: number, localId?: number | null): Promise<void> {
+  const {model, columns} = table;
+  const [own] = localId
+    ? find(table, {[columns.localId]: localId, [columns.sender]: NetworkAPI.userAccess.userId})
+    : [];
+  const message = own ?? find(table, {[columns.id]: id})[0];
+  if (!message) return;
+  const stay = currentStay();
+  const where = {[columns.id]: idOf(table, message)};
+  const isDeleted = !message.issent || (await table.remove(idOf(table, message)));
+  if (isDeleted && isCurrentStay(stay)) updateRows(model, {where}, {deletedby: NetworkAPI.userAccess.userId});
+}
+
+/** Several messages can share a second, also over the end of a page: the next page begins with that second again. */
+function cursorAfter(table: MessageTable, page: readonly object[], asked?: string): string {
+  const oldest = timeOf(table, page.at(-1) as Message);
+  const next = Common.toMySqlDateTime(dayjs.utc(oldest).add(1, 'second'));
+  return asked && next >= asked ? oldest : next;
+}
+
+/**
+ * The time up to which the device has all messages. The user's own say little about that: they are stored when they are
+ * sent, whatever else has come meanwhile.
+ */
+export function knownUntil(table: MessageTable, conversation: number): string | undefined {
+  const {columns} = table;
+  const sent = {[columns.conversation]: conversation, issent: 1};
+  const others = {...sent, [columns.sender]: {isNot: NetworkAPI.userAccess.userId ?? 0}};
+  const message = find(table, others, [`${columns.id} desc`])[0] ?? find(table, sent, [columns.id])[0];
+  return message && timeOf(table, message);
+}
+
+/** Stores what is new or changed since a time, all or nothing, so that no gap remains. False when it failed. */
+export async function fetchNews(table: MessageTable, conversation: number, since?: string): Promise<boolean> {
+  const stay = currentStay();
+  const {columns, model} = table;
+  const rows: object[] = [];
+  let cursor: string | undefined;
+  let isCut = false;
+  for (let pages = 1; ; pages++) {
+    const page = await table.fetch(conversation, cursor ?? since, !!cursor);
+    if (!page || !isCurrentStay(stay)) return false;
+    rows.push(...page);
+    const hasMore = page.length >= PAGE && timeOf(table, page.at(-1) as Message) >= (since ?? '~');
+    isCut = hasMore && pages >= MOST_PAGES;
+    if (!hasMore || isCut) break;
+    cursor = cursorAfter(table, page, cursor);
+  }
+  safeRealmTransaction(() => {
+    const before = {
+      [columns.conversation]: conversation,
+      issent: 1,
+      [columns.id]: {below: idOf(table, rows.at(-1) as Message)},
+    };
+    if (isCut) deleteRows(model, {where: before});
+    mergeMessages(table, rows);
+  });
+  return true;
+}
+
+/** Stores the page before the oldest message. Gives the cursor of the next one, null after the last, else nothing. */
+export async function fetchOlder(
+  table: MessageTable,
+  conversation: number,
+  asked?: string,
+): Promise<string | null | undefined> {
+  const stay = currentStay();
+  const {columns} = table;
+  const oldest = find(table, {[columns.conversation]: conversation, issent: 1}, [columns.id]);
+  const cursor = asked ?? (oldest.length ? cursorAfter(table, oldest) : undefined);
+  const page = await table.fetch(conversation, cursor, true);
+  if (!page || !isCurrentStay(stay)) return undefined;
+  mergeMessages(table, page);
+  return page.length < PAGE ? null : cursorAfter(table, page, cursor);
+}
+
+/** The id from which on the conversation shows when it goes back by some stored messages; 0 for its beginning. */
+export function idBefore(table: MessageTable, conversation: number, id?: number): number {
+  const {columns} = table;
+  const where = {[columns.conversation]: conversation, ...(id && {[columns.id]: {below: id}})};
+  return idOf(table, find(table, where, [`${columns.id} desc`], SHOWN).at(SHOWN - 1));
+}
+
+const SHOWN = 60;
+
+/** A stored message by the back end's id, unless it is deleted or cleared. */
+export function findVisible(
+  table: MessageTable,
+  conversation: number,
+  id: number,
+  clearedUntil: string,
+): Message | undefined {
+  const {columns} = table;
+  const [message] = find(table, {[columns.id]: id, [columns.conversation]: conversation, deletedby: null});
+  return timeOf(table, message) > clearedUntil ? message : undefined;
+}

@@ -1,0 +1,112 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
+import {serverNow} from '@/core/http/serverTime';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {useLiveRows} from '@/core/storage/liveRows';
+import {type Model, type RowOf} from '@/core/storage/schema';
+import {currentAppState} from '@/platform/appState';
+import {duringStay} from '@/state/stay';
+import {
+  fetchNews,
+  fetchOlder,
+  findVisible,
+  idBefore,
+  knownUntil,
+  type MessageTable,
+  sendMessage,
+  storeMessage,
+} from './messageStore';
+
+const POLL_MS = 5000;
+
+/**
+ * The messages of one conversation, kept on the device and up to date while its screen shows. Screens give a
+ * conversation of another id a component of its own. 0 stands for one that doesn't exist yet.
+ *
+ * @param clearedUntil the user sees only what was written after it
+ */
+export function useMessages<M extends Model>(table: MessageTable<M>, conversation: number, clearedUntil = '') {
+  const {model, columns} = table;
+  const [firstId, setFirstId] = useState(() => idBefore(table, conversation));
+  const messages = useLiveRows<Model>(model, {
+    where: {
+      [columns.conversation]: conversation,
+      [columns.id]: {atLeast: firstId},
+      [columns.time]: {above: clearedUntil},
+      deletedby: {isEmpty: true},
+    },
+    order: [`${columns.id} desc`],
+  }) as RowOf<M>[];
+  const [refreshing, setRefreshing] = useState(conversation > 0 && !messages.length);
+  const hasFocus = useScreenFocus();
+  const running = useRef({news: false, older: false});
+  const newsSince = useRef<string>(undefined);
+  /** Null at the beginning of the conversation. */
+  const olderCursor = useRef<string | null>(undefined);
+
+  const fetchLatest = useCallback(async () => {
+    if (running.current.news || !conversation) return;
+    running.current.news = true;
+    // The back end's clock decides what is new; a message can still be on its way into the second that ends now.
+    const mark = Common.toMySqlDateTime(dayjs(serverNow() - 1000));
+    const since = newsSince.current ?? knownUntil(table, conversation);
+    if (await fetchNews(table, conversation, since)) newsSince.current = mark;
+    running.current.news = false;
+    setRefreshing(running.current.older);
+  }, [table, conversation]);
+
+  const showOlder = useCallback(async () => {
+    if (running.current.older || !conversation) return;
+    if (firstId) return setFirstId(idBefore(table, conversation, firstId));
+    if (olderCursor.current === null) return;
+    running.current.older = true;
+    setRefreshing(true);
+    const cursor = await fetchOlder(table, conversation, olderCursor.current);
+    if (cursor !== undefined) olderCursor.current = cursor;
+    running.current.older = false;
+    setRefreshing(false);
+  }, [table, conversation, firstId]);
+
+  useEffect(() => {
+    if (!conversation || !hasFocus) return undefined;
+    // Whoever asks for messages has read them, which nobody does while the app lies in the background.
+    const poll = duringStay(() => {
+      if (currentAppState() === 'active') void fetchLatest();
+    });
+    poll();
+    const timer = setInterval(poll, POLL_MS);
+    return () => clearInterval(timer);
+  }, [conversation, hasFocus, fetchLatest]);
+
+  return {
+    messages,
+    refreshing,
+    fetchChats: useCallback((older = true) => (older ? showOlder() : fetchLatest()), [showOlder, fetchLatest]),
+    /** A message that the user may see, by either of its ids: an answer can be older than the sending of its question. */
+    findMessage: useCallback(
+      (id: number) => {
+        const isOf = (message: object) => {
+          const row = message as Record<string, unknown>;
+          return row[columns.id] === id || row[columns.localId] === id;
+        };
+        return messages.find(isOf) ?? (findVisible(table, conversation, id, clearedUntil) as RowOf<M> | undefined);
+      },
+      [table, columns, conversation, clearedUntil, messages],
+    ),
+    /** Brings an older stored message into the list. */
+    reveal: useCallback((id: number) => setFirstId(held => Math.min(held, id)), []),
+  };
+}
+
+export const ChatSendMode = {store: 0, sendStored: 1, storeAndSend: 2} as const;
+export type ChatSendMode = (typeof ChatSendMode)[keyof typeof ChatSendMode];
+
+/** Writes a message of the user's own down and sends it, or does one of the two. False when it could not be kept. */
+export function postMessage(table: MessageTable, message: object, mode: ChatSendMode): boolean {
+  if (mode !== ChatSendMode.sendStored && !storeMessage(table, message)) return false;
+  const localId = (message as Record<string, unknown>)[table.columns.localId];
+  if (mode !== ChatSendMode.store) void sendMessage(table, Number(localId));
+  return true;
+}
