@@ -38,6 +38,7 @@ import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
+import {Chat} from '@/features/networking/Chat';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {AddSocialPost} from '@/features/social/AddSocialPost';
 import {FilteredSocialPost} from '@/features/social/FilteredSocialPost';
@@ -94,6 +95,7 @@ export const rootScreens: Loaders<RootScreens> = {
   SocialPostDetails: () => SocialPostDetails,
   FilteredSocialPost: () => FilteredSocialPost,
   AddSocialPost: () => AddSocialPost,
+  Chat: () => Chat,
 };
 
 const names = new Set(['Splash', 'Home', 'Common']);

@@ -1,11 +1,10 @@
-import {toMySqlDateTime} from '@/core/common/dates';
+import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {openRealmInstance} from '@/core/storage/database';
 import {findRows} from '@/core/storage/liveRows';
 import {ChatModel} from '@/core/storage/schemas/ChatModel';
 import {preparePlatform} from '@/platform/prepare';
-import '@/state/store';
 import {
   deleteMessage,
   fetchNews,
@@ -17,6 +16,8 @@ import {
 } from './messageStore';
 import {chatTable} from './useChatInfo';
 
+import '@/state/store';
+
 jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
 jest.mock('@/state/native/MRVCustomModule', () => ({MRVCustomModule: {playLikeSound: jest.fn()}}));
 
@@ -27,7 +28,8 @@ type Saved = {chatid: number; sendon: string; message: string; deletedby: number
 /** A back end that keeps messages and answers when the test lets it. */
 let saved: Saved[];
 let isOffline: boolean;
-const secondsAfter = (seconds: number) => toMySqlDateTime(dayjs.utc('2030-05-13 08:00:00').add(seconds, 'second'));
+const secondsAfter = (seconds: number) =>
+  Common.toMySqlDateTime(dayjs.utc('2030-05-13 08:00:00').add(seconds, 'second'));
 
 function save(message: string, seconds: number, more: object = {}): Saved {
   const row = {

@@ -1,0 +1,111 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+import Animated, {FadeInDown, FadeOutUp} from 'react-native-reanimated';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {MediaItem} from '@/ui/media/MediaItem';
+import {ProfileName} from '@/ui/people/ProfileName';
+import {mediaOf, messageSummary, type ShownMessage} from '../messageTexts';
+
+type ReplyProps = ShownMessage & {showActions: () => void};
+
+/** The bar above the input: which message is being answered. */
+export function AppChatReply({showActions, ...message}: ReplyProps) {
+  useContext(ThemeContext);
+  const media = mediaOf(message);
+  return (
+    <Animated.View
+      entering={FadeInDown}
+      exiting={FadeOutUp}
+      style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.paddingAverage]}
+    >
+      <View
+        style={[
+          CommonStyles.flexOne,
+          CommonStyles.flexRow,
+          CommonStyles.borderRadiusSmall,
+          CommonStyles.hideOverflow,
+          BackgroundColor(SKColors.grey50),
+        ]}
+      >
+        <View style={[CommonStyles.flexOne, styles.texts]}>
+          <ProfileName appuserid={message.senderid ?? 0} fontSize={SKFontSize.size10} color={SKColors.theme} />
+          <SKTextLabel
+            text={messageSummary(message)}
+            fontSize={SKFontSize.size12}
+            color={SKColors.grey400}
+            numberOfLines={1}
+          />
+        </View>
+        {media && message.chattype !== 'file' && (
+          <MediaItem
+            source={media}
+            mime={message.chattype}
+            showVideo={media.startsWith('file://')}
+            style={styles.thumb}
+          />
+        )}
+      </View>
+      <CustomButton
+        accessibilityLabel={LanguageText.dynamic.kClose}
+        hitSlop={SKMargin.m16}
+        onPress={showActions}
+        style={CommonStyles.paddingHorizontal8}
+      >
+        <SKIcon icon={SKIconType.crossCircleFill} size={SKFontSize.size14} color={SKColors.grey400} />
+      </CustomButton>
+    </Animated.View>
+  );
+}
+
+/** The message that a bubble answers, small at its top. */
+export function AppChatReplyPreview({showActions, ...message}: ReplyProps) {
+  useContext(ThemeContext);
+  const media = mediaOf(message);
+  return (
+    <CustomButton
+      onPress={showActions}
+      style={[
+        CommonStyles.flexRow,
+        CommonStyles.alignCenter,
+        CommonStyles.borderRadiusStandard,
+        styles.quote,
+        BackgroundColor(SKColors.grey50),
+      ]}
+    >
+      <View style={styles.quoted}>
+        <ProfileName appuserid={message.senderid ?? 0} disabled fontSize={SKFontSize.size10} color={SKColors.grey400} />
+        <SKTextLabel
+          text={messageSummary(message)}
+          fontSize={SKFontSize.size12}
+          color={SKColors.grey300}
+          numberOfLines={1}
+        />
+      </View>
+      {media && message.chattype !== 'file' && (
+        <MediaItem
+          source={media}
+          mime={message.chattype}
+          showVideo={media.startsWith('file://')}
+          style={[styles.small, CommonStyles.borderRadiusSmall]}
+        />
+      )}
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: {marginVertical: SKMargin.m8, paddingHorizontal: SKMargin.m8, gap: SKMargin.m4},
+  thumb: {width: 50, height: 50},
+  quote: {margin: SKMargin.m4, padding: SKMargin.m8, gap: SKMargin.m8, minWidth: 180},
+  quoted: {flexShrink: 1, flexGrow: 1, gap: SKMargin.m4},
+  small: {width: 30, height: 30},
+});

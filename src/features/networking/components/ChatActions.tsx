@@ -1,0 +1,109 @@
+import {useContext, useState} from 'react';
+import {Pressable, StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {useBackPress} from '@/core/navigation/useBackPress';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {Appearing} from '@/core/ui/Appearing';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {copyText} from '@/platform/clipboard';
+import {AppBlur} from '@/ui/popups/AppBlur';
+import {AppChatCell, type AppChatCellProps} from './AppChatCell';
+
+export type ChatActionsProps = Omit<AppChatCellProps, 'replyTo' | 'showActions'> & {
+  /** What "Copy" takes; without it there is no such button. */
+  copyable?: string | null;
+  replyAction?: () => void;
+  /** Deletes the message; missing for those who may not. */
+  deleteAction?: () => Promise<void>;
+  modalId?: string;
+};
+
+/** A message on its own, with what can be done with it. */
+export function ChatActions({copyable, replyAction, deleteAction, modalId, ...message}: ChatActionsProps) {
+  useContext(ThemeContext);
+  const [isDeleting, setDeleting] = useState(false);
+  const hide = () => ScreenOverlayManager.hide(modalId);
+  useBackPress(() => {
+    hide();
+    return true;
+  });
+  const {kCopyText, kCopiedToClipboard, kReplyText, kDeleteText, kDeleteComment, kDeleteCommentConfirm, kCancel} =
+    LanguageText.dynamic;
+
+  const copy = () => {
+    void copyText(copyable ?? '');
+    SKToastMsg.showToast({title: kCopiedToClipboard, type: 'success'});
+    hide();
+  };
+  const reply = () => {
+    hide();
+    replyAction?.();
+  };
+  const remove = async () => {
+    setDeleting(true);
+    await deleteAction?.();
+    hide();
+  };
+  const askToDelete = () =>
+    showAlert(
+      {
+        title: kDeleteComment,
+        desc: kDeleteCommentConfirm,
+        primary: kDeleteText,
+        secondary: kCancel,
+        showAsSheet: true,
+        onPress: onPrimary(() => void remove()),
+      },
+      true,
+    );
+
+  const plain = [styles.button, styles.outlined, BorderColor()];
+  return (
+    <AppBlur blurAmount={30} style={StyleSheet.absoluteFill}>
+      <SafeAreaView style={CommonStyles.flexOne}>
+        <Appearing style={[CommonStyles.flexOne, CommonStyles.paddingStandard]}>
+          <Pressable accessibilityLabel={LanguageText.dynamic.kClose} onPressIn={hide} style={styles.message}>
+            <AppChatCell {...message} />
+          </Pressable>
+          <View style={[CommonStyles.narrow, styles.buttons]}>
+            {!!copyable && (
+              <CustomButton onPress={copy} style={plain}>
+                <SKTextLabel text={kCopyText} color={SKColors.whiteNoChange} textAlign="center" />
+              </CustomButton>
+            )}
+            {replyAction && (
+              <CustomButton onPress={reply} style={plain}>
+                <SKTextLabel text={kReplyText} color={SKColors.whiteNoChange} textAlign="center" />
+              </CustomButton>
+            )}
+            {deleteAction && (
+              <CustomButton
+                disabled={isDeleting}
+                onPress={askToDelete}
+                style={[styles.button, BackgroundColor(SKColors.red100)]}
+              >
+                <SKTextLabel text={kDeleteText} color={SKColors.whiteNoChange} textAlign="center" />
+              </CustomButton>
+            )}
+          </View>
+        </Appearing>
+      </SafeAreaView>
+    </AppBlur>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: {flex: 1, justifyContent: 'flex-end', overflow: 'hidden', marginBottom: SKMargin.m24},
+  buttons: {gap: SKMargin.m12, marginBottom: SKMargin.m24},
+  button: {borderRadius: 8, padding: SKMargin.m16},
+  outlined: {borderWidth: 1},
+});

@@ -1,0 +1,89 @@
+import {type Ref, useContext, useImperativeHandle, useRef} from 'react';
+import {StyleSheet} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {hideKeyboard} from '@/platform/keyboard';
+import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {showMediaPicker} from '@/ui/media/showMediaPicker';
+import {showMediaPreview} from '@/ui/media/showMediaPreview';
+
+export type ChatComposerRef = {focus: () => void};
+
+type ChatComposerProps = {
+  /** Gives false when the text has to stay in the field. */
+  onText: (text: string) => Promise<boolean>;
+  onMedia: (path: string, mime: string, caption?: string) => void;
+  ref?: Ref<ChatComposerRef>;
+};
+
+/** Writes messages and attaches files. */
+export function ChatComposer({onText, onMedia, ref}: ChatComposerProps) {
+  useContext(ThemeContext);
+  const input = useRef<SKTextInputRef>(null);
+  const isSending = useRef(false);
+  useImperativeHandle(ref, () => ({focus: () => input.current?.ext_focus()}));
+  const {kNewMessage, kAddFile, kSubmitText} = LanguageText.dynamic;
+
+  const send = async () => {
+    if (isSending.current) return;
+    const text = input.current?.ext_value() ?? '';
+    isSending.current = true;
+    const isDone = await onText(text.trim());
+    isSending.current = false;
+    if (!isDone) return;
+    // The user may have gone on writing meanwhile.
+    const written = input.current?.ext_value() ?? '';
+    const rest = written.startsWith(text) ? written.slice(text.length) : written;
+    if (rest) input.current?.ext_value(rest);
+    else input.current?.ext_clear();
+  };
+  const attach = () => {
+    hideKeyboard();
+    showMediaPicker({
+      onSelect: (path, mime, height) => {
+        if (height === -1) onMedia(path, mime);
+        else showMediaPreview({media: {path, mime}, onSend: caption => onMedia(path, mime, caption)});
+      },
+    });
+  };
+
+  return (
+    <SKTextInput
+      ref={input}
+      multiline
+      border={false}
+      placeholder={kNewMessage}
+      autoCapitalize="sentences"
+      containerStyle={styles.row}
+      textStyle={styles.text}
+      leftAccessory={
+        <CustomButton accessibilityLabel={kAddFile} onPress={attach} style={styles.button}>
+          <SKIcon icon={SKIconType.plusCircle} size={SKFontSize.size24} color={SKColors.grey300} />
+        </CustomButton>
+      }
+      rightAccessory={
+        <CustomButton accessibilityLabel={kSubmitText} onPress={() => void send()} style={styles.button}>
+          <SKIcon
+            icon={SKIconType.send}
+            size={SKFontSize.size32}
+            color={SKColors.theme}
+            style={CommonStyles.rtlRotate}
+          />
+        </CustomButton>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {padding: 0, paddingVertical: SKMargin.m8, alignItems: 'flex-end'},
+  text: {fontSize: SKFontSize.size14, paddingVertical: SKMargin.m8, height: 'auto', maxHeight: 200},
+  button: {paddingHorizontal: SKMargin.m16, minHeight: 40, justifyContent: 'center'},
+});

@@ -1,0 +1,96 @@
+import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
+
+import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {ApiFilesLocationsT} from '@/core/http/resources';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {type ChatThreadRecord} from '@/core/records/socialRecords';
+import {updateRows} from '@/core/storage/liveRows';
+import {ChatModel} from '@/core/storage/schemas/ChatModel';
+import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
+import {selChatThreadsByUser} from '@/state/appNetworking/appNetworkingSelectors';
+import {resetChatThreadCount} from '@/state/appNetworking/appNetworkingSlice';
+import {fetchChatThreads} from '@/state/appNetworking/appNetworkingThunks';
+import {selUserId} from '@/state/appUser/appUserSelectors';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {createChatThread, updateConnectionRequestStatus} from '@/state/operations/chatOperations';
+import {showError} from '@/state/operations/showError';
+import {uploadFile} from '@/state/operations/uploads';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {useChatInfo} from './useChatInfo';
+import {ChatSendMode} from './useMessages';
+
+/** The conversation with one other person, which begins with the first message. */
+export function useChat(receiverid: number) {
+  const dispatch = useAppDispatch();
+  const hasFocus = useScreenFocus();
+  const {logScreenView} = useAppAnalytics('chat');
+  const me = useAppSelector(selUserId);
+  const attendee = useAppSelector(selAttendeeById(receiverid));
+  const needsApproval = useAppSelector(state => Boolean(state.appEvent.eventInfo?.chatinvites));
+  const known = useAppSelector(selChatThreadsByUser(receiverid));
+  // The list of threads brings a new one only later.
+  const [created, setCreated] = useState<ChatThreadRecord>();
+  const creating = useRef<Promise<ChatThreadRecord | undefined>>(undefined);
+  const thread = known ?? created;
+  const {chatthreadid, unreadcount, blockby, blockby2} = thread ?? {};
+  const {sendChat, ...conversation} = useChatInfo(thread);
+
+  const refreshThreads = useCallback(() => void dispatch(fetchChatThreads({showHud: false})), [dispatch]);
+  useEffect(() => {
+    if (chatthreadid) logScreenView({id: chatthreadid});
+    else refreshThreads();
+  }, [chatthreadid, logScreenView, refreshThreads]);
+
+  // What is being read never counts as unread, however often the threads are fetched anew.
+  useLayoutEffect(() => {
+    if (hasFocus && chatthreadid && unreadcount) dispatch(resetChatThreadCount(chatthreadid));
+  }, [hasFocus, chatthreadid, unreadcount, dispatch]);
+
+  /** The thread to write to. Two messages that begin a conversation share it. */
+  const openThread = async (): Promise<number | undefined> => {
+    if (chatthreadid) return chatthreadid;
+    creating.current ??= createChatThread(receiverid, needsApproval);
+    const thread = await creating.current;
+    creating.current = undefined;
+    if (!thread?.chatthreadid) return undefined;
+    setCreated(thread);
+    refreshThreads();
+    return thread.chatthreadid;
+  };
+
+  /** False when the text could not even be written down, so that it stays where it is. */
+  const sendText = async (message: string, parentid?: number): Promise<boolean> => {
+    const stay = currentStay();
+    const threadid = await openThread();
+    if (!isCurrentStay(stay)) return false;
+    const isKept = !!threadid && sendChat(ChatModel.generate({chatthreadid: threadid, receiverid, message, parentid}));
+    if (!isKept) showError();
+    return isKept;
+  };
+
+  const sendMedia = async (path: string, mime: string, mediacaption = ''): Promise<void> => {
+    const stay = currentStay();
+    const file = await NetworkAPI.copyLocalFileToDocument(path, path, mime);
+    const threadid = file && (await openThread());
+    if (!isCurrentStay(stay)) return;
+    const chattype = /^(image|video)/.exec(mime)?.[0] ?? 'file';
+    const message = file?.uri ?? '';
+    const row = ChatModel.generate({chatthreadid: threadid ?? 0, chattype, receiverid, message, mediacaption});
+    if (!threadid || !sendChat(row, ChatSendMode.store)) return showError();
+    const uploaded = await uploadFile(path, ApiFilesLocationsT.chat, null, mime, `${threadid}T`);
+    if (!uploaded) return;
+    updateRows(ChatModel, {where: {localchatid: row.localchatid, issent: 0}}, {message: uploaded});
+    sendChat(row, ChatSendMode.sendStored);
+  };
+
+  const isBlocked = !!me && (blockby === me || blockby2 === me);
+  const setBlocked = async (block: boolean): Promise<void> => {
+    if (!chatthreadid) return;
+    const isFirstSlot = block ? !blockby : blockby === me;
+    await updateConnectionRequestStatus(chatthreadid, block ? 'block' : 'unblock', isFirstSlot);
+    refreshThreads();
+  };
+
+  return {...conversation, attendee, hasThread: !!chatthreadid, isBlocked, setBlocked, sendText, sendMedia};
+}

@@ -1,0 +1,81 @@
+import {useLayoutEffect} from 'react';
+import {StyleSheet} from 'react-native';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
+import {hasScreen} from '@/core/navigation/routes';
+import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+
+type SetBlocked = (block: boolean) => Promise<void>;
+
+type ChatHeader = {
+  receiverid: number;
+  attendee?: AttendeeRecord;
+  hasThread: boolean;
+  isBlocked: boolean;
+  setBlocked: SetBlocked;
+};
+
+/** Blocks the other person, or ends that, once the user has confirmed it. */
+export function askToBlock(block: boolean, setBlocked: SetBlocked): void {
+  const {kBlockUser, kUnblockUser, kConfirm, kCancel} = LanguageText.dynamic;
+  showAlert(
+    {
+      title: block ? kBlockUser : kUnblockUser,
+      primary: kConfirm,
+      secondary: kCancel,
+      onPress: onPrimary(() => void setBlocked(block)),
+    },
+    true,
+  );
+}
+
+const {Block, Calendar, None} = NavButtonType;
+
+/** The header of a conversation: the other person, and what can be done besides writing. */
+export function useChatHeader({receiverid, attendee, hasThread, isBlocked, setBlocked}: ChatHeader): void {
+  const {navigate, setHeader} = useRootNavigation();
+  const hasMeetings = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'meetings'})));
+  const isNetworking = Boolean(attendee?.isnetworking);
+  const name = isNetworking ? attendee?.username : undefined;
+  const mayBook = Boolean(attendee?.ismeetingavailable) && hasMeetings && hasScreen('ScheduleMeeting');
+
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        text: (
+          <SKTextLabel
+            text={name ?? LanguageText.dynamic.kGuestUser}
+            fontType="medium"
+            fontSize={SKFontSize.size18}
+            color={SKColors.grey500}
+            numberOfLines={2}
+            onPress={isNetworking ? () => Events.trigger(EventNames.OpenUserProfile, {userid: receiverid}) : undefined}
+            style={[CommonStyles.flexOne, styles.title]}
+          />
+        ),
+        secondRight: hasThread && !isBlocked ? Block : None,
+        right: mayBook ? Calendar : None,
+        onPress: type => {
+          if (type === Block) askToBlock(true, setBlocked);
+          else if (type === Calendar) navigate('ScheduleMeeting', {userid: receiverid});
+          else return false;
+          return true;
+        },
+      }),
+    );
+  });
+}
+
+const styles = StyleSheet.create({title: {marginHorizontal: SKMargin.m12}});
