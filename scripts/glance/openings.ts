@@ -119,6 +119,9 @@ export const openings: Record<string, Openings> = {
     SignIn: state => ({event: harbour(state)}),
     Weblink: {title: 'The venue', source: {uri: '/pages/venue'}},
   },
+  sam: {
+    EditSession: session(2001),
+  },
   erin: {
     LeadRetrival: undefined,
     MyLeads: undefined,

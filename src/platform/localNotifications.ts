@@ -1,8 +1,12 @@
 import {
+  addNotificationResponseReceivedListener,
   AndroidImportance,
   cancelScheduledNotificationAsync,
+  clearLastNotificationResponse,
   getAllScheduledNotificationsAsync,
+  getLastNotificationResponse,
   getPermissionsAsync,
+  type NotificationResponse,
   requestPermissionsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
@@ -45,4 +49,18 @@ export const plannedNotifications: LocalNotificationsModule['plannedNotification
     id: Number(identifier),
     userInfo: (content.data ?? undefined) as LocalNotification['userInfo'],
   }));
+};
+
+export const onReminderOpened: LocalNotificationsModule['onReminderOpened'] = listener => {
+  const open = ({notification}: NotificationResponse) => {
+    const {trigger, content} = notification.request;
+    // The push service tells of its own notices.
+    const isPush = trigger !== null && 'type' in trigger && trigger.type === 'push';
+    if (!isPush && content.data) listener(content.data as Record<string, string>);
+    clearLastNotificationResponse();
+  };
+  const first = getLastNotificationResponse();
+  if (first) open(first);
+  const subscription = addNotificationResponseReceivedListener(open);
+  return () => subscription.remove();
 };

@@ -1,3 +1,5 @@
+import {type Remove} from './shared.types';
+
 export interface LocalNotification {
   id: number;
   title: string;
@@ -12,4 +14,6 @@ export interface LocalNotificationsModule {
   removeNotifications(ids: number[]): Promise<void>;
   /** What still waits for its time. */
   plannedNotifications(): Promise<Pick<LocalNotification, 'id' | 'userInfo'>[]>;
+  /** Reports what belongs to a touched reminder, also to the one that started the app. */
+  onReminderOpened(listener: (userInfo: Record<string, string>) => void): Remove;
 }

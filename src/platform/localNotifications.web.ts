@@ -6,6 +6,7 @@ const LONGEST_TIMER = 2 ** 31 - 1;
 
 /** The reminders that wait for their time, for tests to look at. */
 export const planned = new Map<number, LocalNotification>();
+const listeners = new Set<(userInfo: Record<string, string>) => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 function firstPlanned(): LocalNotification | undefined {
@@ -16,7 +17,7 @@ function showFirst() {
   const first = firstPlanned();
   if (!first) return;
   planned.delete(first.id);
-  showNotice(first.title, first.desc);
+  showNotice(first.title, first.desc, () => listeners.forEach(tell => tell(first.userInfo ?? {})));
 }
 
 /** One timer for the earliest reminder: a timer of its own for each would count in vain for days. */
@@ -52,3 +53,10 @@ export const removeNotifications: LocalNotificationsModule['removeNotifications'
 };
 
 export const plannedNotifications: LocalNotificationsModule['plannedNotifications'] = async () => [...planned.values()];
+
+export const onReminderOpened: LocalNotificationsModule['onReminderOpened'] = listener => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};

@@ -4,7 +4,7 @@ export function clearNotices(): void {
   shown.forEach(remove => remove());
 }
 
-function showBanner(title: string, text: string): () => void {
+function showBanner(title: string, text: string, onPress: () => void): () => void {
   const banner = document.createElement('div');
   banner.setAttribute('role', 'alert');
   banner.dir = 'auto';
@@ -16,21 +16,27 @@ function showBanner(title: string, text: string): () => void {
   const body = document.createElement('div');
   body.textContent = text;
   banner.append(heading, body);
+  banner.addEventListener('click', onPress);
   document.body.append(banner);
   return () => banner.remove();
 }
 
 /** A notice of the system: in the page while it is seen, else by the browser when the user allowed that. */
-export function showNotice(title: string, text: string): void {
+export function showNotice(title: string, text: string, onPress?: () => void): void {
   let hide: () => void;
+  const open = () => {
+    remove();
+    onPress?.();
+  };
   if (
     document.visibilityState === 'hidden' &&
     typeof Notification !== 'undefined' &&
     Notification.permission === 'granted'
   ) {
     const notice = new Notification(title, {body: text});
+    notice.onclick = open;
     hide = () => notice.close();
-  } else hide = showBanner(title, text);
+  } else hide = showBanner(title, text, open);
   const remove = () => {
     shown.delete(remove);
     hide();

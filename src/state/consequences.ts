@@ -112,8 +112,11 @@ export const consequences: Middleware<object, RootState> =
   next =>
   action => {
     if (!isAction(action)) return next(action);
-    animate(action, getState());
+    const before = getState();
+    animate(action, before);
     const result = next(action);
-    react(action, getState());
+    const after = getState();
+    react(action, after);
+    if (after.appOther.schedules !== before.appOther.schedules) Events.trigger(EventNames.SchedulesChanged);
     return result;
   };

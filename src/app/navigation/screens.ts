@@ -9,6 +9,7 @@ import {
 } from '@/core/navigation/routes';
 import {AddActivity} from '@/features/agenda/AddActivity';
 import {Agenda} from '@/features/agenda/Agenda';
+import {EditSession} from '@/features/agenda/EditSession';
 import {Itinerary} from '@/features/agenda/Itinerary';
 import {Schedule} from '@/features/agenda/Schedule';
 import {ScheduleDetails} from '@/features/agenda/ScheduleDetails';
@@ -78,6 +79,7 @@ export const rootScreens: Loaders<RootScreens> = {
   Agenda: () => Agenda,
   AddActivity: () => AddActivity,
   ScheduleDetails: () => ScheduleDetails,
+  EditSession: () => EditSession,
   SessionTags: () => SessionTags,
   SessionVideoPlayer: () => SessionVideoPlayer,
   SingleSpeaker: () => SingleSpeaker,

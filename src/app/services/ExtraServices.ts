@@ -35,6 +35,7 @@ import {loadExtras} from './loadExtras';
 import {NotificationService} from './NotificationService';
 import {openUserProfile} from './openUserProfile';
 import {profileToComplete} from './profileToComplete';
+import {alignSessionReminders} from './sessionReminders';
 
 const DIRECTORY_FRESH_MS = 30_000;
 const BUSY_LIMIT_MS = 30_000;
@@ -123,6 +124,9 @@ export class ExtraServices {
       }),
       on(EventNames.MeetingsListFetched, () => {
         later(2000, () => void NotificationService.configureMeetingReminders());
+      }),
+      on(EventNames.SchedulesChanged, () => {
+        later(2000, () => void alignSessionReminders());
       }),
       on(EventNames.ChallengeCompleted, celebrateChallenge),
       on(EventNames.RefreshExtraCalls, () => this.extraCalls()),

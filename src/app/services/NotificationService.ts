@@ -2,6 +2,7 @@ import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {onReminderOpened} from '@/platform/localNotifications';
 import {push} from '@/platform/push';
 import {selHasUserFeature} from '@/state/appEvent/appEventSelectors';
 import {setPushPermissionAsked} from '@/state/appSettings/appSettingsSlice';
@@ -57,10 +58,12 @@ export class NotificationService {
   constructor() {
     push.start();
     stopListening?.();
-    stopListening = push.onOpened(data => {
+    const open = (data: PushPayloadRecord) => {
       NotificationService.pendingPush = data;
       if (NotificationService.shouldHandlePush || isAmongScreens()) NotificationService.clearPendingNotification();
-    });
+    };
+    const endings = [push.onOpened(open), onReminderOpened(open)];
+    stopListening = () => endings.forEach(end => end());
     registerSessionOpener(sessionid => void openSessionWithId(sessionid));
     // Nobody outside an event is sent pushes, also when the app ended before it had said so.
     if (!store.getState().appEvent.insideEvent) NotificationService.logout();

@@ -12,6 +12,7 @@ import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {NotificationService} from './NotificationService';
 import {type Reminder, removeReminder, saveReminder} from './reminders';
+import {alignSessionReminders} from './sessionReminders';
 import {askedQuestion, enterSampleEvent, shownAlert} from './testing/sampleEvent';
 
 /** Eight in the morning, wherever the test runs. */
@@ -160,5 +161,24 @@ it('changes a session’s reminder in place, and takes over an event that says t
   expect(await events()).toEqual(['Talk 30']);
   expect(planned.get(5)).toMatchObject({startDate: at(30), userInfo: {type: 'session'}});
   await removeReminder(SESSION);
+  expect([await events(), notices(), saved()]).toEqual([[], [], []]);
+});
+
+it('has the reminders of sessions follow the schedule', async () => {
+  const schedule = (sessions: object[]) =>
+    store.dispatch(
+      updateScheduleList({201: [{scheduledateid: 1, tracks: [{sessions}]}]} as unknown as Parameters<
+        typeof updateScheduleList
+      >[0]),
+    );
+  const talk = (minutes: number) => ({...table(5, minutes, {}), title: 'Talk'});
+  const other = table(6, 300, {});
+  schedule([talk(90), other]);
+  await saveReminder(SESSION, 30);
+  schedule([talk(150), other]);
+  await alignSessionReminders();
+  expect([await events(), planned.get(5)?.startDate]).toEqual([['Talk 120'], at(120)]);
+  schedule([other]);
+  await alignSessionReminders();
   expect([await events(), notices(), saved()]).toEqual([[], [], []]);
 });

@@ -124,10 +124,15 @@ export async function saveReminder(reminder: Reminder, minutesBefore: number): P
 async function setNotice(reminder: Reminder, minutesBefore: number): Promise<void> {
   const id = noticeIdOf(reminder);
   const startDate = reminder.startDate - minutesBefore * 60;
+  // What a touch opens, and what it takes to move the reminder along.
+  const userInfo = {
+    type: reminder.kind,
+    associatedid: `${reminder.id}`,
+    begins: `${reminder.startDate}`,
+    minutesBefore: `${minutesBefore}`,
+  };
   await MRVCustomModule.removeLocalNotifications([id]);
-  await MRVCustomModule.configureLocalNotifications([
-    {id, title: titleOf(reminder), desc: '', startDate, userInfo: {type: reminder.kind}},
-  ]);
+  await MRVCustomModule.configureLocalNotifications([{id, title: titleOf(reminder), desc: '', startDate, userInfo}]);
 }
 
 let wasAskedForAlarms = false;

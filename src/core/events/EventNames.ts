@@ -32,6 +32,7 @@ export type EventPayloads = {
   ExitingFromEvent: undefined;
   RefreshCheckinDetails: undefined;
   MeetingsListFetched: undefined;
+  SchedulesChanged: undefined;
   RefreshExtraCalls: undefined;
   AppIsReady: undefined;
   NotificationPushOptStatus: boolean;
@@ -59,6 +60,7 @@ export const EventNames = {
   ExitingFromEvent: 'ExitingFromEvent',
   RefreshCheckinDetails: 'RefreshCheckinDetails',
   MeetingsListFetched: 'MeetingsListFetched',
+  SchedulesChanged: 'SchedulesChanged',
   RefreshExtraCalls: 'RefreshExtraCalls',
   AppIsReady: 'AppIsReady',
   NotificationPushOptStatus: 'NotificationPushOptStatus',

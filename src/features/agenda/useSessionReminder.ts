@@ -1,7 +1,7 @@
 import {useCallback, useEffect, useState} from 'react';
 
-import {findReminderEvent, type Reminder, removeReminder, saveReminder} from '@/app/services/reminders';
-import {Common} from '@/core/common/Common';
+import {findReminderEvent, removeReminder, saveReminder} from '@/app/services/reminders';
+import {sessionReminder} from '@/app/services/sessionReminders';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
@@ -10,22 +10,13 @@ import {calendar} from '@/platform/calendar';
 import {type CalendarEvent} from '@/platform/calendar.types';
 import {showPermission} from '@/ui/permissions/showPermission';
 
-const reminderOf = ({sessionid, title, location, starttime_gmt, endtime_gmt}: SessionRecord): Reminder => ({
-  kind: 'session',
-  id: sessionid,
-  title,
-  location: Common.parseCurrentLanguageContent(location),
-  startDate: Common.dateToUnix(starttime_gmt),
-  endDate: Common.dateToUnix(endtime_gmt),
-});
-
 /** How long before a session the user is reminded of it, and the way to change that. */
 export function useSessionReminder(session: SessionRecord) {
   const [event, setEvent] = useState<CalendarEvent>();
   const {starttime_gmt} = session;
 
   const find = useCallback(async () => {
-    const found = await findReminderEvent(reminderOf(session));
+    const found = await findReminderEvent(sessionReminder(session));
     if (found) setEvent(found);
   }, [session]);
   useEffect(() => {
@@ -41,10 +32,10 @@ export function useSessionReminder(session: SessionRecord) {
       return SKToastMsg.showToast({title: LanguageText.dynamic.kNeedPermissionGrandFromSettings, type: 'error'});
     }
     if (minutesBefore) {
-      await saveReminder(reminderOf(session), minutesBefore);
+      await saveReminder(sessionReminder(session), minutesBefore);
       return find();
     }
-    await removeReminder(reminderOf(session));
+    await removeReminder(sessionReminder(session));
     return setEvent(undefined);
   };
   return {minutes, remind};

@@ -122,6 +122,9 @@ const days: Record<string, Row[]> = {
     ['cancelMyRSVP', () => sessions.cancelMyRSVP(2010), true],
     ['rsvpToSession', () => sessions.rsvpToSession(2010), {id: anId, isrsvp: true}],
     ['checkRSVPstatus', () => sessions.checkRSVPstatus(2010), has({results: has({2010: {isrsvp: true}}), count: 12})],
+    ['leaveSession', () => sessions.leaveSession(2011), true],
+    ['fetchSessionUserInfo', () => sessions.fetchSessionUserInfo(2001, 3005),
+      has({checkinstatus: 'none', rating_form: has({formid: 3005, formjson: aText})})],
     ['fetchTicketCodes', () => sessions.fetchTicketCodes('6202,6203'), [has({tickecode: 'MASTER'}),
       has({tickecode: 'MASTERLUNCH'})]],
     ['fetchMyItinerary', () => sessions.fetchMyItinerary().then(() => store.getState().appUser.itinerary),
@@ -194,6 +197,7 @@ const days: Record<string, Row[]> = {
   ],
   sam: [
     ['addPoll', () => sessions.addPoll(false, 1, 2001, 'Larch or spruce?', ['Larch', 'Spruce']), true],
+    ['patchSession', () => sessions.patchSession(2001, {title: 'Old wood', file1: ''}), true],
     ['updateSpeakerProfile', () => speakers.updateSpeakerProfile([{id: 'id'}, {id: 'position', value: 'Shipwright'},
       {id: 'profileimage', value: picture}, {id: 'file1', value: []}], 1201),
       has({speakerid: 1201, position: 'Shipwright', profileimage: upload('images/speakers')})],

@@ -7,6 +7,7 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type SessionUserInfoRecord} from '@/core/records/checkinRecords';
+import {type SessionRecord} from '@/core/records/contentRecords';
 import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
@@ -118,6 +119,36 @@ export async function fetchSessionUserInfo(
     'nav',
   );
   return resourceOf(reply);
+}
+
+/** What speakers and organisers can change of a session. */
+export type SessionContent = Pick<
+  SessionRecord,
+  | 'title'
+  | 'description'
+  | 'videolink'
+  | 'additionalvideo1'
+  | 'additionalvideo2'
+  | 'additionalvideo3'
+  | 'additionalvideo4'
+  | 'file1'
+  | 'file2'
+  | 'file3'
+  | 'file4'
+  | 'file5'
+>;
+
+/** What is empty is taken away. */
+export async function patchSession(sessionid: number, content: SessionContent): Promise<boolean> {
+  const values = Object.entries(content).map(([name, value]) => [name, value || null]);
+  const reply = await NetworkAPI.request<{success: number}>(
+    kHttpMethod.PATCH,
+    kRequestType.COMMONPATCH,
+    {[ApiResourcesT.session]: sessionid},
+    {eventid: EVENT_CONSTANTS.eventid, sessionid, ...Object.fromEntries(values)},
+    'none',
+  );
+  return NetworkAPI.isValidResponse(reply, 'success') && Boolean(reply.success);
 }
 
 /** The shop's codes of the tickets whose ids are given, joined by commas. */

@@ -1,0 +1,102 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffect} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {APP_CHARACTER_LIMIT} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {selEventSettings} from '@/state/appEvent/appEventSelectors';
+import {selIsAdmin} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {FileSlot} from './components/FileSlot';
+import {fileSlots, useEditSession, videoSlots} from './useEditSession';
+
+/** Organisers, and speakers as far as the event lets them, change what a session's page shows. */
+export function EditSession() {
+  useContext(ThemeContext);
+  const {session} = useRoute<ScreenRoute<'EditSession'>>().params;
+  const {goBack} = useRootNavigation();
+  const isAdmin = useAppSelector(selIsAdmin);
+  const speakers = useAppSelector(state => selEventSettings(state)?.custom_settings.session_linked_speaker);
+  const level = isAdmin ? 'all' : speakers || 'none';
+  const {content, change, pickFile, isSaving, confirm} = useEditSession(session);
+
+  useEffect(() => {
+    if (level === 'none') goBack();
+  }, [level, goBack]);
+  if (level === 'none') return null;
+
+  const texts = LanguageText.dynamic;
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <SKKeyboardAwareScrollView
+        keyboardShouldPersistTaps="handled"
+        style={CommonStyles.flexOne}
+        contentContainerStyle={[CommonStyles.narrow, styles.form]}
+      >
+        {level === 'all' && (
+          <>
+            <SKTextInput
+              title={texts.KTitle}
+              editable={!isSaving}
+              defaultValue={content.title}
+              maxLength={APP_CHARACTER_LIMIT.sessionTitleLimit}
+              onChangeText={title => change({title})}
+            />
+            <SKTextInput
+              title={texts.KdescriptionText}
+              editable={!isSaving}
+              defaultValue={content.description ?? ''}
+              multiline
+              maxLength={APP_CHARACTER_LIMIT.sessionDescriptionLimit}
+              onChangeText={description => change({description})}
+              textStyle={CommonStyles.maxHeightForInput}
+            />
+          </>
+        )}
+        <View style={styles.group}>
+          {videoSlots.map((slot, place) => (
+            <SKTextInput
+              key={slot}
+              title={place === 0 ? texts.kVideoGallery : undefined}
+              accessibilityLabel={`${texts.kVideoGallery} ${place + 1}`}
+              placeholder={texts.KenterVideoURl}
+              editable={!isSaving}
+              defaultValue={content[slot] ?? ''}
+              keyboardType="url"
+              autoCapitalize="none"
+              autoCorrect={false}
+              onChangeText={link => change({[slot]: link})}
+            />
+          ))}
+        </View>
+        <View style={styles.group}>
+          <SKTextLabel text={texts.kFiles} fontType="medium" fontSize={SKFontSize.size14} />
+          {fileSlots.map(slot => (
+            <FileSlot
+              key={slot}
+              path={content[slot]}
+              onPick={() => void pickFile(slot)}
+              onDelete={() => change({[slot]: undefined})}
+            />
+          ))}
+        </View>
+      </SKKeyboardAwareScrollView>
+      <View style={[CommonStyles.narrow, CommonStyles.paddingAverage]}>
+        <SKButton text={texts.kSaveText} showLoader={isSaving} onPress={confirm} />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({form: {padding: SKMargin.m16, gap: SKMargin.m16}, group: {gap: SKMargin.m8}});
