@@ -1,26 +1,21 @@
 import {useRoute} from '@react-navigation/native';
 import {useCallback, useContext, useRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 
-import {BottomBar} from '@/app/menu/BottomBar';
-import {FloatingButton} from '@/app/menu/FloatingButton';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
-import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {type MapRecord} from '@/core/records/contentRecords';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {MenuList} from '@/features/common/components/MenuList';
+import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selMaps} from '@/state/appOther/appOtherSelectors';
 import {fetchMaps} from '@/state/appOther/appOtherThunks';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
-import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
-import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {MapDesign} from './components/MapDesign';
 
@@ -40,39 +35,20 @@ export function Maps() {
   const refresh = useCallback(() => void dispatch(fetchMaps()), [dispatch]);
   useFetchOnFocus(refresh);
 
-  const {kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
   return (
-    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <View style={CommonStyles.flexOne}>
-        <RecyclingList
-          ref={list}
-          data={maps}
-          keyExtractor={(map, index) => ('mapfilepath' in map ? `plan ${map.interactivemapid}` : `place ${index}`)}
-          numColumns={width > WIDE ? 2 : 1}
-          renderItem={({item}) => <MapDesign item={item} style={[styles.card, BackgroundColor()]} />}
-          ListEmptyComponent={
-            <ListEmptyComponent
-              image={images.blankContents.noGallery}
-              {...Common.composeNotFoundText(
-                Common.parseCurrentLanguageContent(title),
-                kEmptySetAddedPlaceholder,
-                kCheckBackLater,
-              )}
-            />
-          }
-          showsVerticalScrollIndicator={false}
-          refreshControl={<AppRefreshControl onRefresh={refresh} />}
-          contentContainerStyle={maps.length ? styles.content : undefined}
-        />
-      </View>
-      <FloatingButton />
-      <BottomBar refList={list} />
-    </View>
+    <MenuScreen refList={list}>
+      <MenuList
+        refList={list}
+        title={title}
+        emptyImage={images.blankContents.noGallery}
+        data={maps}
+        keyExtractor={(map, index) => ('mapfilepath' in map ? `plan ${map.interactivemapid}` : `place ${index}`)}
+        numColumns={width > WIDE ? 2 : 1}
+        renderItem={({item}) => <MapDesign item={item} style={[styles.card, BackgroundColor()]} />}
+        onRefresh={refresh}
+      />
+    </MenuScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  card: {marginHorizontal: SKMargin.m12, marginTop: SKMargin.m12},
-  // The floating button covers nothing at the end.
-  content: {paddingBottom: 80},
-});
+const styles = StyleSheet.create({card: {marginHorizontal: SKMargin.m12, marginTop: SKMargin.m12}});

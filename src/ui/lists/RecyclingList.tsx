@@ -7,7 +7,7 @@ import {useScrolledByUser} from './useScrolledByUser';
 
 export type RecyclingListRef<Item> = FlashListRef<Item>;
 
-type RecyclingListProps<Item> = FlashListProps<Item> & {
+export type RecyclingListProps<Item> = FlashListProps<Item> & {
   /** Rows that span every column. */
   isHeading?: (item: Item) => boolean;
   /** Headings stay at the top until the next one comes. */

@@ -7,8 +7,8 @@ import {SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
+import {CardStrip} from '@/features/common/components/CardStrip';
 import {StripHeading} from '@/features/common/components/StripHeading';
-import {CardStrip} from '@/features/exhibitors/components/CardStrip';
 import {SpeakerStripCard} from './SpeakerStripCard';
 
 type FeaturedSpeakersProps = {ids: readonly number[]; title: string; isFeatured: boolean};

@@ -7,9 +7,9 @@ import {SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
+import {CardStrip} from '@/features/common/components/CardStrip';
 import {StripHeading} from '@/features/common/components/StripHeading';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
-import {CardStrip} from './CardStrip';
 import {ExhibitorListHeader, type ExhibitorListHeaderProps} from './ExhibitorListHeader';
 
 type DirectoryHeaderProps = ExhibitorListHeaderProps & {

@@ -1,0 +1,40 @@
+import {type ReactElement, useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {CardStrip} from './CardStrip';
+import {StripHeading} from './StripHeading';
+
+type FeaturedStripProps = {
+  ids: readonly number[];
+  /** Of the list below. */
+  title: string;
+  /** The host chose them. */
+  isFeatured: boolean;
+  renderCard: (id: number) => ReactElement;
+};
+
+/** Those whom the host or the back end puts first, above a list. */
+export function FeaturedStrip({ids, title, isFeatured, renderCard}: FeaturedStripProps) {
+  useContext(ThemeContext);
+  return (
+    <View style={styles.strip}>
+      <AppImage
+        source={images.recommended}
+        isAsset
+        resizeMode="stretch"
+        tintColor={colorWithOpacity(SKColors.theme)}
+        style={[CommonStyles.absoluteTop, CommonStyles.imgRecommended]}
+      />
+      <StripHeading title={title} isFeatured={isFeatured} style={CommonStyles.marginHorizontal12} />
+      <CardStrip ids={ids} margin={SKMargin.m12} renderCard={renderCard} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({strip: {paddingTop: SKMargin.m16, paddingBottom: SKMargin.m12}});

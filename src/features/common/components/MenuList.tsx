@@ -1,0 +1,50 @@
+import {type RefObject} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList, type RecyclingListProps, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+
+type MenuListProps<Item> = Omit<
+  RecyclingListProps<Item>,
+  'data' | 'ref' | 'refreshControl' | 'ListEmptyComponent' | 'contentContainerStyle' | 'onRefresh'
+> & {
+  data: Item[];
+  refList: RefObject<RecyclingListRef<Item> | null>;
+  /** Of the menu tab: an empty list names what it lacks. */
+  title: string;
+  emptyImage: number;
+  onRefresh: () => void;
+  /** Of the rows together. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What a menu tab lists: it can be pulled to load anew, and says when there is nothing yet. */
+export function MenuList<Item>({data, refList, title, emptyImage, onRefresh, style, ...list}: MenuListProps<Item>) {
+  const {kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
+  return (
+    <RecyclingList
+      {...list}
+      ref={refList}
+      data={data}
+      ListEmptyComponent={
+        <ListEmptyComponent
+          image={emptyImage}
+          {...Common.composeNotFoundText(
+            Common.parseCurrentLanguageContent(title),
+            kEmptySetAddedPlaceholder,
+            kCheckBackLater,
+          )}
+        />
+      }
+      showsVerticalScrollIndicator={false}
+      refreshControl={<AppRefreshControl onRefresh={onRefresh} />}
+      contentContainerStyle={data.length ? [styles.content, style] : undefined}
+    />
+  );
+}
+
+/** The floating button covers nothing at the end. */
+const styles = StyleSheet.create({content: {paddingBottom: 80}});
