@@ -64,11 +64,26 @@ it('comes back to where the list stood', async () => {
   await phone.miss('kResetAllText');
   expect(await card.boundingBox()).toEqual(before);
 
-  await phone.openMenu('itinerary');
-  await phone.see(text('Porto to Lisbon'));
+  await phone.openMenu(202);
+  await phone.see(text('Build a kite that pulls'));
   await phone.openMenu(201);
   await phone.see(card);
   expect(await card.boundingBox()).toEqual(before);
+});
+
+it('keeps day and track while a session and its tag are looked at', async () => {
+  await enter();
+  await phone.openMenu(201);
+  await phone.tap(tomorrow());
+  await phone.tap(tab('Boat shed'));
+  await phone.tap(text('Night rowing under the bridge'));
+  await phone.tap(text('Navigation'));
+  await phone.see(text('Steering by stars'));
+  await phone.back();
+  await phone.see(text('Navigation'));
+  await phone.back();
+  await phone.see(text('Night rowing under the bridge'));
+  expect(await tab('Boat shed').getAttribute('aria-selected')).toBe('true');
 });
 
 it.each(['en', 'ar'] as const)(

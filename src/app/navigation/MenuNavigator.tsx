@@ -8,8 +8,11 @@ import {type MenuParams, type MenuScreens} from '@/core/navigation/routes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {besideMenu} from '@/platform/layoutDirection';
 import {holdScreen} from '@/platform/screenMotion';
+import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
+import {useAppSelector} from '@/state/hooks';
 import {type HeaderRecord, navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {menuScreenOf} from '@/ui/navigation/menuTarget';
 import {MenuPanel} from './MenuPanel';
 import {menuScreens} from './screens';
 
@@ -41,6 +44,8 @@ function optionsOf(name: string, params: Partial<MenuParams> = {}): DrawerNaviga
 /** The event's menu with its screens: in a wide window it stays beside them, else they slide aside for it. */
 export function MenuNavigator() {
   const {landscape} = useContext(ThemeContext);
+  const tabs = useAppSelector(selMenuTabs);
+  const names = new Set([...Object.keys(menuScreens), ...tabs.map(tab => menuScreenOf(tab, tabs))]);
   return (
     <Drawer.Navigator
       backBehavior="none"
@@ -54,16 +59,22 @@ export function MenuNavigator() {
         swipeEdgeWidth: 0,
       }}
     >
-      {Object.entries(menuScreens).map(([name, getComponent]) => (
-        <Drawer.Screen
-          key={name}
-          name={name}
-          getComponent={getComponent}
-          // Each tab of the event has a screen of its own.
-          getId={name === 'Overview' ? undefined : ({params}) => (params as MenuParams | undefined)?.navId}
-          options={({route}) => optionsOf(name, route.params)}
-        />
-      ))}
+      {[...names].map(name => {
+        const [kind] = name.split('/') as [keyof typeof menuScreens];
+        const getComponent = menuScreens[kind];
+        return (
+          getComponent && (
+            <Drawer.Screen
+              key={name}
+              name={name}
+              getComponent={getComponent}
+              // Another tab begins anew.
+              getId={name === 'Overview' ? undefined : ({params}) => (params as MenuParams | undefined)?.navId}
+              options={({route}) => optionsOf(kind, route.params)}
+            />
+          )
+        );
+      })}
     </Drawer.Navigator>
   );
 }

@@ -104,4 +104,5 @@ const names = new Set(['Splash', 'Home', 'Common']);
 for (const list of [onboardingScreens, commonScreens, menuScreens, rootScreens]) {
   Object.keys(list).forEach(name => names.add(name));
 }
-registerScreens(name => names.has(name));
+// A tab's own screen is named after its kind and its id.
+registerScreens(name => names.has(name.split('/')[0]));

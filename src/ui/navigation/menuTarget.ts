@@ -1,4 +1,5 @@
 import {hasScreen, type RootScreens} from '@/core/navigation/routes';
+import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {mapEventMenuRoutesToDrawer} from '@/state/dictionaries/mapEventMenuRoutesToDrawer';
 
 /** Menu types that open a screen of their own over the menu's screens. */
@@ -18,4 +19,11 @@ export function isOverMenu(type: string): type is keyof typeof screensOverMenu {
 /** Whether the app can open a menu entry of this type; others are not offered. */
 export function hasMenuScreen(type: string): boolean {
   return hasScreen(isOverMenu(type) ? screensOverMenu[type] : mapEventMenuRoutesToDrawer(type));
+}
+
+/** The first menu tab of a kind has the plain screen of that kind. Each further one has a screen of its own, which keeps its place. */
+export function menuScreenOf({tabid, type}: MenuTabRecord, tabs: readonly MenuTabRecord[]): string {
+  const screen = mapEventMenuRoutesToDrawer(type);
+  const first = tabs.find(tab => mapEventMenuRoutesToDrawer(tab.type) === screen);
+  return !first || first.tabid === tabid ? screen : `${screen}/${tabid}`;
 }

@@ -62,9 +62,9 @@ it.each<[string, Arguments, unknown[], object | null]>([
     {tabid: 11, type: 'webview'},
   ],
   [
-    'opens the very tab, with the caller’s parameters over its own',
+    'opens a further tab of a kind on a screen of its own, with the caller’s parameters over its own',
     ['webview', 12, {title: 'Mine'}],
-    [home('WebView', {navId: '12', title: 'Mine'})],
+    [home('WebView/12', {navId: '12', title: 'Mine'})],
     {tabid: 12, type: 'webview'},
   ],
   [

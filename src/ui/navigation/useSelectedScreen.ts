@@ -19,10 +19,9 @@ import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {selSessionById, selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
-import {mapEventMenuRoutesToDrawer} from '@/state/dictionaries/mapEventMenuRoutesToDrawer';
 import {duringStay, later} from '@/state/stay';
 import {type RootState} from '@/state/store';
-import {hasMenuScreen, isOverMenu, screensOverMenu} from './menuTarget';
+import {hasMenuScreen, isOverMenu, menuScreenOf, screensOverMenu} from './menuTarget';
 import {openSessionWithId} from './sessionOpener';
 import {useRootNavigation} from './useRootNavigation';
 
@@ -69,7 +68,7 @@ export function useSelectedScreen() {
       const target =
         tab && type !== 'home'
           ? {
-              screen: mapEventMenuRoutesToDrawer(tab.type),
+              screen: menuScreenOf(tab, selMenuTabs(state)),
               params: {navId: `${tab.tabid}`, title: tab.name, ...params},
             }
           : {screen: 'Overview'};
