@@ -13,7 +13,7 @@ import {
   writeFileSync,
 } from 'node:fs';
 import {tmpdir} from 'node:os';
-import {join} from 'node:path';
+import {join, resolve} from 'node:path';
 import initSqlJs, {type Database, type SqlJsStatic, type Statement} from 'sql.js';
 
 import {type Host, type HttpRequest} from '../world/host.types';
@@ -124,8 +124,8 @@ export async function startMachine({locale, manifest, assets, log, report, resta
     move: renameSync,
     makeFolder: (path, withParents) => void mkdirSync(path, {recursive: withParents}),
     list: path => readdirSync(path),
-    assetPath: address => {
-      const path = join(assets, address);
+    assetPath: hash => {
+      const path = resolve(assets, hash);
       return existsSync(path) ? path : undefined;
     },
 

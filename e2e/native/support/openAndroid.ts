@@ -58,6 +58,8 @@ export interface AndroidPhone {
   /** Waits until it has gone. */
   miss(text: Text): Promise<void>;
   tap(text: Text | Drawn): Promise<void>;
+  /** Lets the app do what it is about to do, and fails if something goes wrong meanwhile. */
+  rest(milliseconds?: number): Promise<void>;
   /** Draws a finger over the view with this text. */
   drag(text: Text, x: number, y: number): Promise<void>;
   /** Scrolls what lies around this text to a place. */
@@ -202,6 +204,10 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
       await new Promise(resolve => setTimeout(resolve, 150));
     },
     miss: async what => void (await until(`the end of ${textOf(what)}`, ({find}) => !find(textOf(what)))),
+    rest: async (milliseconds = 700) => {
+      await new Promise(resolve => setTimeout(resolve, milliseconds));
+      await until('a sound app', () => true);
+    },
     drag: async (what, x, y) => world.drag(await phone.see(what), x, y),
     scroll: async (what, x, y) => world.scroll(await phone.see(what), x, y),
     type: async text => world.type(await until('a field', ({field}) => field()), text),

@@ -139,8 +139,8 @@ export const expoModules: Record<string, Members> = {
     },
   },
   ExpoAsset: {
-    downloadAsync(address: string) {
-      const path = host.assetPath(address);
+    downloadAsync(address: string, hash: string) {
+      const path = host.assetPath(hash);
       if (!path) throw new Error(`Unable to download asset from url: ${address}`);
       return addressOf(path);
     },

@@ -6,7 +6,9 @@ import {type Drawn, isMovedAway, parentOf, propsOf, SCREEN, send, textOf, views}
 
 function isShown(view: Drawn): boolean {
   for (let above: Drawn | undefined = view; above; above = parentOf(above)) {
-    if (propsOf(above).display === 'none' || isMovedAway(above)) return false;
+    const {display, activityState} = propsOf(above);
+    // A navigator keeps the screens that it has left.
+    if (display === 'none' || activityState === 0 || isMovedAway(above)) return false;
   }
   return true;
 }

@@ -47,8 +47,8 @@ export interface Host {
   move(from: string, to: string): void;
   makeFolder(path: string, withParents: boolean): void;
   list(folder: string): string[];
-  /** Where the package keeps a file that was bundled under this address. */
-  assetPath(address: string): string | undefined;
+  /** Where the package keeps a bundled file. */
+  assetPath(hash: string): string | undefined;
 
   request(request: HttpRequest, signal: number): Promise<HttpReply>;
   abort(signal: number): void;

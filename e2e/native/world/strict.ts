@@ -18,8 +18,8 @@ type Call = (...values: unknown[]) => unknown;
 
 const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-/** The forms that the system's own parser of addresses takes. */
-const isAddress = (text: string) => /^[a-z][\w+.-]*:[^\s<>"{}|\\^`]*$/i.test(text);
+/** The system's own parser of addresses refuses letters that must be coded. */
+const isAddress = (text: string) => /^[^\s<>"{}|\\^`]+$/.test(text);
 
 /** What is wrong with a value, or nothing. */
 function faultOf(value: unknown, source: ValueSource): string | undefined {
