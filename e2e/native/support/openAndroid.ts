@@ -104,7 +104,8 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
     assets: join(EXPORT, 'assets'),
     report,
     log: (level, text) => {
-      if (level === 'error') report(text);
+      // The app may live with a failure, but not with a fault of its own.
+      if (level === 'error' || /\b(Type|Reference|Range)Error\b/.test(text)) report(text);
       else log.push(text);
     },
     restart: () =>
