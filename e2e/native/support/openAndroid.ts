@@ -134,6 +134,8 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
     const timer =
       (begin: typeof setTimeout) =>
       (run: (...values: unknown[]) => void, time?: number, ...values: unknown[]) => {
+        // An answer can still come after the end.
+        if (!isAlive) return 0;
         const id = begin(() => isAlive && run(...values), time);
         timers.add(id);
         return Number(id);

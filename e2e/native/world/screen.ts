@@ -128,6 +128,14 @@ function checkAddresses({viewName, props}: Drawn) {
   }
 }
 
+/** A browser draws a text wherever it stands, a phone only within a view for texts. */
+function checkText(view: Drawn) {
+  const around = parents.get(view)?.viewName ?? '';
+  if (view.viewName === 'RCTRawText' && !/Text/.test(around)) {
+    host.report(`The text "${String(view.props.text)}" stands in a ${around}, outside of any view for texts`);
+  }
+}
+
 function complete(rootTag: number, children: Drawn[]) {
   const root = {tag: rootTag, viewName: 'Root', props: {flex: 1}, children, handle: undefined};
   roots.set(rootTag, root);
@@ -137,7 +145,10 @@ function complete(rootTag: number, children: Drawn[]) {
     greeted.add(view.tag);
     fresh.push(view);
   });
-  fresh.forEach(checkAddresses);
+  fresh.forEach(view => {
+    checkAddresses(view);
+    checkText(view);
+  });
   if (fresh.length) setTimeout(() => fresh.forEach(greet), 0);
 }
 
