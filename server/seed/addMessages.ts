@@ -18,7 +18,8 @@ export function addMessages(db: Database): void {
       senderid: sam,
       receiverid: ana,
       message,
-      sendon: now,
+      // Ten in a second: more than a page of them could not be told apart by their time.
+      sendon: timeText(Date.now() - Math.floor((35 - number) / 10) * 1000),
     });
     db.communitypostcomment.insert({
       eventid: HARBOUR,

@@ -40,6 +40,7 @@ import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
 import {Chat} from '@/features/networking/Chat';
+import {Messages} from '@/features/networking/Messages';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {AddSocialPost} from '@/features/social/AddSocialPost';
 import {FilteredSocialPost} from '@/features/social/FilteredSocialPost';
@@ -72,6 +73,7 @@ export const menuScreens: Loaders<MenuScreens> = {
   EventGuide: () => EventGuide,
   WebView: () => WebView,
   Social: () => Social,
+  Messages: () => Messages,
 };
 
 export const rootScreens: Loaders<RootScreens> = {

@@ -5,7 +5,7 @@ import ReanimatedSwipeable, {type SwipeableMethods} from 'react-native-gesture-h
 import {ignoreClickOfDrag} from '@/platform/dragClick';
 import {isRTL} from '@/platform/layoutDirection';
 
-type SwipeRowRef = {close: () => void};
+export type SwipeRowRef = {close: () => void};
 
 type SwipeRowProps = {
   /** What the row shows: a row that is used again for another item comes back closed. */

@@ -84,6 +84,12 @@ export function ChatComposer({onText, onMedia, ref}: ChatComposerProps) {
 
 const styles = StyleSheet.create({
   row: {padding: 0, paddingVertical: SKMargin.m8, alignItems: 'flex-end'},
-  text: {fontSize: SKFontSize.size14, paddingVertical: SKMargin.m8, height: 'auto', maxHeight: 200},
+  text: {
+    fontSize: SKFontSize.size14,
+    paddingTop: SKMargin.m8,
+    paddingBottom: SKMargin.m8,
+    height: 'auto',
+    maxHeight: 200,
+  },
   button: {paddingHorizontal: SKMargin.m16, minHeight: 40, justifyContent: 'center'},
 });

@@ -1,0 +1,84 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useLayoutEffect, useRef, useState} from 'react';
+import {View} from 'react-native';
+
+import {BottomBar} from '@/app/menu/BottomBar';
+import {LanguageText} from '@/core/language/LanguageText';
+import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {selEventSettings, selHasScanFeature, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {selChatThreads} from '@/state/appNetworking/appNetworkingSelectors';
+import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
+import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
+import {type MessageSegment, messageSegments} from './components/messageSegments';
+
+const {Menu, None, QR, Settings} = NavButtonType;
+
+/** Everything between the user and other people: whom to meet, conversations, meetings. */
+export function Messages() {
+  useContext(ThemeContext);
+  const {segment} = useRoute<ScreenRoute<'Messages'>>().params ?? {};
+  const {navigate, setHeader} = useDrawerNavigation();
+  const list = useRef<unknown>(null);
+  const width = useAppSelector(selWindowWidth);
+  const hasSuggestions = useAppSelector(state =>
+    Boolean(selEventSettings(state)?.matchmaking_criteria?.show_suggestions),
+  );
+  const hasMeetings = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'meetings'})));
+  const canScan = useAppSelector(state => selHasScanFeature(state));
+  const unread = useAppSelector(state =>
+    selChatThreads(state, {type: 'accepted'}).reduce((sum, {unreadcount = 0}) => sum + unreadcount, 0),
+  );
+  const [chosen, setChosen] = useState<MessageSegment>(segment ?? 'chat');
+
+  const {kSuggested, kChat, kMeetingText} = LanguageText.dynamic;
+  const all: {key: MessageSegment; name: string; isOffered: boolean; badgecount?: number}[] = [
+    {key: 'suggested', name: kSuggested, isOffered: hasSuggestions},
+    {key: 'chat', name: kChat, isOffered: true, badgecount: unread},
+    {key: 'meetings', name: kMeetingText, isOffered: hasMeetings},
+  ];
+  const segments = all.filter(({key, isOffered}) => isOffered && messageSegments[key]);
+  const selected = segments.find(({key}) => key === chosen)?.key ?? 'chat';
+  const hasSettings = selected === 'meetings' && hasScreen('MeetingSetting');
+
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        left: Menu,
+        text: LanguageText.dynamic.kMessagesText,
+        right: hasSettings ? Settings : canScan ? QR : None,
+        onPress: type => {
+          if (type === Settings) navigate('MeetingSetting');
+          return type === Settings;
+        },
+      }),
+    );
+  }, [hasSettings, canScan, navigate, setHeader]);
+
+  const Content = messageSegments[selected] ?? messageSegments.chat;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      {segments.length > 1 && (
+        <ScrollableSegment
+          data={segments}
+          selectedIndex={segments.findIndex(({key}) => key === selected)}
+          customWidth={width / segments.length}
+          textAligin="center"
+          onPress={(_index, {key}) => {
+            LayoutAnimationUtil.animateFlip(false);
+            setChosen(key);
+          }}
+        />
+      )}
+      <Content refList={list} />
+      <BottomBar refList={list} />
+    </View>
+  );
+}
