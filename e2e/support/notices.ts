@@ -11,9 +11,9 @@ declare global {
 export function rememberNotices(context: BrowserContext): Promise<unknown> {
   return context.addInitScript(() => {
     const notices = (window.notices = new Set());
-    const note = () =>
-      document.querySelectorAll('[role=alert] *').forEach(({textContent}) => notices.add(textContent ?? ''));
-    new MutationObserver(note).observe(document, {childList: true, subtree: true, characterData: true});
+    new MutationObserver(() =>
+      document.querySelectorAll('[role=alert] *').forEach(({textContent}) => notices.add(textContent ?? '')),
+    ).observe(document, {childList: true, subtree: true, characterData: true});
   });
 }
 
