@@ -143,6 +143,8 @@ async function measure(base: string, rows: Row[]): Promise<void> {
   const people = {what: 'scrolling 10,000 people in the attendee sheet', goal: '1.5'};
   rows.push(await measureList(context, base, 'people', people));
   rows.push(await measureList(context, base, 'posts', {what: 'scrolling 500 posts with pictures', goal: '1.3'}));
+  const plan = {what: 'panning and zooming a plan of 1,000 booths', floor: 'its picture alone', goal: '1.3'};
+  rows.push(await measureList(context, base, 'plan', plan));
   const typing = {what: 'typing in the directory of 5,000 exhibitors', goal: '1.5'};
   rows.push(await measureWait(context, `${base}/bench/typing/`, typing));
   const days = {what: 'changing the day of 1,500 sessions on 12 tracks', goal: '1.5'};
@@ -186,7 +188,7 @@ async function measureList(
   context: BrowserContext,
   base: string,
   list: keyof ListBench,
-  row: Pick<Row, 'what' | 'goal'>,
+  row: Omit<Row, 'floor'> & Partial<Row>,
 ): Promise<Row> {
   const page = await context.newPage();
   await page.goto(`${base}/bench/longLists/`);
@@ -210,8 +212,8 @@ async function measureList(
   }
   await page.close();
   return {
-    ...row,
     floor: 'plain texts',
+    ...row,
     ratio: median(ratios),
     note: `${median(late.app)} frames late against ${median(late.floor)}`,
   };

@@ -18,6 +18,7 @@ import {store} from '@/state/store';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {showAttendeeList} from '@/ui/people/showAttendeeList';
+import {movePlan, showPlan} from './floorPlan';
 
 const FRAME = 1000 / 60;
 const DURATION = 3000;
@@ -82,16 +83,14 @@ function longList(): Element {
   return found;
 }
 
-/** Scrolls through the list of an overlay and counts the frames that came and those that were due meanwhile. */
-async function scrollThrough(modalId: string): Promise<{drawn: number; due: number}> {
-  await pause(1000);
-  const list = longList();
+/** Moves what an overlay shows, and counts the frames that came and those that were due meanwhile. */
+async function move(modalId: string, step: (time: number, passed: number) => void) {
   const start = await nextFrame();
   let last = start;
   let drawn = 0;
   while (last - start < DURATION) {
     const now = await nextFrame();
-    list.scrollTop += (now - last) * SPEED;
+    step(now - start, now - last);
     last = now;
     drawn++;
   }
@@ -102,7 +101,18 @@ async function scrollThrough(modalId: string): Promise<{drawn: number; due: numb
 
 const people = () => store.getState().appAttendees.ids;
 
-/** Each list beside the same rows as plain texts. */
+async function scrollThrough(modalId: string) {
+  await pause(1000);
+  const list = longList();
+  return move(modalId, (_time, passed) => (list.scrollTop += passed * SPEED));
+}
+
+async function travel(modalId: string) {
+  await pause(1000);
+  return move(modalId, movePlan);
+}
+
+/** Each list beside the same rows as plain texts, and the floor plan beside its picture alone. */
 const bench = {
   people: {
     app: () => scrollThrough(showAttendeeList({data: people()})),
@@ -120,6 +130,7 @@ const bench = {
       return scrollThrough(showSheet({data: postIds, renderItem}));
     },
   },
+  plan: {app: () => travel(showPlan(true)), floor: () => travel(showPlan(false))},
 };
 export type ListBench = typeof bench;
 

@@ -21,7 +21,7 @@ const ABSENT = new Set([
   ...['ActionSheetManager', 'AccessibilityManager', 'AlertManager', 'LinkingManager', 'PushNotificationManager'],
   ...['DevLoadingView', 'DevSettings', 'RedBox', 'LogBox', 'SettingsManager', 'Timing', 'KeyboardObserver'],
   ...['NativePerformanceCxx', 'NativeIntersectionObserverCxx', 'NativeMutationObserverCxx', 'FrameRateLogger'],
-  ...['NativeAnimatedTurboModule'],
+  ...['NativeAnimatedTurboModule', 'ModalManager'],
 ]);
 
 const standIns: Record<string, Members> = {...reactNativeModules, ...packageModules};

@@ -106,7 +106,10 @@ it('draws the others when some shapes are broken', () => {
 it('joins booths that look alike, and keeps what covers others above them', () => {
   const booths = [0, 100, 200].map(x => place('rectangle', [x, 0, 100, 100]));
   const rug = place('rectangle', [50, 50, 100, 100]);
-  const [ground, above, ...more] = layersIn(drawLocations([...booths, rug], size, true), everything, 1);
+  const [ground, above, ...more] = layersIn(drawLocations([...booths, rug], size, true), everything, {
+    zoom: 1,
+    isPassing: false,
+  });
   expect(ground?.paths).toHaveLength(1);
   expect(ground?.paths[0]?.path.match(/M/g)).toHaveLength(3);
   expect(above?.paths[0]?.path).toBe('M50 50L150 50L150 150L50 150Z');

@@ -11,7 +11,9 @@ export type PlacedShape = PlanShape & {box: Box; layer: number};
 const WALL = 0.5;
 
 /** Smaller texts are nothing but specks. */
-const LEAST_TEXT = 3;
+const LEAST_TEXT = 4;
+/** So many are drawn between two frames. */
+const QUICK_TEXTS = 60;
 
 function boxOf(corners: PlanShape['corners']): Box {
   const [xs, ys] = [corners.map(([x]) => x), corners.map(([, y]) => y)];
@@ -43,7 +45,12 @@ type Path = {look: Look; path: string};
 type Layer = {paths: Path[]; texts: NonNullable<PlanShape['text']>[]; icons: NonNullable<PlanShape['icon']>[]};
 
 /** What is to be drawn of a part of the plan: a path for all shapes of one look in a layer, since each one costs time. */
-export function layersIn(shapes: readonly PlacedShape[], view: Box, zoom: number): Layer[] {
+export function layersIn(
+  shapes: readonly PlacedShape[],
+  view: Box,
+  {zoom, isPassing}: {zoom: number; isPassing: boolean},
+): Layer[] {
+  let texts = 0;
   const layers: (Layer & {byLook: Map<string, Path>})[] = [];
   for (const {box, layer: place, path, look, text, icon} of shapes) {
     // Lines have no breadth of their own.
@@ -59,7 +66,7 @@ export function layersIn(shapes: readonly PlacedShape[], view: Box, zoom: number
         layer.paths.push(first);
       }
     }
-    if (text && text.size * zoom >= LEAST_TEXT) layer.texts.push(text);
+    if (text && text.size * zoom >= LEAST_TEXT && (!isPassing || texts++ < QUICK_TEXTS)) layer.texts.push(text);
     if (icon) layer.icons.push(icon);
   }
   return layers.filter(Boolean);

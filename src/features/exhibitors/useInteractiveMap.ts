@@ -1,13 +1,12 @@
 import {useRoute} from '@react-navigation/native';
 import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
-import {type LayoutChangeEvent, type LayoutRectangle} from 'react-native';
+import {type LayoutRectangle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {type MapLocationLinkRecord} from '@/core/records/contentRecords';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {useSpeakerDetails} from '@/features/agenda/useSpeakerDetails';
-import {isKeyboardShown} from '@/platform/keyboard';
 import {openSessionWithId} from '@/ui/navigation/sessionOpener';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type InteractivePlanRef} from './components/InteractivePlan';
@@ -17,6 +16,7 @@ import {indexOfLinked, type LinkKind, linksOf} from './mapLinks';
 import {type PlanSize, readPlanSize} from './planSize';
 import {showMapSearch} from './showMapSearch';
 import {useMapInfo} from './useMapInfo';
+import {useSteadyArea} from './useSteadyArea';
 
 type PopoverPlace = {index: number; from: LayoutRectangle};
 
@@ -29,9 +29,10 @@ export function useInteractiveMap() {
   const {openSpeakerDetailsById} = useSpeakerDetails();
   const {imInfo} = useMapInfo(map.interactivemapid);
   const plan = useRef<InteractivePlanRef>(null);
-  const [area, setArea] = useState({width: 0, height: 0});
   const [size, setSize] = useState<PlanSize>();
   const [popover, setPopover] = useState<PopoverPlace>();
+  const closePopover = useCallback(() => setPopover(undefined), []);
+  const {area, measure} = useSteadyArea(closePopover);
 
   useEffect(() => {
     let isWanted = true;
@@ -43,16 +44,6 @@ export function useInteractiveMap() {
     };
   }, [map]);
 
-  const measureArea = useCallback(({nativeEvent: {layout}}: LayoutChangeEvent) => {
-    // A new area shows the whole plan again, which nobody wants who only types.
-    if (isKeyboardShown() || !layout.width || !layout.height) return;
-    setArea(last =>
-      last.width === layout.width && last.height === layout.height
-        ? last
-        : {width: layout.width, height: layout.height},
-    );
-  }, []);
-
   const hasShapes = Common.isHavingContent(map.mapsize);
   const shapes = useMemo(() => (size ? drawLocations(imInfo, size, hasShapes) : []), [imInfo, size, hasShapes]);
 
@@ -63,14 +54,22 @@ export function useInteractiveMap() {
     },
     [shapes, imInfo, size],
   );
-  const hasArea = area.width > 0;
   useEffect(() => {
-    if (!redirecttype || !redirectid || !hasArea) return undefined;
+    if (!redirecttype || !redirectid || !area.width) return undefined;
     const index = indexOfLinked(imInfo, redirecttype, redirectid);
     // The screen may still be on its way in.
     return afterInteractions(() => focusLocation(index));
-  }, [redirecttype, redirectid, hasArea, imInfo, focusLocation]);
+  }, [redirecttype, redirectid, area, imInfo, focusLocation]);
 
+  const showPopover = useCallback(
+    (index: number, from: LayoutRectangle) => {
+      const {locationname, boothno} = imInfo[index];
+      // The ground of a hall and its walls have nothing to tell.
+      const isTelling = [locationname, boothno, linksOf(imInfo[index])].some(Common.isHavingContent);
+      if (isTelling) setPopover({index, from});
+    },
+    [imInfo],
+  );
   const openLinkedItem = useCallback(
     (item: MapItem) => {
       if ('exhibitorid' in item) navigate('ExhibitorDetails', {id: item.exhibitorid});
@@ -96,9 +95,9 @@ export function useInteractiveMap() {
     shapes,
     popover: popover && imInfo[popover.index] && {from: popover.from, location: imInfo[popover.index]},
     hasLocations: imInfo.length > 0,
-    measureArea,
-    showPopover: useCallback((index: number, from: LayoutRectangle) => setPopover({index, from}), []),
-    closePopover: useCallback(() => setPopover(undefined), []),
+    measureArea: measure,
+    showPopover,
+    closePopover,
     openLinkedItem,
     openSearch,
   };

@@ -15,6 +15,9 @@ const CLAIMED_DRAG = 10;
 const KEY_STEP = 80;
 const keys = ['ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown', '+', '=', '-', '0'];
 
+/** A drawing made while the plan still moves leaves out what takes long. */
+export type DrawnPlace = PlanPlace & {isPassing: boolean};
+
 export type MovingPlace = {[Side in keyof PlanPlace]: SharedValue<number>};
 
 type PlanMotion = {
@@ -33,20 +36,20 @@ export function usePlanMotion({limits, hasKeys, onTap}: PlanMotion) {
   const {area, minScale} = limits;
   const whole: PlanPlace = {zoom: minScale, x: 0, y: 0};
   const view = useRef<View>(null);
-  const [drawn, setDrawn] = useState(whole);
+  const [drawn, setDrawn] = useState<DrawnPlace>({...whole, isPassing: false});
   const moving: MovingPlace = {zoom: useSharedValue(minScale), x: useSharedValue(0), y: useSharedValue(0)};
   const {zoom, x, y} = moving;
   /** Where the last gesture ended, or where an animation is going. */
   const saved = useSharedValue(whole);
   const focus = useSharedValue({x: 0, y: 0});
-  const lastDrawn = useSharedValue(whole);
+  const lastDrawn = useSharedValue(drawn);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const draw = (place: PlanPlace) => {
-    clearTimeout(timer.current);
-    lastDrawn.value = place;
-    setDrawn(place);
+  const draw = (place: PlanPlace, isPassing = false) => {
+    if (!isPassing) clearTimeout(timer.current);
+    lastDrawn.value = {...place, isPassing};
+    setDrawn({...place, isPassing});
   };
   const drawLater = (place: PlanPlace, delay: number) => {
     clearTimeout(timer.current);
@@ -65,8 +68,8 @@ export function usePlanMotion({limits, hasKeys, onTap}: PlanMotion) {
       Math.abs(place.x - last.x * growth) <= spare * area.width &&
       Math.abs(place.y - last.y * growth) <= spare * area.height;
     if (isCovered && growth < 2) return;
-    lastDrawn.value = place;
-    scheduleOnRN(draw, place);
+    lastDrawn.value = {...place, isPassing: true};
+    scheduleOnRN(draw, place, true);
   };
   const begin = () => {
     'worklet';
@@ -77,7 +80,8 @@ export function usePlanMotion({limits, hasKeys, onTap}: PlanMotion) {
     begin();
     const {value: last} = lastDrawn;
     const {value: place} = saved;
-    if (last.zoom !== place.zoom || last.x !== place.x || last.y !== place.y) scheduleOnRN(draw, place);
+    const isSharp = !last.isPassing && last.zoom === place.zoom && last.x === place.x && last.y === place.y;
+    if (!isSharp) scheduleOnRN(draw, place);
   };
 
   /** Glides to a place. */

@@ -69,19 +69,13 @@ export function InteractivePlan({ref, area, plan, picture, shapes, hasKeys, onPr
   return (
     <>
       <GestureDetector gesture={gesture} touchAction="none">
-        <View ref={view} collapsable={false} style={[StyleSheet.absoluteFill, CommonStyles.flexCenter]}>
+        <View ref={view} collapsable={false} style={[area, CommonStyles.flexCenter]}>
           <Animated.View style={[styles.plan, plan, BackgroundColor(SKColors.whiteNoChange), moved]}>
             {picture !== '' && (
               <AppImage source={NetworkAPI.getFilePath(picture)} isStatic style={StyleSheet.absoluteFill} />
             )}
           </Animated.View>
-          <PlanLayer
-            key={`${drawn.zoom} ${drawn.x} ${drawn.y}`}
-            shapes={shapes}
-            limits={limits}
-            place={drawn}
-            moving={moving}
-          />
+          <PlanLayer key={Object.values(drawn).join()} shapes={shapes} limits={limits} place={drawn} moving={moving} />
           <View pointerEvents="none" style={[StyleSheet.absoluteFill, CommonStyles.flexCenter]}>
             <Animated.View style={[styles.plan, plan, moved]}>
               {shapes.map(shape => shape.picture && <PlanPicture key={shape.index} {...shape.picture} />)}

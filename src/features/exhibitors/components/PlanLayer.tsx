@@ -6,11 +6,11 @@ import Svg, {G, Path, Text} from 'react-native-svg';
 import {fontFamilyWithType} from '@/core/theme/fonts';
 import {movingOften} from '@/platform/movingOften';
 import {layersIn, type PlacedShape} from '../drawLocations';
-import {onPlan, onScreen, type PlanLimits, type PlanPlace} from '../planMotion';
-import {BEYOND, type MovingPlace} from '../usePlanMotion';
+import {onPlan, onScreen, type PlanLimits} from '../planMotion';
+import {BEYOND, type DrawnPlace, type MovingPlace} from '../usePlanMotion';
 import {PlanIcon} from './PlanIcon';
 
-type PlanLayerProps = {shapes: readonly PlacedShape[]; limits: PlanLimits; place: PlanPlace; moving: MovingPlace};
+type PlanLayerProps = {shapes: readonly PlacedShape[]; limits: PlanLimits; place: DrawnPlace; moving: MovingPlace};
 
 /**
  * The shapes around one place of the plan, drawn sharply for it. A phone draws them as a picture no larger than this
@@ -22,7 +22,7 @@ export function PlanLayer({shapes, limits, place, moving: {zoom, x, y}}: PlanLay
   const layers = useMemo(() => {
     const start = onPlan(place, limits, {x: -beyondX, y: -beyondY});
     const end = onPlan(place, limits, {x: width + beyondX, y: height + beyondY});
-    return layersIn(shapes, {left: start.x, top: start.y, right: end.x, bottom: end.y}, place.zoom);
+    return layersIn(shapes, {left: start.x, top: start.y, right: end.x, bottom: end.y}, place);
   }, [shapes, limits, place, width, height, beyondX, beyondY]);
 
   const moved = useAnimatedStyle(() => {

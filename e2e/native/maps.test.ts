@@ -1,0 +1,13 @@
+import {openAndroid} from './support/openAndroid';
+
+it('shows a floor plan, and who stands where', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  await phone.tap('kEventMenu');
+  await phone.tap({text: 'Maps'});
+  await phone.tap({text: 'Hall A'});
+  await phone.tap('kSearchText');
+  await phone.tap({text: 'Tarline Ropes'});
+  await phone.tap('kViewOnMap');
+  await phone.see({text: /^Booth Size/});
+});
