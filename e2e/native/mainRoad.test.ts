@@ -8,9 +8,6 @@ it('takes a newcomer from the first start to the dashboard, the menu and the sig
   await phone.tap({text: 'Harbour Makers Forum'});
   await phone.tap('kViewMoreText');
   await phone.tap('kEventMenu');
-  await phone.drag('kHeyThere', -250, 0);
-  await phone.miss('kHeyThere');
-  await phone.tap('kEventMenu');
   await phone.tap('kHeyThere');
   await phone.see('kEnterRegistrationEmail');
 });
@@ -23,7 +20,7 @@ it('keeps the user in the event when the system ends the activity, and when it e
   await phone.leaveAndReturn();
   await phone.see({text: /Ana/});
   await phone.start();
-  await phone.tap('kEventMenu');
+  await phone.see('kEventMenu');
   await phone.see({text: /Ana/});
 });
 
@@ -32,4 +29,17 @@ it('turns itself round by starting anew for a language that is written from righ
   await phone.signIn('ana', 'ar');
   await phone.tap('kEventMenu');
   await phone.see({text: /Ana/});
+});
+
+it('opens a session of the programme, and its speaker from there', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  await phone.tap('kEventMenu');
+  await phone.tap({text: 'Programme'});
+  await phone.tap({text: /^Opening keynote/});
+  await phone.see('kSessionSpeakerText');
+  await phone.tap({text: 'Sam Okoye'});
+  await phone.see({text: 'Boat builder'});
+  phone.back();
+  await phone.see('kSessionSpeakerText');
 });

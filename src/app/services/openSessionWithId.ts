@@ -99,6 +99,9 @@ function decide(session: SessionRecord, {results, count, waitlistmode}: SessionR
   } else offerPlace(session, count);
 }
 
+/** The session whose places the back end is being asked about. */
+let asked = 0;
+
 /**
  * The one way to a session's page. Sessions with limited places or a price ask for them first; organisers enter all.
  */
@@ -112,8 +115,12 @@ export async function openSessionWithId(id: number | string): Promise<void> {
   if (session.sessiontype === 'additional' && !session.ispurchased) return offerTicket(session);
   if (!session.rsvp || myRsvps()[session.sessionid]?.isrsvp) return show(session);
 
+  // The second tap of a double tap would bring up the same question again.
+  if (asked === session.sessionid) return;
+  asked = session.sessionid;
   const stay = currentStay();
   const status = await checkRSVPstatus(session.sessionid);
+  asked = 0;
   if (!status || !isCurrentStay(stay)) return;
   store.dispatch(updateMyRsvps(status.results));
   decide(session, status);

@@ -27,7 +27,6 @@ export function ReminderRow({session}: {session: SessionRecord}) {
     const times = Array.from({length: LONGEST / STEP}, (_none, place) => (place + 1) * STEP);
     showPicker<number>({
       title: kReminderWhen,
-      selected: minutes || undefined,
       data: [
         ...(minutes ? [{id: 0, title: kRemoveReminder, type: 'destructive' as const}] : []),
         ...times.map(id => ({id, title: Common.getTimeInWords(id)})),
