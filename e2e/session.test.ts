@@ -57,7 +57,9 @@ it('plays a video on while the user browses', async () => {
   await phone.tap(phone.button('kVideo'));
   await phone.see(shown(/Tap here to back to player/));
   await phone.back();
+  await phone.see('kSessionSpeakerText');
   await phone.back();
+  await phone.miss('kSessionSpeakerText');
   await phone.openMenu(203);
   await phone.tap(phone.button('kVideo'));
   await phone.see('kWatchLiveText');
