@@ -12,8 +12,8 @@ const tab = (name: string | RegExp) => shown(phone.page.getByRole('tab', {name, 
 /** The programme runs from yesterday to tomorrow. */
 const tomorrow = () => phone.page.getByRole('tab', {name: /\d/}).nth(2);
 
-async function enter(language: 'en' | 'ar' = 'en'): Promise<void> {
-  phone = await openPhone({context: {locale: language}});
+async function enter(language: 'en' | 'ar' = 'en', timezoneId = 'Europe/Lisbon'): Promise<void> {
+  phone = await openPhone({context: {locale: language, timezoneId}});
   await phone.signIn('ana', language);
 }
 
@@ -110,8 +110,8 @@ it.each(['en', 'ar'] as const)(
   },
 );
 
-it('adds, changes and removes an activity of the own', async () => {
-  await enter();
+it('adds, changes and removes an activity of the own, on its very days far in the west', async () => {
+  await enter('en', 'America/Los_Angeles');
   await phone.openMenu('kMyAgenda');
   await phone.tap(tab('My Activity'));
   await phone.tap(phone.button('kAddActivity'));
@@ -119,8 +119,14 @@ it('adds, changes and removes an activity of the own', async () => {
   await phone.see(shown(phone.page.getByText('Enter a title of your activity')));
   await phone.page.getByPlaceholder('Enter a title of your activity').fill('Swim across');
   await phone.page.getByPlaceholder('Enter a location').fill('Pier 2');
+  for (const date of ['Start', 'End']) {
+    await phone.tap(phone.page.getByRole('button', {name: new RegExp(`^${date} date`)}));
+    await phone.page.locator('input[type=date]').fill('2027-05-14');
+    await phone.tap('kConfirm');
+  }
   await phone.page.getByRole('button', {name: 'SAVE'}).dblclick();
   await phone.see(text('Swim across'));
+  await phone.see(text('May 14, 2027 - May 14, 2027'));
   expect(await phone.page.getByText('Swim across', {exact: true}).count()).toBe(1);
 
   await phone.tap(phone.page.getByRole('button', {name: 'More Swim across'}));

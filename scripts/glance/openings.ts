@@ -67,6 +67,7 @@ export const openings: Record<string, Openings> = {
 
     AISearch: undefined,
     Agenda: undefined,
+    AddActivity: undefined,
     Bookmark: undefined,
     Chat: {receiverid: 9152},
     CommunityDetails: {id: 401},

@@ -10,6 +10,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {outOfSight} from '@/platform/outOfSight';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
@@ -50,11 +51,9 @@ export function Schedule() {
 
   if (!scheduleDates.length) {
     return (
-      <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <MenuScreen>
         <ListEmptyComponent {...noSessions(title)} />
-        <FloatingButton />
-        <BottomBar />
-      </View>
+      </MenuScreen>
     );
   }
   return (

@@ -5,6 +5,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import * as activity from '@/state/operations/activityOperations';
 import * as checkin from '@/state/operations/checkinOperations';
 import * as sessionCheckins from '@/state/operations/sessionCheckinOperations';
 import * as session from '@/state/operations/sessionOperations';
@@ -58,6 +59,11 @@ const table: OperationRow[] = [
   ['fetchTicketCodes', () => session.fetchTicketCodes('6202,6203'),
     'GET insights/_table/tickets', {fields: 'tickecode', filter: '((eventid=0)AND(id IN (6202,6203)))'},
     {resource: [{tickecode: 'K'}]}, [{tickecode: 'K'}], []],
+  ['saveActivity, new', () => activity.saveActivity({title: 'Swim'}), 'POST morvella/_table/appuser_activity',
+    {resource: [{...event, appuserid: ME, title: 'Swim'}]}, rows, true, false],
+  ['saveActivity, changed', () => activity.saveActivity({activityid: 3, title: 'Swim'}),
+    'PATCH morvella/_table/appuser_activity', {resource: [{...event, activityid: 3, title: 'Swim'}]}, rows, true, false],
+  ['deleteActivity', () => activity.deleteActivity(3), 'DELETE morvella/_table/appuser_activity/3', {}, {}, true, false],
   ['downloadMyAgenda', () => session.downloadMyAgenda(),
     'POST custom_script', {type: 'downloadschedules'},
     {success: 1, resource: {pdfname: 'morvella/a.pdf'}}, 'morvella/a.pdf', undefined],
