@@ -18,7 +18,10 @@ interface Place {
 
 const soft = ['#9CC5D6', '#E8C99B', '#B8D8BA', '#D9B8C4', '#C5BFE0'];
 
-/** The plan of hall A measures 1920 by 1200: eighteen booths around a square, and every kind of shape. */
+/** The tops of the rows of booths; the last two stand back to back with the first and the third. */
+const rows = [85, 560, 915, 185, 1015];
+
+/** The plan of hall A measures 1920 by 1200: rows of booths around a square, and every kind of shape. */
 function hall(exhibitors: {exhibitorid: number; name: string; booth: string}[]): Place[] {
   const booths = exhibitors.map(({exhibitorid, name, booth}, index): Place => {
     const column = index % 6;
@@ -26,9 +29,9 @@ function hall(exhibitors: {exhibitorid: number; name: string; booth: string}[]):
     return {
       shape: 'rectangle',
       x: 120 + column * 290,
-      y: [110, 560, 920][row] ?? 110,
+      y: rows[row % rows.length] ?? 0,
       width: 220,
-      height: 130,
+      height: 95,
       name,
       booth: booth || 'Q1',
       color: soft[index % soft.length],
@@ -212,6 +215,6 @@ export function seedPlaces(seed: Seed): void {
     thumbimagepath: image('map2'),
     displayorder: 4,
   });
-  addPlaces(seed, 3301, hall(db.exhibitors.all()));
+  addPlaces(seed, 3301, hall(db.exhibitors.all().filter(({eventid}) => eventid === HARBOUR)));
   addPlaces(seed, 3302, quay);
 }
