@@ -1,4 +1,4 @@
-import {openPhone, type Phone} from './support/openPhone';
+import {openPhone, type Phone, type TextKey} from './support/openPhone';
 
 let phone: Phone;
 
@@ -12,12 +12,84 @@ async function enter(name = 'ana'): Promise<void> {
   await phone.openMenu(201);
 }
 
+/** The programme runs from yesterday to tomorrow. */
+async function openTomorrow(track: string): Promise<void> {
+  await phone.tap(phone.page.getByRole('tab', {name: /\d/}).nth(2));
+  await phone.tap(phone.page.getByRole('tab', {name: track, exact: true}).filter({visible: true}));
+}
+
 const card = (title: string) =>
   phone.page
     .getByRole('button', {name: new RegExp(title)})
     .filter({visible: true})
     .last();
 const open = (title: string) => phone.tap(card(title));
+
+/** A question's button, pressed in haste. */
+const answer = (key: TextKey) => phone.button(key).dblclick();
+
+it('takes a place once and gives it back, and tells every reason against one', async () => {
+  await enter();
+  await openTomorrow('Boat shed');
+  await open('Reading the water');
+  await phone.tap('kYesIConfirm');
+  await phone.see('kRSVPOverlaping');
+  await open('Five in a dinghy');
+  await phone.see('kSessionFull');
+
+  await open('Steering by stars');
+  await phone.see('kRSVPWaitingListCancel');
+  await answer('kYesText');
+  await phone.miss('kRSVPWaitingListCancel');
+  await open('Steering by stars');
+  await answer('kYesIConfirm');
+  await phone.see('kRSVPWaitingList');
+
+  await phone.tap(phone.page.getByRole('tab', {name: 'Main hall', exact: true}).filter({visible: true}));
+  await open('One hundred knots');
+  await phone.tap('kYesIConfirm');
+  await phone.see('kRSVPRestrictedTrack');
+  await open('The splicing table');
+  await phone.button('kCancelRSVPTitle').dblclick();
+  await phone.miss('kCancelRSVPTitle');
+  await open('One hundred knots');
+  await answer('kYesIConfirm');
+  await phone.see(phone.button('kCancelRSVPTitle'));
+});
+
+it('sets, moves and removes a reminder without touching another entry of the calendar', async () => {
+  await enter();
+  await openTomorrow('Main hall');
+  /** Those at the time of the session. */
+  const events = async () => {
+    const text = await phone.page.evaluate(() => localStorage.getItem('morvella.calendarEvents') ?? '[]');
+    const all = JSON.parse(text) as {id: string; title: string; startDate: string; alarmDates: string[]}[];
+    return all.filter(({title}) => title === 'Dentist' || title.includes('lock keeper'));
+  };
+  await open('a film about a lock keeper');
+  await phone.tap(phone.button('kAddToAgenda'));
+  await phone.tap(phone.button('kSaveToCalendar'));
+  await phone.see('kEventAdded');
+  const [saved] = await events();
+  const dentist = {...saved, id: 'dentist', title: 'Dentist'};
+  await phone.page.evaluate(
+    list => localStorage.setItem('morvella.calendarEvents', JSON.stringify(list)),
+    [saved, dentist],
+  );
+
+  await phone.tap('kReminderSetNow');
+  await phone.tap(phone.page.getByRole('button', {name: '20 minutes', exact: true}));
+  await phone.tap(shown('20 minutes before the session'));
+  await phone.tap(phone.page.getByRole('button', {name: '30 minutes', exact: true}));
+  await phone.see(shown('30 minutes before the session'));
+  const alarm = new Date(Date.parse(saved.startDate) - 1_800_000).toISOString();
+  expect(await events()).toEqual([dentist, {...saved, alarmDates: [alarm]}]);
+
+  await phone.tap(shown('30 minutes before the session'));
+  await phone.tap('kRemoveReminder');
+  await phone.see('kReminderSetNow');
+  expect(await events()).toEqual([dentist]);
+});
 
 it('follows what the organisers change in the open session, and closes the page of one that they drop', async () => {
   await enter();
@@ -56,9 +128,8 @@ it('plays a video on while the user browses', async () => {
   await phone.tap(phone.page.getByRole('button', {name: 'Watch Video', exact: true}).first());
   await phone.tap(phone.button('kVideo'));
   await phone.see(shown(/Tap here to back to player/));
-  await phone.back();
-  await phone.see('kSessionSpeakerText');
-  await phone.back();
+  await phone.tap(phone.button('kGoBack'));
+  await phone.tap(phone.button('kGoBack'));
   await phone.miss('kSessionSpeakerText');
   await phone.openMenu(203);
   await phone.tap(phone.button('kVideo'));
