@@ -196,19 +196,21 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       await phone.tap(page.getByText('Harbour Makers Forum', {exact: true}));
     },
     signIn: async (name, spoken = 'en') => {
-      const isShared = isPlain && page.url() === 'about:blank';
+      const isShared = isPlain && !surprises && page.url() === 'about:blank';
       const key = JSON.stringify([name, spoken, wishes, device]);
-      if (isShared && (await takeStart(key, name, base, context))) {
+      if (!isShared || !(await takeStart(key, name, base, context))) {
+        await phone.start(signInPath(name, 2417, PASSCODE));
+        await page.getByRole('checkbox').click();
+        await phone.tap(button('kLoginText'));
         phone.speak(spoken);
-        await phone.start();
-        return phone.see(button('kEventMenu'));
+        await phone.see(button('kEventMenu'));
+        if (!isShared) return;
+        await keepStart(key, base, page);
       }
-      await phone.start(signInPath(name, 2417, PASSCODE));
-      await page.getByRole('checkbox').click();
-      await phone.tap(button('kLoginText'));
+      // All journeys so begin alike.
       phone.speak(spoken);
+      await phone.start();
       await phone.see(button('kEventMenu'));
-      if (isShared) await keepStart(key, base, page);
     },
     see: async what => {
       if (typeof what !== 'string') return what.waitFor();

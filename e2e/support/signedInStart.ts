@@ -28,7 +28,11 @@ const sessionOf = (saved: Saved) => /"session_token":"(\w+)"/.exec(valueOf(saved
 export async function keepStart(key: string, base: string, page: Page): Promise<void> {
   // The event is saved last, and its stamp with the content.
   await page.waitForFunction(() => /"cachedon":"\d/.test(localStorage['morvella.root/appEvent/eventInfo']));
-  await page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
+  await page.evaluate(() => {
+    // Who gets no pushes is invited to turn them on.
+    localStorage.setItem('morvella.pushOptedIn', 'yes');
+    window.dispatchEvent(new Event('pagehide'));
+  });
   starts.set(key, {saved: await page.context().storageState({indexedDB: true}), base});
 }
 
