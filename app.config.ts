@@ -34,6 +34,7 @@ const buildKeys = [
   'VIMEO_PLAYER_URL',
   'YOUTUBE_IMAGE_URL',
   'MAP_TILES_URL',
+  'MAP_TILES_CREDIT',
   'MAPS_HOST',
 ];
 

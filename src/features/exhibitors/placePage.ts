@@ -10,7 +10,12 @@ const SPAN = {latitude: 0.0043, longitude: 0.0034};
 
 /** The page of a map with one place, whose bubble posts a message when it is touched. */
 export function placePage(place: Place, isDark: boolean): string {
-  const values = JSON.stringify({...place, span: SPAN, tiles: buildValue('MAP_TILES_URL')}).replaceAll('<', '\\u003c');
+  const values = JSON.stringify({
+    ...place,
+    span: SPAN,
+    tiles: buildValue('MAP_TILES_URL'),
+    credit: buildValue('MAP_TILES_CREDIT'),
+  }).replaceAll('<', '\\u003c');
   return `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 <style>${packageText('leaflet/dist/leaflet.css')}</style>
@@ -33,13 +38,14 @@ export function placePage(place: Place, isDark: boolean): string {
 <div id="map"></div>
 <script>${packageText('leaflet/dist/leaflet.js')}</script>
 <script>
-  const {title, address, latitude, longitude, span, tiles} = ${values};
+  const {title, address, latitude, longitude, span, tiles, credit} = ${values};
   const map = L.map('map', {zoomControl: false, attributionControl: false});
   map.fitBounds([
     [latitude - span.latitude / 2, longitude - span.longitude / 2],
     [latitude + span.latitude / 2, longitude + span.longitude / 2],
   ]);
   if (tiles) L.tileLayer(tiles, {maxZoom: 19}).addTo(map);
+  if (credit) L.control.attribution({prefix: false}).addAttribution(credit).addTo(map);
   const pin = '<svg class="pin" viewBox="0 0 32 42" width="32" height="42"><path fill="currentColor" stroke="#fff" ' +
     'stroke-width="2" d="M16 41C10 31 1 25 1 16a15 15 0 0 1 30 0c0 9-9 15-15 25z"/><circle cx="16" cy="16" r="5" fill="#fff"/></svg>';
   const icon = L.divIcon({html: pin, className: '', iconSize: [32, 42], iconAnchor: [16, 42], popupAnchor: [0, -40]});
