@@ -51,6 +51,16 @@ function Conversation({receiverid}: {receiverid: number}) {
     wanted.current = undefined;
   }, [chats]);
 
+  // What was written during an absence comes all at once, and leaves the list short of the newest message.
+  const atOpening = useRef<ChatRow[] | undefined>(chats);
+  useEffect(() => {
+    const before = atOpening.current;
+    if (!before || chats.length === before.length) return;
+    atOpening.current = undefined;
+    const isNews = chats.at(-1)?.chatid === before.at(-1)?.chatid;
+    if (isNews) setTimeout(() => list.current?.scrollToNewest(), 200);
+  }, [chats]);
+
   const showMessage = useCallback(
     (message: ChatRow) => {
       wanted.current = keyOf(message);
