@@ -170,7 +170,9 @@ class KotlinPackage {
 
   private viewOf({names, block}: Statement): [string, ViewSource] {
     const type = /(\w+)::class/.exec(names)?.[1] ?? '';
-    const statements = statementsOf(block);
+    // Some share what they take, which then stands elsewhere in the package.
+    const own = statementsOf(block);
+    const statements = own.some(({word}) => word === 'Prop') ? own : statementsOf(this.text);
     const events = statements
       .filter(({word}) => word === 'Events')
       // A list can stand in a constant.

@@ -7,6 +7,7 @@ import {english} from '@/core/language/english';
 import {appAddresses} from '../../../server/pages/appAddresses';
 import {translations} from '../../../server/seed/translations';
 import {type Language, savedWhenAsked, signInLink, type TextKey} from '../../support/openPhone';
+import {demoNow} from '../../support/signedInStart';
 import {startServer} from '../../support/startServer';
 import {type World} from '../world';
 import {type Drawn} from '../world/screen';
@@ -58,6 +59,10 @@ export interface AndroidPhone {
   /** Waits until it has gone. */
   miss(text: Text): Promise<void>;
   tap(text: Text | Drawn): Promise<void>;
+  /** A link is tapped elsewhere while the app runs. */
+  follow(link: string): void;
+  /** What the camera or the gallery gives next. */
+  holdPhoto(): void;
   /** Lets the app do what it is about to do, and fails if something goes wrong meanwhile. */
   rest(milliseconds?: number): Promise<void>;
   /** Draws a finger over the view with this text. */
@@ -85,7 +90,7 @@ afterEach(async () => {
 /** `locale` is the phone's language, in which the app then speaks within an event that has it. */
 export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
   scripts ??= compile();
-  const server = await startServer({apiKey: 'phone', passcode: '123456'});
+  const server = await startServer({apiKey: 'phone', now: demoNow()});
   const problems = new Set<string>();
   const report = (problem: string) => {
     if (!isKnown(problem)) problems.add(problem);
@@ -207,6 +212,13 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
       await new Promise(resolve => setTimeout(resolve, 150));
     },
     miss: async what => void (await until(`the end of ${textOf(what)}`, ({find}) => !find(textOf(what)))),
+    follow: link => world.emit('url', {url: link}),
+    holdPhoto: () => {
+      const path = `${machine.folder}/cache/photo-${machine.uuid()}.png`;
+      machine.copy('src/assets/app/icon.png', path);
+      const photo = {uri: `file://${path}`, width: 1024, height: 1024, type: 'image', mimeType: 'image/png'};
+      world.device.picks.push({canceled: false, assets: [photo]});
+    },
     rest: async (milliseconds = 700) => {
       await new Promise(resolve => setTimeout(resolve, milliseconds));
       await until('a sound app', () => true);

@@ -2,8 +2,7 @@ import {database} from './database';
 import {device} from './device';
 import {addressOf, fileSystem, pathOf} from './files';
 import {host} from './host';
-import {SCREEN} from './screen';
-import {SharedObject, SharedRef} from './shared';
+import {AudioPlayer, AudioRecorder, ChangedPicture, Context, Picture, VideoPlayer} from './media';
 import {type Members} from './strict';
 
 /** What Expo's modules do on the phone; each name is that of the native side. */
@@ -20,49 +19,6 @@ function permission(name: string): Members {
       return granted;
     },
   };
-}
-
-class AudioRecorder extends SharedObject {
-  #start = 0;
-  uri: string | null = null;
-  isRecording = false;
-  get currentTime() {
-    return this.#start ? (host.now() - this.#start) / 1000 : 0;
-  }
-  prepareToRecordAsync() {
-    const path = `${host.folder}/cache/Audio/recording-${host.uuid()}.m4a`;
-    host.makeFolder(`${host.folder}/cache/Audio`, true);
-    host.write(path, 'sound', 'utf8', false);
-    this.uri = addressOf(path);
-  }
-  record() {
-    if (!this.uri) throw new Error('The recorder was not prepared');
-    this.#start = host.now();
-    this.isRecording = true;
-  }
-  stop() {
-    this.isRecording = false;
-    // The system can't end a recording that has hardly begun, and its file is broken.
-    return this.currentTime < 0.3 ? {durationMillis: 0} : {durationMillis: this.currentTime * 1000, url: this.uri};
-  }
-}
-
-class AudioPlayer extends SharedObject {
-  currentTime = 0;
-  duration = 1;
-  playing = false;
-  play() {
-    this.playing = true;
-  }
-  pause() {
-    this.playing = false;
-  }
-  remove() {}
-}
-
-class VideoPlayer extends SharedObject {
-  play() {}
-  pause() {}
 }
 
 interface Trigger {
@@ -196,13 +152,7 @@ export const expoModules: Record<string, Members> = {
     },
   },
   ExpoImage: {
-    Image: class extends SharedRef {
-      width = SCREEN.width;
-      height = 240;
-      scale = 1;
-      mediaType = 'image/jpeg';
-      isAnimated = false;
-    },
+    Image: Picture,
     loadAsync: () => ({width: 320, height: 240}),
   },
   ExpoAudio: {
@@ -213,6 +163,11 @@ export const expoModules: Record<string, Members> = {
     setIsAudioActiveAsync() {},
   },
   ExpoVideo: {VideoPlayer},
+  ExpoImageManipulator: {
+    Context,
+    Image: ChangedPicture,
+    manipulate: (address: string) => new Context(address),
+  },
   ExpoSplashScreen: {hide() {}, preventAutoHideAsync: () => true, setOptions() {}},
   ExpoSystemUI: {setBackgroundColorAsync() {}},
 };

@@ -33,6 +33,13 @@ export const findRole = (role: string) =>
 
 export const field = () => views().findLast(view => view.viewName === 'AndroidTextInput' && isShown(view));
 
+/** The addresses of the pictures on the screen. */
+export const pictures = () =>
+  views()
+    .filter(view => view.viewName.includes('Image') && isShown(view))
+    .flatMap(({props}) => (props.source ?? []) as {uri?: string}[])
+    .map(({uri = ''}) => uri);
+
 /** The system passes by what lets touches through. */
 function touched(found: Drawn): Drawn {
   let view = found;

@@ -91,11 +91,11 @@ export function send(view: Drawn, type: string, event: Props = {}): void {
 
 export function sizeOf(view: Drawn) {
   const {viewName, children} = view;
-  const {width, height, flex, position} = propsOf(view);
+  const {width, height, flex, top, bottom} = propsOf(view);
   const isLarge =
     /Scroll|Root|SafeArea|Screen|Drawer|Modal/i.test(viewName) ||
     Boolean(flex) ||
-    position === 'absolute' ||
+    (top === 0 && bottom === 0) ||
     children.some(child => child.viewName.includes('Scroll'));
   return {
     width: typeof width === 'number' ? width : SCREEN.width,

@@ -41,7 +41,8 @@ function faultOf(value: unknown, source: ValueSource): string | undefined {
       return Object.entries(value)
         .filter(([, member]) => member !== undefined && member !== null)
         .map(([name, member]) => {
-          const fault = members[name] ? faultOf(member, members[name].value) : 'unknown to the phone';
+          // The packages themselves hand over more than the phone reads.
+          const fault = members[name] && faultOf(member, members[name].value);
           return fault && `${name}: ${fault}`;
         })
         .find(Boolean);

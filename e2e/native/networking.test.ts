@@ -1,0 +1,17 @@
+import {openAndroid} from './support/openAndroid';
+
+it('sends a photo with some words to somebody', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  phone.follow('harbour://demo/open/2417/message?id=5001&sid=9152');
+  await phone.see({text: 'On my way.'});
+
+  phone.holdPhoto();
+  await phone.tap('kAddFile');
+  await phone.tap('kImageGallery');
+  await phone.type('The new mast');
+  await phone.tap('kSubmitText');
+  await phone.see({text: 'The new mast'});
+  const photo = await phone.until('the photo', ({pictures}) => pictures().find(address => /UA9151\.png/.test(address)));
+  expect((await fetch(photo)).ok).toBe(true);
+});
