@@ -5,7 +5,7 @@ import {serve} from '@hono/node-server';
 import {Hono} from 'hono';
 import {type BrowserContext, chromium, type Page} from 'playwright-core';
 
-import {buildWebApp} from '../scripts/lib/project.mjs';
+import {buildWebApp, look} from '../scripts/lib/project.mjs';
 import {drawPicture} from '../server/art/drawPicture';
 import {createServer} from '../server/createServer';
 import {fileOf} from '../server/pages/serveFolder';
@@ -81,24 +81,35 @@ function measuredServer(): Hono {
   });
   server.route(
     '/',
-    createServer({...defaultSettings, apiKey: 'bench', appDir: 'build/web', attendees: 5000, passcode: PASSCODE}),
+    createServer({
+      ...defaultSettings,
+      apiKey: 'bench',
+      appDir: 'build/web',
+      build: look,
+      attendees: 5000,
+      passcode: PASSCODE,
+    }),
   );
   return server;
 }
 
-async function firstPaint(page: Page, address: string): Promise<number> {
+/** Notes when the code of the page has drawn its own first frame, whatever the page showed until then. */
+function noteOwnFrame(): void {
+  const observer = new MutationObserver(() => {
+    const root = document.getElementById('root');
+    if (!root?.textContent && !root?.querySelector('img, [role=progressbar]')) return;
+    observer.disconnect();
+    requestAnimationFrame(() => setTimeout(() => performance.mark('own frame')));
+  });
+  observer.observe(document, {subtree: true, childList: true});
+}
+
+/** When something shows, and when that is the app's own doing. */
+async function firstFrames(page: Page, address: string): Promise<{paint: number; own: number}> {
   await page.goto(address);
-  return page.evaluate(
-    () =>
-      new Promise<number>(resolve => {
-        new PerformanceObserver((list, observer) => {
-          const entry = list.getEntriesByName('first-contentful-paint')[0];
-          if (!entry) return;
-          observer.disconnect();
-          resolve(entry.startTime);
-        }).observe({type: 'paint', buffered: true});
-      }),
-  );
+  const entry = (name: string) =>
+    page.waitForFunction(mark => performance.getEntriesByName(mark)[0]?.startTime, name).then(time => time.jsonValue());
+  return {paint: (await entry('first-contentful-paint')) ?? NaN, own: (await entry('own frame')) ?? NaN};
 }
 
 async function measure(base: string, rows: Row[]): Promise<void> {
@@ -110,6 +121,7 @@ async function measure(base: string, rows: Row[]): Promise<void> {
 
   // The TypeScript runner marks functions with this helper, also those that are sent to the page.
   await context.addInitScript('globalThis.__name = value => value');
+  await context.addInitScript(noteOwnFrame);
 
   const page = await context.newPage();
   await page.goto(`${base}/bench/stateAndStorage/`);
@@ -161,18 +173,25 @@ async function measure(base: string, rows: Row[]): Promise<void> {
   await page.evaluate(async () => (await (window as unknown as {bench: Promise<Bench>}).bench).growEvent());
   await page.close();
 
-  const starts: number[] = [];
+  const starts = {paint: [] as number[], own: [] as number[]};
   for (let round = 0; round <= ROUNDS; round++) {
     const fresh = await context.newPage();
-    const floor = await firstPaint(fresh, `${base}/bench/emptyPage/`);
-    const app = await firstPaint(fresh, `${base}/app/`);
-    if (round > 0) starts.push(app / floor);
+    const floor = await firstFrames(fresh, `${base}/bench/emptyPage/`);
+    const app = await firstFrames(fresh, `${base}/app/`);
+    if (round > 0) starts.paint.push(app.paint / floor.paint);
+    if (round > 0) starts.own.push(app.own / floor.own);
     await fresh.close();
   }
   rows.push({
-    what: 'cold start to the first screen, large event',
+    what: 'cold start until something shows',
     floor: 'an empty page',
-    ratio: median(starts),
+    ratio: median(starts.paint),
+    goal: '1.5',
+  });
+  rows.push({
+    what: 'cold start to the app’s own first screen, large event',
+    floor: 'an empty page',
+    ratio: median(starts.own),
     goal: '3',
   });
 

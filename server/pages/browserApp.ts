@@ -1,3 +1,5 @@
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
 import {Hono} from 'hono';
 
 import {baseOf} from '../http/readCall';
@@ -5,6 +7,9 @@ import {type Settings} from '../settings';
 import {appAddresses} from './appAddresses.js';
 import {scriptJson} from './scriptJson';
 import {fileOf} from './serveFolder';
+
+const logoFile = join(__dirname, '..', '..', 'src', 'assets', 'images', 'logo.webp');
+const logo = `url(data:image/webp;base64,${readFileSync(logoFile).toString('base64')})`;
 
 /** The exported browser app: its page under /app/, whatever follows there, and its files. */
 export function browserApp(settings: Settings): Hono {
@@ -18,9 +23,9 @@ export function browserApp(settings: Settings): Hono {
     if (!page) return next();
     const keys = {...settings.build, API_KEY: settings.apiKey, ...appAddresses(baseOf(c))};
     const script = `<script>window.__BUILD__=${scriptJson(keys)}</script>`;
-    // What the phone's own start screen does: the splash draws on the same colour.
+    // What the phone's own start screen does: it shows the logo where the app's splash will draw it.
     const ground = settings.build.SPLASH_BG_COLOR;
-    const style = ground ? `<style>#root:empty{background:${ground}}</style>` : '';
+    const style = ground ? `<style>body{background:${ground} ${logo} center/200px no-repeat}</style>` : '';
     // No page of another address may lay itself around the app and catch its taps.
     c.header('Content-Security-Policy', "frame-ancestors 'self'");
     return c.html((await page.text()).replace('<head>', () => `<head>${script}${style}`));

@@ -1,7 +1,6 @@
 import {useEffect, useState} from 'react';
 
 import {pause} from '@/core/common/pause';
-import {afterInteractions} from '@/core/ui/afterInteractions';
 import {preparePlatform} from '@/platform/prepare';
 import {type LaterParts} from './LaterPartsContext';
 
@@ -37,7 +36,11 @@ function holdServices({ExtraServices}: LaterParts): () => void {
 /** Gets database and code ready behind the first frame and starts the services; undefined until all that stands. */
 export function useLaterParts(): LaterParts | undefined {
   const [parts, setParts] = useState<LaterParts>();
-  useEffect(() => afterInteractions(() => void load().then(setParts)), []);
+  useEffect(() => {
+    // The first frame is drawn before the next task.
+    const timer = setTimeout(() => void load().then(setParts));
+    return () => clearTimeout(timer);
+  }, []);
   useEffect(() => (parts ? holdServices(parts) : undefined), [parts]);
   return parts;
 }

@@ -5,7 +5,7 @@ import {type AnimationModule, type MotionFrame} from './animation.types';
 
 export const nativeDriver: AnimationModule['nativeDriver'] = true;
 
-export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, duration, delay = 0) => {
+export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, duration, delay = 0, times = -1) => {
   const [progress] = useState(() => new Animated.Value(0));
   const [style] = useState(() => {
     const inputRange = frames.map((_frame, place) => place / (frames.length - 1));
@@ -25,13 +25,14 @@ export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, 
         useNativeDriver: true,
         isInteraction: false,
       }),
+      {iterations: times},
     );
     const timer = setTimeout(() => motion.start(), delay);
     return () => {
       clearTimeout(timer);
       motion.stop();
     };
-  }, [progress, duration, delay]);
+  }, [progress, duration, delay, times]);
 
   return style;
 };

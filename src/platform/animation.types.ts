@@ -7,8 +7,8 @@ export interface AnimationModule {
   /** Whether the system can run an animation without the script thread; for `useNativeDriver`. */
   nativeDriver: boolean;
   /**
-   * Style of an animated view that runs evenly through the frames, over and over, for as long as it is drawn. All
-   * frames name the same members and stay as they were at first.
+   * Style of an animated view that runs evenly through the frames, over and over for as long as it is drawn, or so many
+   * times. All frames name the same members and stay as they were at first.
    */
-  useRepeatedMotion(frames: readonly MotionFrame[], duration: number, delay?: number): ViewStyle;
+  useRepeatedMotion(frames: readonly MotionFrame[], duration: number, delay?: number, times?: number): ViewStyle;
 }

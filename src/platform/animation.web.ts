@@ -6,7 +6,7 @@ import {type AnimationModule} from './animation.types';
 export const nativeDriver: AnimationModule['nativeDriver'] = false;
 
 /** The browser moves the view by itself; a script that did it would draw the view again for every frame. */
-export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, duration, delay = 0) => {
+export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, duration, delay = 0, times) => {
   const [{motion}] = useState(() => {
     const steps = frames.map((frame, place) => [
       `${(100 * place) / (frames.length - 1)}%`,
@@ -22,7 +22,7 @@ export const useRepeatedMotion: AnimationModule['useRepeatedMotion'] = (frames, 
         animationKeyframes: [Object.fromEntries(steps)],
         animationDuration: `${duration}ms`,
         animationDelay: `${delay}ms`,
-        animationIterationCount: 'infinite',
+        animationIterationCount: times ?? 'infinite',
         animationTimingFunction: 'linear',
       } as ViewStyle,
     });

@@ -8,6 +8,14 @@ import {noteLostRows} from './lostRows';
 import {quoted} from './Table';
 import {tableOf} from './tables';
 
+/** A number that stands for the tables as they are now. A file keeps the one that it was made ready for. */
+function markOfTables(): number {
+  const text = JSON.stringify(databaseConfig.schema.map(({schema}) => schema));
+  let mark = 1;
+  for (let place = 0; place < text.length; place++) mark = (Math.imul(mark, 31) + text.charCodeAt(place)) | 0;
+  return mark;
+}
+
 /** Makes what a new file lacks, and the columns that a file of an older version lacks. */
 function prepareTables(database: SqlDatabase): void {
   for (const {name, stored, indexed} of databaseConfig.schema.map(tableOf)) {
@@ -29,7 +37,12 @@ function open(file: string): SqlDatabase {
   const database = openSqlDatabase(databaseConfig.folder, file);
   try {
     const [{user_version: version}] = database.all('PRAGMA user_version');
-    prepareTables(database);
+    const [{application_id: known}] = database.all('PRAGMA application_id');
+    const mark = markOfTables();
+    if (!version || known !== mark) {
+      prepareTables(database);
+      database.run(`PRAGMA application_id=${mark}`);
+    }
     if (!version) noteLostRows();
     return database;
   } catch (error) {

@@ -1,10 +1,10 @@
-import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
+import {useRepeatedMotion} from '@/platform/animation';
 
-/** One beat as the picture appears. `late` holds back what only a slow network should bring into sight. */
-export function usePulse(duration: number) {
-  const {interpolate} = useSimpleAnimation(true, duration);
-  return {
-    pulse: {transform: [{scale: interpolate([1, 1.1, 1], [0, 0.5, 1])}]},
-    late: {opacity: interpolate([0, 0, 1], [0, 0.6, 1])},
-  };
-}
+const beat = [
+  {scaleX: 1, scaleY: 1},
+  {scaleX: 1.1, scaleY: 1.1},
+  {scaleX: 1, scaleY: 1},
+];
+
+/** One beat as the picture appears. */
+export const usePulse = (duration: number) => useRepeatedMotion(beat, duration, 0, 1);

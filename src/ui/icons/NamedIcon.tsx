@@ -4,14 +4,14 @@ import Svg, {Path} from 'react-native-svg';
 
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {useIconFinder} from './iconFinder';
+import {useIcon} from './useIcon';
 
 type NamedIconProps = {name: string; size: number; color?: SKColors; style?: StyleProp<ViewStyle>};
 
 /** An icon of the sets from which organisers choose. */
 export function NamedIcon({name, size, color = SKColors.theme, style}: NamedIconProps) {
   useContext(ThemeContext);
-  const icon = useIconFinder()?.(name);
+  const icon = useIcon(name);
   // The place is held while the sets load.
   const width = icon ? (size * icon.width) / icon.height : size;
   return (

@@ -23,7 +23,7 @@ import {SplashTrouble} from './SplashTrouble';
 export function AppSplash() {
   const dispatch = useAppDispatch();
   const {isHeld, isStuck, retry} = useBuildEvent();
-  const {pulse} = usePulse(600);
+  const pulse = usePulse(600);
 
   useEffect(() => {
     dispatch(updateCurrentLanguage(buildValue('DEFAULT_LANGUAGE') ?? getInterfaceLanguage()));

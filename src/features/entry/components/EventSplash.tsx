@@ -25,7 +25,7 @@ import {SplashTrouble} from './SplashTrouble';
 export function EventSplash() {
   const {icon, splash, splashVideo} = useEventMedia(useAppSelector(state => state.appEvent.eventInfo));
   const {hasVideo, isOver, canSkip, isStuck, endVideo, dropVideo, retry, leave} = useEventSplash();
-  const {pulse, late} = usePulse(800);
+  const pulse = usePulse(800);
   const ground = splashGround(SKColors.white);
   const [isPictured, setPictured] = useState(false);
   const isColoured = isPictured || ground.isOwn;
@@ -34,8 +34,8 @@ export function EventSplash() {
 
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, ground.style]}>
-      <Animated.View style={[pulse, !icon && late]}>
-        <AppImage source={icon} showPlaceholder={false} noRetry style={styles.icon} />
+      <Animated.View style={pulse}>
+        {icon && <AppImage source={icon} showPlaceholder={false} noRetry style={styles.icon} />}
       </Animated.View>
       {splash && (
         <AppImage
