@@ -6,29 +6,42 @@ import {resizeModes} from './pictureFits';
 import {type PictureSurfaceProps} from './PictureSurface.types';
 import {PictureWaitContext, useAwaitedPicture} from './PictureWait';
 
+/** An even grey that lets most of what lies below through. */
+const ground = {thumbhash: 'IAiCBQACd3d3d3d3d3d3d3d3d3d3d3d3dw=='};
+const FADE_MS = 200;
+
+/** Shown since the app started: such a picture is at hand, and simply there. */
+const seen = new Set<string>();
+
 /** A picture from an address, kept on the device for the next time. */
 export function PictureSurface(props: PictureSurfaceProps) {
-  const {source, fit, standIn, accessibilityLabel, onLoad, ...rest} = props;
+  const {source, fit, standIn, hasGround, accessibilityLabel, onLoad, ...rest} = props;
+  const {uri} = source;
+  const isAtHand = seen.has(uri);
   const isDrawnIntoFile = Boolean(useContext(PictureWaitContext));
   if (isDrawnIntoFile) return <DrawablePicture {...props} />;
   return (
     <Image
       {...rest}
       source={source}
-      recyclingKey={source.uri}
-      placeholder={standIn}
-      placeholderContentFit={fit}
+      recyclingKey={uri}
+      placeholder={standIn ?? (hasGround && !isAtHand ? ground : undefined)}
+      placeholderContentFit={standIn === undefined ? 'fill' : fit}
+      transition={isAtHand ? 0 : FADE_MS}
       contentFit={fit}
       cachePolicy="memory-disk"
       accessible={Boolean(accessibilityLabel)}
       accessibilityLabel={accessibilityLabel}
-      onLoad={event => onLoad(event.source)}
+      onLoad={event => {
+        seen.add(uri);
+        onLoad(event.source);
+      }}
     />
   );
 }
 
 /** The usual kind lies in the memory of the graphics chip, from where the system draws nothing into a file. */
-function DrawablePicture({source, fit, standIn, onLoad, onError, ...rest}: PictureSurfaceProps) {
+function DrawablePicture({source, fit, standIn, hasGround: _hasGround, onLoad, onError, ...rest}: PictureSurfaceProps) {
   const settle = useAwaitedPicture(source.uri);
   return (
     <PlainImage

@@ -5,6 +5,8 @@ export interface PictureSurfaceProps {
   fit: 'cover' | 'contain' | 'fill' | 'none';
   /** One of the app's pictures, drawn until this one is there. */
   standIn?: number;
+  /** Shows a quiet ground until the picture is there. */
+  hasGround?: boolean;
   /** Fills the picture's shape. */
   tintColor?: string;
   accessibilityLabel?: string;

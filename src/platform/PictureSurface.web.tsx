@@ -1,17 +1,36 @@
-import {type CSSProperties, useId, useState} from 'react';
+import {type CSSProperties, useContext, useId, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 
+import {wantsCalm} from './calm';
 import {resizeModes} from './pictureFits';
 import {type PictureSurfaceProps} from './PictureSurface.types';
-import {useAwaitedPicture} from './PictureWait';
+import {PictureWaitContext, useAwaitedPicture} from './PictureWait';
 
 const filling: CSSProperties = {position: 'absolute', width: '100%', height: '100%'};
+/** Suits both appearances. */
+const GROUND = 'rgba(128, 128, 128, 0.14)';
+/** A picture that takes no longer was at hand, and is simply there. */
+const AT_HAND_MS = 100;
+
+const begun = new WeakMap<HTMLImageElement, number>();
+
+function noteBeginning(image: HTMLImageElement | null): void {
+  if (image && !begun.has(image)) begun.set(image, performance.now());
+}
+
+/** Done to the element itself: a picture that comes must not cost a row another drawing. */
+function reveal(image: HTMLImageElement, canFade: boolean): void {
+  image.style.backgroundColor = '';
+  const isAtHand = performance.now() - (begun.get(image) ?? 0) < AT_HAND_MS;
+  if (canFade && !isAtHand && !wantsCalm()) image.animate({opacity: [0.2, 1]}, 200);
+}
 
 /** The browser's own picture and cache: in the rows of a long list anything more would make frames late. */
 export function PictureSurface({
   source: {uri},
   fit,
   standIn,
+  hasGround,
   tintColor,
   accessibilityLabel,
   style,
@@ -21,6 +40,7 @@ export function PictureSurface({
 }: PictureSurfaceProps) {
   const tint = useId();
   const settle = useAwaitedPicture(uri);
+  const isDrawnIntoFile = Boolean(useContext(PictureWaitContext));
   const [loaded, setLoaded] = useState('');
   return (
     <View style={[styles.frame, style]} onLayout={onLayout}>
@@ -42,8 +62,17 @@ export function PictureSurface({
         alt={accessibilityLabel ?? ''}
         // As on the phone: a mouse would otherwise drag the picture away instead of what it lies on.
         draggable={false}
-        style={{...filling, objectFit: fit, filter: tintColor && `url("#${tint}")`}}
-        onLoad={({currentTarget: {naturalWidth, naturalHeight}}) => {
+        ref={noteBeginning}
+        style={{
+          ...filling,
+          objectFit: fit,
+          filter: tintColor && `url("#${tint}")`,
+          backgroundColor: hasGround ? GROUND : undefined,
+        }}
+        onLoad={({currentTarget}) => {
+          const {naturalWidth, naturalHeight} = currentTarget;
+          // A picture that is still fading in would be drawn pale.
+          reveal(currentTarget, !isDrawnIntoFile);
           settle();
           if (standIn !== undefined) setLoaded(uri);
           onLoad({width: naturalWidth, height: naturalHeight});

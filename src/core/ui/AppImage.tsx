@@ -30,7 +30,7 @@ export type AppImageProps = {
   /** The source is one of the app's own pictures. */
   isAsset?: boolean;
   resizeMode?: ImageResizeMode;
-  /** Shows a spinner while a picture takes its time. */
+  /** Shows a quiet ground until the picture is there, and a spinner when that takes long. */
   showPlaceholder?: boolean;
   /** One of the app's pictures, drawn until the picture is there and when there is none. */
   standIn?: number;
@@ -52,8 +52,8 @@ export type AppImageProps = {
 };
 
 const RETRY_AFTER = 5000;
-/** Pictures that are at hand come sooner: no spinner flickers while a list scrolls. */
-const SPINNER_AFTER = 150;
+/** Until then a quiet ground says enough. */
+const SPINNER_AFTER = 1000;
 
 const contentFits = {
   cover: 'cover',
@@ -175,6 +175,7 @@ function FetchedImage({
         source={{...(source as object), uri: localSource(address)}}
         fit={contentFits[resizeMode]}
         standIn={standIn}
+        hasGround={showPlaceholder && !standIn}
         tintColor={tintColor}
         style={imgStyle}
         accessibilityLabel={accessibilityLabel}
