@@ -89,6 +89,9 @@ it('finds a booth by what is needed, keeps it, and comes back where one was', as
 it('compares what exhibitors offer, and reaches those who offer it', async () => {
   await openList();
   await openTarline();
+  await phone.tap('kViewOnMap');
+  await phone.see(named('Hall A'));
+  await phone.back();
   await phone.tap(phone.page.getByRole('tab', {name: 'Offers'}));
   await phone.tap('kViewAllProducts');
   await phone.see(named('Key float'));

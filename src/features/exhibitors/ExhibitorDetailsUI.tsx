@@ -28,7 +28,7 @@ import {useSectionTabs} from './useSectionTabs';
 export function ExhibitorDetailsUI({details}: {details: RowOf<typeof ExhibitorModel>}) {
   const {landscape} = useContext(ThemeContext);
   const {exhibitorid: id, name, about} = details;
-  const {push, navigate} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const {note, isLoading, exhibitorDetails, exhibitorStats, fetchExhibitorDetails} = useExhibitorDetailsInfo(id);
   const {sections, associatedusers, map, productCategory} = exhibitorDetails;
   const tabs = useSectionTabs();
@@ -87,7 +87,7 @@ export function ExhibitorDetailsUI({details}: {details: RowOf<typeof ExhibitorMo
                 <SectionCard>
                   <TagsView
                     arrTags={productCategory}
-                    onSelect={({interest}) => push('ExhibitorByTags', {tag: interest, type: 'category'})}
+                    onSelect={({interest}) => navigate('ExhibitorByTags', {tag: interest, type: 'category'})}
                   />
                 </SectionCard>
               </>

@@ -215,6 +215,7 @@ const days: Record<string, Row[]> = {
       createdOn: Date.now()}), {resource: has({code: 'success'})}],
   ],
   sara: [
+    ['fetchBoothStats', () => companies.fetchBoothStats('sponsor', 1401), has({views: expect.any(Number)})],
     ['fetchSingleSponsor', () => companies.fetchSingleSponsor(1401), has({obj: has({sponsorid: 1401})})],
     ['updateSponsorProfile', () => companies.updateSponsorProfile([], [{id: 'description', value: 'Tide'},
       {id: 'cover', value: picture}], 1401),

@@ -34,11 +34,17 @@ export function CompanyCard({type, name, logo, banner, details, mark, bookmark, 
   const ground = BackgroundColor(SKColors.grey50);
   const card = [CommonStyles.hideOverflow, CommonStyles.borderRadiusStandard, BackgroundColor()];
 
-  if (type === 'list') {
+  if (type !== 'recommend') {
+    const isRow = type === 'list';
     return (
-      <CustomButton onPress={onPress} style={[CommonStyles.flexRow, card, styles.row, style]}>
-        <AppImage source={NetworkAPI.getImagePath(logo)} resizeMode="cover" isStatic style={[styles.rowLogo, ground]} />
-        <View style={[CommonStyles.flexOne, styles.rowTexts]}>
+      <CustomButton onPress={onPress} style={[card, isRow ? [CommonStyles.flexRow, styles.row] : styles.cell, style]}>
+        <AppImage
+          source={NetworkAPI.getImagePath(logo, isRow ? undefined : 70)}
+          resizeMode="cover"
+          isStatic
+          style={[isRow ? styles.rowLogo : styles.cellLogo, ground]}
+        />
+        <View style={[isRow && CommonStyles.flexOne, styles.texts]}>
           <SKTextLabel text={name} shouldParse fontType="medium" numberOfLines={1} />
           <View style={styles.details}>{details}</View>
           <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTopAuto, styles.foot]}>
@@ -46,30 +52,6 @@ export function CompanyCard({type, name, logo, banner, details, mark, bookmark, 
             <View style={CommonStyles.flexOne} />
             {bookmark}
           </View>
-        </View>
-      </CustomButton>
-    );
-  }
-
-  if (type === 'grid') {
-    return (
-      <CustomButton onPress={onPress} style={[card, styles.cell, style]}>
-        <AppImage
-          source={NetworkAPI.getImagePath(logo, 70)}
-          resizeMode="cover"
-          isStatic
-          style={[styles.cellLogo, ground]}
-        />
-        <View style={styles.cellTexts}>
-          <SKTextLabel text={name} shouldParse fontType="medium" numberOfLines={1} />
-          <View style={styles.details}>{details}</View>
-          {(mark || bookmark) && (
-            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
-              {mark}
-              <View style={CommonStyles.flexOne} />
-              {bookmark}
-            </View>
-          )}
         </View>
       </CustomButton>
     );
@@ -123,13 +105,12 @@ const {m8, m12} = SKMargin;
 const styles = StyleSheet.create({
   row: {height: ROW_HEIGHT, marginHorizontal: m12, marginBottom: m12},
   rowLogo: {width: ROW_HEIGHT, height: ROW_HEIGHT},
-  rowTexts: {paddingHorizontal: m12, paddingTop: m8, paddingBottom: 4, gap: 2},
   // Cards without them keep their neighbours' rhythm.
   details: {minHeight: 17},
   foot: {minHeight: 32, gap: m8},
   cell: {marginHorizontal: m8, marginBottom: m12},
   cellLogo: {width: '100%', aspectRatio: 1},
-  cellTexts: {paddingHorizontal: m12, paddingTop: m8, paddingBottom: 4, gap: 2},
+  texts: {paddingHorizontal: m12, paddingTop: m8, paddingBottom: 4, gap: 2},
   banner: {width: BANNER_WIDTH, height: BANNER_HEIGHT},
   bannerLogo: {width: BANNER_HEIGHT, height: BANNER_HEIGHT},
   bannerFoot: {paddingStart: m12},

@@ -24,7 +24,9 @@ export function DetailEntry({entry, type, id}: DetailEntryProps) {
   if (Array.isArray(data)) {
     switch (typename) {
       case 'products':
-        return <Products label={label} data={data} onViewAll={() => NavigationUtil.push('ProductsView', {id, type})} />;
+        return (
+          <Products label={label} data={data} onViewAll={() => NavigationUtil.navigate('ProductsView', {id, type})} />
+        );
       case 'deals':
         return <Deals label={label} data={data} type="deals" />;
       case 'coupons':

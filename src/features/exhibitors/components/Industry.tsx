@@ -4,7 +4,7 @@ import {ExhibitorSection} from './ExhibitorSection';
 import {SectionCard} from './SectionCard';
 
 const openIndustry = ({interest}: {interest: string}) =>
-  NavigationUtil.push('ExhibitorByTags', {tag: interest, type: 'industry'});
+  NavigationUtil.navigate('ExhibitorByTags', {tag: interest, type: 'industry'});
 
 /** A company's industry, which leads to the others of it. */
 export function Industry({label, value}: {label: string; value: string}) {

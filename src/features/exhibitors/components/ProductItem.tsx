@@ -47,7 +47,7 @@ function ProductCard({product, type, style}: CardProps & {product: ProductRecord
   useContext(ThemeContext);
   const {title, price, category, image} = product;
   const isRow = type === 'list';
-  const open = () => NavigationUtil.push('ProductDetails', {product});
+  const open = () => NavigationUtil.navigate('ProductDetails', {product});
   const openPicture = () =>
     NavigationUtil.navigate('Common', {
       screen: 'AppMediaViewer',

@@ -72,7 +72,7 @@ export function Products({
                 style={[CommonStyles.borderRadiusStandard, styles.picture, BackgroundColor(SKColors.grey50)]}
               />
               <CustomButton
-                onPress={() => NavigationUtil.push('ProductDetails', {product})}
+                onPress={() => NavigationUtil.navigate('ProductDetails', {product})}
                 style={[CommonStyles.flexOne, styles.texts]}
               >
                 <SKTextLabel text={product.title} shouldParse fontType="medium" fontSize={SKFontSize.size20} />
