@@ -135,3 +135,17 @@ it('plays a video on while the user browses', async () => {
   await phone.tap(phone.button('kVideo'));
   await phone.see('kWatchLiveText');
 });
+
+it('lists others with the same tag, and rates a session', async () => {
+  await enter();
+  await open('Opening keynote');
+  await phone.tap(phone.page.getByRole('button', {name: 'Rope', exact: true}).filter({visible: true}).last());
+  await phone.see(card('The splicing table'));
+  await phone.tap(phone.button('kGoBack'));
+
+  await phone.tap(phone.button('kRateThisSessionText'));
+  await phone.tap(phone.page.getByRole('radio', {name: '4', exact: true}));
+  await phone.button('kSubmitText').dblclick();
+  // The sheet stays open when the rating was refused.
+  await phone.miss('kRateSessionSubtitle');
+});
