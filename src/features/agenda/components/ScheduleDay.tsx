@@ -1,17 +1,16 @@
 import {memo, type Ref, useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
 
-import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {afterInteractions} from '@/core/ui/afterInteractions';
-import {isToday, type ScheduleView, tracksInView, trackTitle} from '@/features/agenda/scheduleTracks';
+import {isToday, type ScheduleView, tracksInView} from '@/features/agenda/scheduleTracks';
 import {useAppSelector} from '@/state/hooks';
 import {type HorizontalScrollRef} from '@/ui/tabs/HorizontalScrollView';
-import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {ScheduleCalendar} from './ScheduleCalendar';
 import {ScheduleList} from './ScheduleList';
 import {ScheduleSettings} from './ScheduleSettings';
+import {TrackStrip} from './TrackStrip';
 
 type ScheduleDayProps = {
   day: ScheduleDayRecord;
@@ -56,17 +55,10 @@ export const ScheduleDay = memo(function ScheduleDay({
     [isSettled, hasNeighbours],
   );
 
-  const hasStrip = view !== 'time' && tracks.some(({trackname}) => trackname !== APP_CONFIGS.noTrack);
   const shared = {...rest, showLive, scheduleDate: day.scheduledate};
   return (
     <>
-      {hasStrip && (
-        <ScrollableSegment
-          data={tracks.map(({trackname}) => trackTitle(trackname))}
-          selectedIndex={track}
-          onPress={onTrack}
-        />
-      )}
+      {view !== 'time' && <TrackStrip tracks={tracks} selectedIndex={track} onPress={onTrack} />}
       <ScheduleSettings canHidePast={canHidePast} />
       <View style={CommonStyles.flexOne}>
         {view === 'calendar' ? (
