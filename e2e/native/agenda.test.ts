@@ -5,8 +5,8 @@ it('reminds of a session in the calendar and by a notice that rings at its minut
   await phone.signIn('ana');
   await phone.tap('kEventMenu');
   await phone.tap({text: 'Programme'});
-  const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000);
-  await phone.tap({text: String(tomorrow.getDate())});
+  const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000).toLocaleDateString('en', {weekday: 'short'});
+  await phone.tap({text: tomorrow.slice(0, 2)});
   await phone.tap({text: 'Coffee with the crew'});
   await phone.tap('kAddToAgenda');
   await phone.tap('kReminderSetNow');
