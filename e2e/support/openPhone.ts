@@ -16,7 +16,7 @@ import {harbourTabs} from '../../server/seed/tabs';
 import {translations} from '../../server/seed/translations';
 import {type Settings} from '../../server/settings';
 import {forgetNotices, rememberNotices, wasNoticed} from './notices';
-import {demoNow, keepStart, takeStart} from './signedInStart';
+import {demoNow, keepStart, settle, takeStart} from './signedInStart';
 import {PASSCODE, startServer} from './startServer';
 
 export type TextKey = keyof typeof english.dynamic;
@@ -196,16 +196,20 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       await phone.tap(page.getByText('Harbour Makers Forum', {exact: true}));
     },
     signIn: async (name, spoken = 'en') => {
-      const isShared = isPlain && !surprises && page.url() === 'about:blank';
-      const key = JSON.stringify([name, spoken, wishes, device]);
+      const isCalm = isPlain && !surprises && page.url() === 'about:blank';
+      const isShared = isCalm && spoken === 'en';
+      const key = JSON.stringify([name, wishes, device]);
       if (!isShared || !(await takeStart(key, name, base, context))) {
         await phone.start(signInPath(name, 2417, PASSCODE));
         await page.getByRole('checkbox').click();
         await phone.tap(button('kLoginText'));
         phone.speak(spoken);
+        // Before it lays its screens out the other way, the app starts anew.
+        await page.locator(`html[dir=${spoken === 'ar' ? 'rtl' : 'ltr'}]`).waitFor();
         await phone.see(button('kEventMenu'));
-        if (!isShared) return;
-        await keepStart(key, base, page);
+        if (!isCalm) return;
+        await settle(page);
+        if (isShared) await keepStart(key, base, context);
       }
       // All journeys so begin alike.
       phone.speak(spoken);

@@ -3,6 +3,7 @@ import {type BrowserContext, type Page} from 'playwright-core';
 import {PASSCODE} from './startServer';
 
 type Saved = Awaited<ReturnType<BrowserContext['storageState']>>;
+type Store = {name: string; records: {value?: unknown}[]};
 
 /** After this time the programme of the demo event would no longer run as it does on the phone. */
 const FRESH_MS = 5 * 60_000;
@@ -24,8 +25,8 @@ const valueOf = ({origins}: Saved, name: string) =>
 
 const sessionOf = (saved: Saved) => /"session_token":"(\w+)"/.exec(valueOf(saved, 'root/appUser/userInfo'))?.[1];
 
-/** What the phone has saved once somebody is signed in, for the next phone of the same file. */
-export async function keepStart(key: string, base: string, page: Page): Promise<void> {
+/** Waits until all is saved that the next start of the app needs. */
+export async function settle(page: Page): Promise<void> {
   // The event is saved last, and its stamp with the content.
   await page.waitForFunction(() => /"cachedon":"\d/.test(localStorage['morvella.root/appEvent/eventInfo']));
   await page.evaluate(() => {
@@ -33,7 +34,18 @@ export async function keepStart(key: string, base: string, page: Page): Promise<
     localStorage.setItem('morvella.pushOptedIn', 'yes');
     window.dispatchEvent(new Event('pagehide'));
   });
-  starts.set(key, {saved: await page.context().storageState({indexedDB: true}), base});
+}
+
+/** What the phone has saved once somebody is signed in, for the next phone of the same file. */
+export async function keepStart(key: string, base: string, context: BrowserContext): Promise<void> {
+  const saved = await context.storageState({indexedDB: true});
+  const origins = saved.origins as {indexedDB?: {stores: Store[]}[]}[];
+  const stores = origins.flatMap(({indexedDB = []}) => indexedDB).flatMap(database => database.stores);
+  // Files come without their content. The app does without them, and has no translation in English that could be missing.
+  for (const store of stores) {
+    if (store.name === 'files') store.records = store.records.filter(({value}) => value !== undefined);
+  }
+  starts.set(key, {saved, base});
 }
 
 /** Lets a phone that was never used begin where another one was after the same sign-in. False when there was none. */
