@@ -13,6 +13,7 @@ import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {FeaturedStrip} from '@/features/common/components/FeaturedStrip';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {logGamification} from '@/state/gamification/logGamification';
@@ -21,9 +22,9 @@ import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
-import {FeaturedSpeakers} from './components/FeaturedSpeakers';
 import {SpeakerListCell} from './components/SpeakerListCell';
 import {SpeakerPager} from './components/SpeakerPager';
+import {SpeakerStripCard} from './components/SpeakerStripCard';
 import {useSpeakerHeader} from './useSpeakerHeader';
 import {useSpeakerInfo} from './useSpeakerInfo';
 
@@ -64,7 +65,13 @@ export function Speaker() {
             renderItem={({item}) => <SpeakerListCell item={item} />}
             ListHeaderComponent={
               recommended.length ? (
-                <FeaturedSpeakers ids={recommended} title={title} isFeatured={isFeatured} />
+                <FeaturedStrip
+                  ids={recommended}
+                  title={title}
+                  isFeatured={isFeatured}
+                  margin={SKMargin.m8}
+                  renderCard={id => <SpeakerStripCard key={id} id={id} />}
+                />
               ) : undefined
             }
             ListEmptyComponent={

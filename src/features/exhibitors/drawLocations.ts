@@ -10,7 +10,7 @@ export type PlacedShape = PlanShape & {box: Box; layer: number};
 /** Neighbours that only share a wall don't cover each other. */
 const WALL = 0.5;
 
-/** Smaller texts are nothing but specks. */
+/** Nobody can read smaller texts. */
 const LEAST_TEXT = 4;
 /** So many are drawn between two frames. */
 const QUICK_TEXTS = 60;

@@ -17,10 +17,12 @@ type FeaturedStripProps = {
   /** The host chose them. */
   isFeatured: boolean;
   renderCard: (id: number) => ReactElement;
+  /** In line with the rows below. */
+  margin?: number;
 };
 
 /** Those whom the host or the back end puts first, above a list. */
-export function FeaturedStrip({ids, title, isFeatured, renderCard}: FeaturedStripProps) {
+export function FeaturedStrip({ids, title, isFeatured, renderCard, margin = SKMargin.m12}: FeaturedStripProps) {
   useContext(ThemeContext);
   return (
     <View style={styles.strip}>
@@ -31,8 +33,8 @@ export function FeaturedStrip({ids, title, isFeatured, renderCard}: FeaturedStri
         tintColor={colorWithOpacity(SKColors.theme)}
         style={[CommonStyles.absoluteTop, CommonStyles.imgRecommended]}
       />
-      <StripHeading title={title} isFeatured={isFeatured} style={CommonStyles.marginHorizontal12} />
-      <CardStrip ids={ids} margin={SKMargin.m12} renderCard={renderCard} />
+      <StripHeading title={title} isFeatured={isFeatured} style={{marginHorizontal: margin}} />
+      <CardStrip ids={ids} margin={margin} renderCard={renderCard} />
     </View>
   );
 }
