@@ -68,6 +68,7 @@ export const openings: Record<string, Openings> = {
     AISearch: undefined,
     Agenda: undefined,
     AddActivity: undefined,
+    AttendeesListByInterest: {interest: {interestid: 351, interest: 'Rope'}},
     Bookmark: undefined,
     Chat: {receiverid: 9152},
     CommunityDetails: {id: 401},

@@ -25,7 +25,9 @@ export function options(...texts: (string | [text: string, value: string, displa
 /** The attendee's profile form. A choice of role reveals a field, another one a whole section. */
 const profileFields: Field[] = [
   field('section', 'about', t('About you', 'À propos de vous', 'نبذة عنك')),
-  field('textarea', 'bio', t('What brings you to the harbour?', 'Qu’est-ce qui vous amène au port ?'), {maxlen: 400}),
+  field('textarea', 'biography', t('What brings you to the harbour?', 'Qu’est-ce qui vous amène au port ?'), {
+    maxlen: 400,
+  }),
   field('textinput', 'phonenumber', t('Phone', 'Téléphone', 'الهاتف'), {defaultvalue: '+351'}),
   field('interest', 'interest', t('Your interests', 'Vos centres d’intérêt', 'اهتماماتك'), {
     options: options('Materials', 'Craft'),
@@ -44,6 +46,7 @@ const profileFields: Field[] = [
   field('textinput', 'website', t('Web site', 'Site web', 'الموقع'), {
     conditions: {condition: 'contain', conditionValue: 'https://'},
   }),
+  field('textinput', 'linkedin', 'LinkedIn'),
   field('radiobuttons', 'role', t('What do you do with boats?', 'Que faites-vous avec les bateaux ?'), {
     options: options(
       [t('I build them', 'Je les construis'), 'builder', 'yard'],

@@ -87,6 +87,9 @@ export const rootLooks: Looks<RootScreens> = {
   SendPush: {text: 'kSendNewPush'},
   CheckinAnalytics: {text: 'kAnalytics'},
   AddActivity: {text: 'kAddActivity'},
+  AttendeesListByInterest: {
+    text: ({interest}) => `${LanguageText.dynamic.kInterest}: ${Common.parseCurrentLanguageContent(interest.interest)}`,
+  },
   GalleryUploadSuccess: {text: 'kThankYou'},
   MyProfile: {text: 'kMyProfile'},
   PublicRooms: {text: 'kFindMeetingsByRooms'},

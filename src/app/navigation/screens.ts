@@ -39,8 +39,10 @@ import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
+import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
 import {Messages} from '@/features/networking/Messages';
+import {UserProfile} from '@/features/networking/UserProfile';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {AddSocialPost} from '@/features/social/AddSocialPost';
 import {FilteredSocialPost} from '@/features/social/FilteredSocialPost';
@@ -100,6 +102,8 @@ export const rootScreens: Loaders<RootScreens> = {
   FilteredSocialPost: () => FilteredSocialPost,
   AddSocialPost: () => AddSocialPost,
   Chat: () => Chat,
+  UserProfile: () => UserProfile,
+  AttendeesListByInterest: () => AttendeesListByInterest,
 };
 
 const names = new Set(['Splash', 'Home', 'Common']);

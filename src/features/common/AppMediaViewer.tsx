@@ -10,9 +10,9 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {useGestureKey} from '@/platform/gestures';
 import {isRTL} from '@/platform/layoutDirection';
-import {showStatusBar} from '@/platform/statusBar';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useLightStatusBar} from '@/ui/navigation/useLightStatusBar';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type HorizontalScrollRef, HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {MediaPage} from './components/MediaPage';
@@ -47,15 +47,7 @@ export function AppMediaViewer() {
     );
   }, [setHeader, current, count]);
 
-  useEffect(() => {
-    let remove: (() => void) | undefined;
-    // The screen before shows its own until this one covers it.
-    const timer = setTimeout(() => (remove = showStatusBar({content: 'light'})), 300);
-    return () => {
-      clearTimeout(timer);
-      remove?.();
-    };
-  }, []);
+  useLightStatusBar();
 
   useEffect(() => {
     if (screen && associatedid) logEvent({searchtext: opened, type: 'media_view', id: associatedid});

@@ -29,7 +29,7 @@ export function ExhibitorDetailsUI({details}: {details: RowOf<typeof ExhibitorMo
   const {landscape} = useContext(ThemeContext);
   const {exhibitorid: id, name, about} = details;
   const {navigate} = useRootNavigation();
-  const {note, isLoading, exhibitorDetails, exhibitorStats, fetchExhibitorDetails} = useExhibitorDetailsInfo(id);
+  const {isLoading, exhibitorDetails, exhibitorStats, fetchExhibitorDetails} = useExhibitorDetailsInfo(id);
   const {sections, associatedusers, map, productCategory} = exhibitorDetails;
   const tabs = useSectionTabs();
   useCompanyPage({type: 'exhibitor', id, name, isLoading, fetchDetails: fetchExhibitorDetails});
@@ -76,7 +76,6 @@ export function ExhibitorDetailsUI({details}: {details: RowOf<typeof ExhibitorMo
             id={id}
             name={name}
             about={about}
-            note={note}
             stats={exhibitorStats}
             staff={associatedusers}
             isLoading={isLoading}

@@ -22,7 +22,7 @@ export function SponsorDetailsUI({details}: {details: RowOf<typeof SponsorModel>
   const {landscape} = useContext(ThemeContext);
   const {sponsorid: id, name, description} = details;
   const {navigate} = useRootNavigation();
-  const {note, isLoading, sponsorDetails, sponsorStats, fetchSponsorDetails} = useSponsorDetailsInfo(id);
+  const {isLoading, sponsorDetails, sponsorStats, fetchSponsorDetails} = useSponsorDetailsInfo(id);
   const {result, associatedusers, map} = sponsorDetails;
   useCompanyPage({type: 'sponsor', id, name, isLoading, fetchDetails: fetchSponsorDetails});
 
@@ -49,7 +49,6 @@ export function SponsorDetailsUI({details}: {details: RowOf<typeof SponsorModel>
             id={id}
             name={name}
             about={description}
-            note={note}
             stats={sponsorStats}
             staff={associatedusers}
             isLoading={isLoading}

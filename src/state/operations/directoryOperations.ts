@@ -1,4 +1,5 @@
 import {APP_CONFIGS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
+import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
@@ -7,7 +8,7 @@ import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
 import {buildValue} from '@/platform/buildConfig';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
-import {readRows, rowsOf} from '@/state/requests';
+import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
 
 type DirectoryType = 'attendee' | 'exhibitor' | 'sponsor';
 
@@ -37,6 +38,15 @@ export async function fetchDynamicFilteredUsers(
 export async function fetchRecommended(type: 'speaker' | 'exhibitor' | 'sponsor'): Promise<number[]> {
   const rows = await readRows<number>(kRequestType.COMMONGET, ApiResourcesT.recommended, {type});
   return rows ?? [];
+}
+
+/** Who has which interest: everybody's, or the people with one of them. Nothing when the back end gave no answer. */
+export function fetchInterestHolders(interestid?: number) {
+  return readTable<{appuserid: number; interestid: number}>(
+    ApiResourcesT.userinterests,
+    {filter: allOf(ofEvent(), interestid ? is('interestid', interestid) : undefined), fields: 'appuserid,interestid'},
+    'none',
+  );
 }
 
 /** The signed-in user's other events of this app. */

@@ -1,0 +1,55 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffect, useMemo, useState} from 'react';
+import {View} from 'react-native';
+
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {selAllVisibleAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {fetchInterestHolders} from '@/state/operations/directoryOperations';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {AttendeeCell} from '@/ui/people/AttendeeCell';
+import {noAttendees} from './noAttendees';
+
+/** The people who share an interest. */
+export function AttendeesListByInterest() {
+  useContext(ThemeContext);
+  const {interestid} = useRoute<ScreenRoute<'AttendeesListByInterest'>>().params.interest;
+  const visible = useAppSelector(selAllVisibleAttendeeIds);
+  const [interested, setInterested] = useState<number[]>();
+  const [isLoading, setLoading] = useState(true);
+
+  useEffect(() => {
+    let isShown = true;
+    void fetchInterestHolders(interestid).then(rows => {
+      if (!isShown) return;
+      if (rows) setInterested(rows.map(({appuserid}) => appuserid));
+      setLoading(false);
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [interestid]);
+
+  const people = useMemo(() => {
+    const ids = new Set(interested);
+    return visible.filter(id => ids.has(id));
+  }, [visible, interested]);
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <RecyclingList
+          data={people}
+          keyExtractor={String}
+          renderItem={({item}) => (
+            <AttendeeCell appuserid={item} showMessage showBookmark style={CommonStyles.marginTopBorder} />
+          )}
+          ListEmptyComponent={ListEmptyComponent({loading: isLoading, ...noAttendees()})}
+        />
+      </View>
+    </View>
+  );
+}
