@@ -75,6 +75,7 @@ export const openings: Record<string, Openings> = {
     ExhibitorByTags: {tag: 'Rope', type: 'category'},
     ExhibitorDetails: {id: 1301},
     GlobalSearch: undefined,
+    LiveQnADetails: {id: 3501, sessionid: 2001},
     LocationMap: {
       title: 'The old dock',
       latitude: 38.6965,
@@ -122,6 +123,9 @@ export const openings: Record<string, Openings> = {
     Weblink: {title: 'The venue', source: {uri: '/pages/venue'}},
   },
   sam: {
+    AddPoll: {sessionid: 2001},
+    LiveQAList: {sessionid: 2001, title: 'Opening keynote'},
+    PollList: {sessionid: 2001, title: 'Opening keynote'},
     EditSession: session(2001),
   },
   erin: {

@@ -25,6 +25,10 @@ import {NewsDetail} from '@/features/content/NewsDetail';
 import {Notifications} from '@/features/content/Notifications';
 import {UserSettings} from '@/features/content/UserSettings';
 import {WebView} from '@/features/content/WebView';
+import {AddPoll} from '@/features/engagement/AddPoll';
+import {LiveQAList} from '@/features/engagement/LiveQAList';
+import {LiveQnADetails} from '@/features/engagement/LiveQnADetails';
+import {PollList} from '@/features/engagement/PollList';
 import {OnBoarding} from '@/features/entry/OnBoarding';
 import {Signin} from '@/features/entry/Signin';
 import {SwitchEvent} from '@/features/entry/SwitchEvent';
@@ -57,6 +61,7 @@ export const onboardingScreens: Loaders<OnboardingScreens> = {Onboarding: () => 
 /** They open from everywhere, outside an event too. */
 export const commonScreens: Loaders<CommonScreens> = {
   SignIn: () => Signin,
+  AddPoll: () => AddPoll,
   AppFilter: () => AppFilter,
   Weblink: () => WebView,
   AppMediaViewer: () => AppMediaViewer,
@@ -86,6 +91,9 @@ export const rootScreens: Loaders<RootScreens> = {
   EditSession: () => EditSession,
   SessionTags: () => SessionTags,
   SessionVideoPlayer: () => SessionVideoPlayer,
+  PollList: () => PollList,
+  LiveQAList: () => LiveQAList,
+  LiveQnADetails: () => LiveQnADetails,
   SingleSpeaker: () => SingleSpeaker,
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,

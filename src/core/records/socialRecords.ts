@@ -242,6 +242,25 @@ export type LiveQnaPostRecord = {
   live_qa_reply_by_qaid?: CommentRecord[];
 };
 
+type PollPlace = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
+
+/** A poll of a session. Its options and their pictures stand in ten places, some of them empty. */
+export type PollRecord = {
+  pollid: number;
+  question: string;
+  /** "radio" takes one choice, everything else several. */
+  polltype: string;
+  /** Everybody sees the votes, not the organisers alone. */
+  showresult?: Flag;
+  isarchived: boolean;
+  info?: {
+    /** How many people have voted. */
+    count?: number;
+    /** The texts of the options that the user has chosen. */
+    answer?: string;
+  } & {[Option in `option${PollPlace}`]?: number};
+} & {[Column in `option${PollPlace}` | `image${PollPlace}`]?: string | null};
+
 export type HashtagRecord = {
   interestid: number;
   /** Begins with "#". */

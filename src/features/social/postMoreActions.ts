@@ -1,7 +1,6 @@
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -14,7 +13,6 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selCommunityWithId, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addToReportedContents, removeDeletedContent, updateSocialPost} from '@/state/appNetworking/appNetworkingSlice';
 import {followCommunity} from '@/state/appNetworking/appNetworkingThunks';
-import {exportPollData} from '@/state/operations/organiserOperations';
 import {showError} from '@/state/operations/showError';
 import {patchSocialPost, pinRecord, reportRecord} from '@/state/operations/socialOperations';
 import {deleteRecord} from '@/state/operations/uploads';
@@ -23,6 +21,7 @@ import {store} from '@/state/store';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
 import {type PickerItemRecord} from '@/ui/pickers/PickerRow';
 import {showPicker} from '@/ui/pickers/showPicker';
+import {exportVotes} from './exportVotes';
 import {editorOf, isPinned, type PostAction, type PostActionTarget, selPostActions} from './postActions';
 import {showEditComment} from './showEditComment';
 
@@ -151,20 +150,12 @@ function setPollValidity({postid}: PostActionTarget): void {
   ScreenOverlayManager.showCustomComponent(SKDatePicker, picker, false);
 }
 
-async function exportVotes({postid}: PostActionTarget): Promise<void> {
-  const path = await exportPollData({id: postid, actiontype: 'social', export: true});
-  if (typeof path !== 'string') return;
-  // Votes come in after the first export.
-  const file = await NetworkAPI.downloadFile(path, undefined, {reload: true});
-  if (file) await NavigationUtil.openFile(file.uri);
-}
-
 const RUN: Record<PostAction, (target: PostActionTarget) => void> = {
   follow: actionFollowUnfollow,
   unfollow: actionFollowUnfollow,
   edit,
   pollValidity: setPollValidity,
-  export: target => void exportVotes(target),
+  export: ({postid}) => void exportVotes(postid, 'social'),
   report: showReportAction,
   pin: target => pin(target),
   unpin: target => pin(target),

@@ -394,7 +394,7 @@ it('keeps or empties what a failed fetch was for', async () => {
   await store.dispatch(fetchGallery({apptabid: 3}));
   expect(sent[0].query.filter).toBe('((eventid=0)AND(sessionid=8)AND(ispublished=1))');
   expect(sent[1].query).not.toHaveProperty('related');
-  expect(networking()).toMatchObject({communities: [], chatthreads: [{}], lists: {'liveqna/8': {ids: []}}});
+  expect(networking()).toMatchObject({communities: [], chatthreads: [{}], lists: {'liveqna/8': {ids: [1]}}});
   expect(selLiveQnaPostWithId(8, 1)(state())).toEqual({qaid: 1});
   expect(networking().reported.social_post).toHaveLength(1);
 });

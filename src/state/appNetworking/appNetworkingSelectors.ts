@@ -127,11 +127,10 @@ export const selPuslePostWithId = keyedSelector(
 export const selLiveQnaPosts = (state: RootState, {sessionid}: {sessionid: number}) =>
   selPosts(state, {type: 'liveqna', of: sessionid}) as LiveQnaPostRecord[];
 
-/** A list that is empty because it could not be loaded takes no question away from its reader. */
-export const selLiveQnaPostWithId = (sessionid: number | undefined, id: number | undefined) => (state: RootState) => {
-  const ids = selPostIds(state, {type: 'liveqna', of: sessionid});
-  return !ids.length || ids.includes(id ?? 0) ? selPost(state, {type: 'liveqna', id}) : undefined;
-};
+export const selLiveQnaPostWithId = (sessionid: number | undefined, id: number | undefined) => (state: RootState) =>
+  selPostIds(state, {type: 'liveqna', of: sessionid}).includes(id ?? 0)
+    ? selPost(state, {type: 'liveqna', id})
+    : undefined;
 
 export const selScheduleCommentList = (state: RootState, {id}: {id: number}): CommentRecord[] =>
   sameEmptyList(selPost(state, {type: 'session', id})?.comments);

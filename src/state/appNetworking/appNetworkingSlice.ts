@@ -205,6 +205,14 @@ export const appNetworkingSlice = createSlice({
         setOfUser((post.socialfeedpollresult_by_socialfeedidfk ??= []), vote => vote.appuserid === userid, value);
       }
     },
+    /** What a moderator says about a live question. `running` says that the back end does not know of it yet. */
+    markQuestion(
+      state,
+      {payload}: PayloadAction<{id: number; running?: boolean; marks: {isimportant?: boolean; ispublished?: boolean}}>,
+    ) {
+      const question = changing(state, 'liveqna', payload.id, payload.running);
+      if (question) Object.assign(question, payload.marks);
+    },
     keepUnsentPost(state, {payload}: PayloadAction<UnsentPostRecord>) {
       state.unsentPosts = [...state.unsentPosts.filter(({key}) => key !== payload.key), payload];
     },
@@ -296,6 +304,7 @@ export const {
   updateCommentToNetworkingPost,
   setReaction,
   setPollVote,
+  markQuestion,
   keepUnsentPost,
   forgetUnsentPost,
   addToReportedContents,

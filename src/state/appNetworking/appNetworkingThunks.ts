@@ -76,8 +76,8 @@ async function fetchPhotos(apptabid: number): Promise<GalleryPostRecord[] | unde
   });
 }
 
-async function fetchQuestions(sessionid: number, onlypublished = false): Promise<LiveQnaPostRecord[]> {
-  const rows = await readTable<LiveQnaPostRecord>(ApiResourcesT.live_qa, {
+async function fetchQuestions(sessionid: number, onlypublished = false): Promise<LiveQnaPostRecord[] | undefined> {
+  return readTable<LiveQnaPostRecord>(ApiResourcesT.live_qa, {
     fields: 'qaid,sessionid,question,questionedby,nickname,isimportant,ispublished,totallikes,totalcomments,createdon',
     related: 'live_qa_likes_by_qaid,live_qa_reply_by_qaid',
     'live_qa_likes_by_qaid.fields': 'likeid,icon,likedby',
@@ -85,7 +85,6 @@ async function fetchQuestions(sessionid: number, onlypublished = false): Promise
     filter: allOf(ofEvent(), is('sessionid', sessionid), onlypublished ? is('ispublished', 1) : undefined),
     order: 'isimportant DESC,totallikes DESC,totalcomments DESC,displayorder DESC,createdon',
   });
-  return rows ?? [];
 }
 
 function fetchRows({type, of = 0, interacted}: PostList, filter: PostFilter, before?: string) {

@@ -9,6 +9,7 @@ import * as directories from '@/state/operations/directoryOperations';
 import * as leads from '@/state/operations/leadOperations';
 import * as meetings from '@/state/operations/meetingOperations';
 import * as desk from '@/state/operations/organiserOperations';
+import * as polls from '@/state/operations/pollOperations';
 import * as profiles from '@/state/operations/profileOperations';
 import {sendPromptToAI} from '@/state/operations/sendPromptToAI';
 import * as sessionCheckins from '@/state/operations/sessionCheckinOperations';
@@ -196,7 +197,13 @@ const days: Record<string, Row[]> = {
     ['sendPromptToAI', () => sendPromptToAI('Who sells rope?', now()), has({result: some({exhibitorid: 1301})})],
   ],
   sam: [
-    ['addPoll', () => sessions.addPoll(false, 1, 2001, 'Larch or spruce?', ['Larch', 'Spruce']), true],
+    ['addPoll', () => polls.addPoll(false, 1, 2001, 'Larch or spruce?', ['Larch', 'Spruce']), true],
+    ['submitPollVote', () => polls.submitPollVote(3402, 'A boat<#poll>A kite'), true],
+    ['archivePoll', () => polls.archivePoll(3403, true), true],
+    ['fetchSessionPolls', () => polls.fetchSessionPolls(2001),
+      expect.arrayContaining([has({pollid: 3403, isarchived: true}),
+        has({pollid: 3402, info: has({count: 6, answer: 'A boat<#poll>A kite', option2: 4})})])],
+    ['moderateQuestion', () => sessions.moderateQuestion(3505, {ispublished: true}), true],
     ['patchSession', () => sessions.patchSession(2001, {title: 'Old wood', file1: ''}), true],
     ['updateSpeakerProfile', () => speakers.updateSpeakerProfile([{id: 'id'}, {id: 'position', value: 'Shipwright'},
       {id: 'profileimage', value: picture}, {id: 'file1', value: []}], 1201),

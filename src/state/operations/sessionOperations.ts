@@ -12,7 +12,7 @@ import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/us
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
-import {inPlaces, ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
@@ -189,28 +189,6 @@ export async function downloadMyAgenda(): Promise<string | undefined> {
 
 // What happens in a session
 
-/** `options` and `images` (paths on the server) stand in the order of the poll's ten places. */
-export async function addPoll(
-  multiple: boolean,
-  showresult: boolean | number,
-  sessionid: number,
-  question: string,
-  options: (string | undefined)[],
-  images: (string | undefined)[] = [],
-): Promise<boolean> {
-  const row = {
-    eventid: EVENT_CONSTANTS.eventid,
-    sessionid,
-    polltype: multiple ? 'checkbox' : 'radio',
-    showresult,
-    question,
-    ...inPlaces('option', options),
-    ...inPlaces('image', images),
-  };
-  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.poll_questions, {resource: [row]}, 'none');
-  return NetworkAPI.isValidResponse(reply);
-}
-
 export async function createLivaQnaPost(row: {
   sessionid: number;
   question: string;
@@ -225,4 +203,19 @@ export async function createLivaQnaPost(row: {
     SKToastMsg.showToast({title: LanguageText.dynamic.kQuestionPosted, type: 'success'});
   }
   return true;
+}
+
+/** Pins a live question, or shows it to everybody. */
+export async function moderateQuestion(
+  qaid: number,
+  change: {isimportant: boolean} | {ispublished: true},
+): Promise<boolean> {
+  const reply = await NetworkAPI.request<{success: number}>(
+    kHttpMethod.PATCH,
+    kRequestType.COMMONPATCH,
+    {[ApiResourcesT.live_qa]: qaid},
+    {...change, eventid: EVENT_CONSTANTS.eventid},
+    'none',
+  );
+  return NetworkAPI.isValidResponse(reply, 'success');
 }

@@ -5,6 +5,7 @@ import {logGamification} from '@/state/gamification/logGamification';
 import * as chat from '@/state/operations/chatOperations';
 import * as comments from '@/state/operations/commentOperations';
 import * as communities from '@/state/operations/communityOperations';
+import * as polls from '@/state/operations/pollOperations';
 import * as sessions from '@/state/operations/sessionOperations';
 import * as social from '@/state/operations/socialOperations';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
@@ -91,11 +92,23 @@ const table: OperationRow[] = [
   ['pinRecord', () => social.pinRecord({type: 'social', id: 5, pinned: true}, 2),
     'POST post_common/toggle_pin', {type: 'social', id: 5, pinned: 0, shift: 2},
     {}, true, false],
-  ['addPoll', () => sessions.addPoll(true, 1, 8, 'Why?', ['A', 'B'], [undefined, 'p']),
+  ['addPoll', () => polls.addPoll(true, 1, 8, 'Why?', ['A', 'B'], [undefined, 'p']),
     'POST morvella/_table/poll_questions',
     {resource: [{...event, sessionid: 8, polltype: 'checkbox', showresult: 1, question: 'Why?', option1: 'A',
       option2: 'B', image2: 'p'}]},
     done, true, false],
+  ['submitPollVote', () => polls.submitPollVote(5, 'A<#poll>C'),
+    'POST morvella/_table/poll_results', {resource: {pollid: 5, choice: 'A<#poll>C', appuserid: ME, ...event}},
+    {}, true, false],
+  ['archivePoll', () => polls.archivePoll(5, true),
+    'PATCH morvella/_table/poll_questions/5', {isarchived: 1},
+    {}, true, false],
+  ['fetchSessionPolls', () => polls.fetchSessionPolls(8),
+    'POST get_common/poll', {...event, sessionid: 8},
+    rows, [created], undefined],
+  ['moderateQuestion', () => sessions.moderateQuestion(5, {ispublished: true}),
+    'PATCH patch_common/live_qa/5', {ispublished: true, ...event},
+    {success: 1}, true, false],
   ['addToGallery', () => social.addToGallery('  ', picture, 21),
     'POST morvella/_table/gallery',
     {resource: {...event, appuserid: ME, caption: '', thumbpath: 'morvella/new.jpg', imagepath: 'morvella/new.jpg',

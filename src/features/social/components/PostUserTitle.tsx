@@ -104,9 +104,10 @@ export function PostUserTitle({
 }
 
 function labelOf(icon: SKIconType): string {
-  const {kUnFollowPost, kFollowPost, kModifyPinnedPosition} = LanguageText.dynamic;
+  const {kUnFollowPost, kFollowPost, kPinPost, kUnpinPost} = LanguageText.dynamic;
   if (icon === SKIconType.notificationFill) return kUnFollowPost;
-  return icon === SKIconType.notificationOff ? kFollowPost : kModifyPinnedPosition;
+  if (icon === SKIconType.notificationOff) return kFollowPost;
+  return icon === SKIconType.pin ? kPinPost : kUnpinPost;
 }
 
 const styles = StyleSheet.create({row: {paddingVertical: SKMargin.m12, paddingHorizontal: SKMargin.m16}});

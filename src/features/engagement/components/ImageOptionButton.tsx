@@ -1,0 +1,82 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {type PickedMediaRecord, showImagePicker} from '@/ui/media/showImagePicker';
+
+type ImageOptionButtonProps = {
+  img?: PickedMediaRecord;
+  onSelection: (image: PickedMediaRecord) => void;
+  onRemove: () => void;
+};
+
+const crop = {width: 1024, height: 1024};
+
+/** Takes the picture of a poll's option. */
+export function ImageOptionButton({img, onSelection, onRemove}: ImageOptionButtonProps) {
+  useContext(ThemeContext);
+  const {KAddPhotosText, kPhotoText, kDeleteText} = LanguageText.dynamic;
+  const pick = async () => {
+    const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', crop});
+    if (picked) onSelection(picked);
+  };
+  const view = (path: string) =>
+    NavigationUtil.navigate('Common', {
+      screen: 'AppMediaViewer',
+      params: {tapIndex: 0, mediaList: [path], type: 'image'},
+    });
+
+  return (
+    <View
+      style={[
+        CommonStyles.borderWidth1,
+        CommonStyles.borderRadiusStandard,
+        CommonStyles.hideOverflow,
+        styles.box,
+        BorderColor(EVENT_CONSTANTS.isDarkMode ? SKColors.grey100 : SKColors.grey50),
+      ]}
+    >
+      {img ? (
+        <>
+          <AppImage
+            source={{uri: img.path}}
+            accessibilityLabel={kPhotoText}
+            onPress={() => view(img.path)}
+            style={StyleSheet.absoluteFill}
+          />
+          <CustomButton
+            accessibilityLabel={kDeleteText}
+            hitSlop={SKMargin.m8}
+            onPress={onRemove}
+            style={[CommonStyles.flexCenter, styles.remove, BackgroundColor(SKColors.blackNoChange, 0.5)]}
+          >
+            <SKIcon icon={SKIconType.trash} size={SKFontSize.size14} color={SKColors.whiteNoChange} />
+          </CustomButton>
+        </>
+      ) : (
+        <CustomButton
+          accessibilityLabel={KAddPhotosText}
+          onPress={() => void pick()}
+          style={[CommonStyles.flexOne, CommonStyles.flexCenter]}
+        >
+          <SKIcon icon={SKIconType.imageAdd} size={SKFontSize.size24} color={SKColors.grey300} />
+        </CustomButton>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {width: 80, height: 80},
+  remove: {position: 'absolute', top: 0, end: 0, width: 28, height: 28},
+});

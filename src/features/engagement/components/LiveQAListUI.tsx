@@ -1,0 +1,97 @@
+import {useCallback, useContext, useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {currentAppState} from '@/platform/appState';
+import {updateLiveQnaAutoPublish} from '@/state/appEvent/appEventThunks';
+import {selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
+import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {showError} from '@/state/operations/showError';
+import {duringStay} from '@/state/stay';
+import {SKSwitch} from '@/ui/input/SKSwitch';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {LiveQACell} from './LiveQACell';
+
+type LiveQAListUIProps = {
+  sessionid: number;
+  /** The user moderates the session: questions that wait for approval show too. */
+  isAdmin: boolean;
+};
+
+const RELOAD_MS = 10_000;
+
+/** The questions of a session, which come in and rise while people ask and like. */
+export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
+  const dispatch = useAppDispatch();
+  const ids = useAppSelector(state => selPostIds(state, {type: 'liveqna', of: sessionid}));
+  const load = useCallback(
+    () => void dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin})),
+    [dispatch, sessionid, isAdmin],
+  );
+  useEffect(() => {
+    load();
+    const reload = duringStay(() => {
+      if (currentAppState() === 'active') load();
+    });
+    const timer = setInterval(reload, RELOAD_MS);
+    return () => clearInterval(timer);
+  }, [load]);
+
+  const {kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
+  return (
+    <View style={CommonStyles.flexOne}>
+      {isAdmin && <AutoPublish />}
+      <View style={CommonStyles.flexOne}>
+        <RecyclingList
+          data={ids}
+          keepsPlace
+          keyExtractor={String}
+          renderItem={({item}) => <LiveQACell id={item} isAdmin={isAdmin} />}
+          ListEmptyComponent={
+            <ListEmptyComponent
+              image={images.blankContents.noSchedule}
+              {...Common.composeNotFoundText(kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater)}
+            />
+          }
+          showsVerticalScrollIndicator={false}
+          refreshControl={<AppRefreshControl onRefresh={load} />}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Whether the event shows new questions to everybody without asking its moderators. */
+function AutoPublish() {
+  useContext(ThemeContext);
+  const dispatch = useAppDispatch();
+  const [isOn, setOn] = useState(useAppSelector(state => !!state.appEvent.eventInfo?.isautopublish_qa));
+  const {kAutoPublishText} = LanguageText.dynamic;
+  const change = async (value: boolean) => {
+    setOn(value);
+    const result = await dispatch(updateLiveQnaAutoPublish(value));
+    if (!('error' in result)) return;
+    setOn(!value);
+    showError();
+  };
+  return (
+    <View style={BackgroundColor()}>
+      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.narrow, styles.setting]}>
+        <SKTextLabel text={kAutoPublishText} fontType="medium" style={CommonStyles.flexOne} />
+        <SKSwitch value={isOn} onValueChange={value => void change(value)} accessibilityLabel={kAutoPublishText} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({setting: {paddingHorizontal: SKMargin.m16, paddingVertical: SKMargin.m8}});

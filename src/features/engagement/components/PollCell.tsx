@@ -1,0 +1,170 @@
+import {memo, useContext, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type PollRecord} from '@/core/records/socialRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {exportVotes} from '@/features/social/exportVotes';
+import {SwipeRow, type SwipeRowRef} from '@/ui/lists/SwipeRow';
+import {AppCheckbox} from '@/ui/text/AppCheckbox';
+import {answersOf, arrOptions} from '../pollOptions';
+import {showVoters} from '../showVoters';
+
+type PollCellProps = {
+  poll: PollRecord;
+  /** The user runs the session: sees all results and keeps the polls. */
+  isAdmin: boolean;
+  isExpanded: boolean;
+  /** The options that the user has ticked and not sent yet. */
+  chosen: string[];
+  isSending: boolean;
+  onPressViewPoll: (pollid: number) => void;
+  onChoose: (poll: PollRecord, option: string) => void;
+  onPressSubmitPoll: (poll: PollRecord) => void;
+  onToggleArchiveStatus: (poll: PollRecord) => void;
+};
+
+/** A poll of a session. It opens to be voted in, and shows what others chose. */
+export const PollCell = memo(function PollCell({
+  poll,
+  isAdmin,
+  isExpanded,
+  chosen,
+  isSending,
+  onPressViewPoll,
+  onChoose,
+  onPressSubmitPoll,
+  onToggleArchiveStatus,
+}: PollCellProps) {
+  useContext(ThemeContext);
+  const row = useRef<SwipeRowRef>(null);
+  const {pollid, question, polltype, isarchived} = poll;
+  const hasVoted = answersOf(poll).length > 0;
+  const {kViewText, kPollText, kArchive, kActive, kAlreadyVoted, kSubmitText, kDownloadText} = LanguageText.dynamic;
+
+  const moveAway = () => {
+    row.current?.close();
+    onToggleArchiveStatus(poll);
+  };
+  return (
+    <SwipeRow
+      ref={row}
+      rowId={pollid}
+      openAt={30}
+      enabled={isAdmin}
+      style={[CommonStyles.narrow, CommonStyles.borderRadiusStandard, styles.frame, BackgroundColor(SKColors.theme)]}
+      action={<SKButton text={isarchived ? kActive : kArchive} onPress={moveAway} style={styles.action} />}
+    >
+      <View style={[styles.card, BackgroundColor()]}>
+        <View style={[CommonStyles.flexRow, styles.title]}>
+          {hasVoted && <SKIcon icon={SKIconType.tickCircle} size={SKFontSize.size20} color={SKColors.green300} />}
+          <SKTextLabel text={question} shouldParse fontType="medium" style={CommonStyles.flexOne} />
+          {isAdmin && (
+            <CustomButton
+              accessibilityLabel={kDownloadText}
+              hitSlop={SKMargin.m12}
+              onPress={() => void exportVotes(pollid, 'poll')}
+            >
+              <SKIcon icon={SKIconType.download} size={SKFontSize.size20} color={SKColors.theme} />
+            </CustomButton>
+          )}
+        </View>
+        {isExpanded && (
+          <View accessibilityRole={polltype === 'radio' ? 'radiogroup' : undefined}>
+            <PollChoice poll={poll} isAdmin={isAdmin} chosen={chosen} onChoose={onChoose} />
+            {hasVoted ? (
+              <View
+                style={[
+                  CommonStyles.paddingAverage,
+                  CommonStyles.borderRadiusStandard,
+                  BackgroundColor(SKColors.grey50),
+                ]}
+              >
+                <SKTextLabel text={kAlreadyVoted} fontSize={SKFontSize.size14} textAlign="center" />
+              </View>
+            ) : (
+              chosen.length > 0 && (
+                <SKButton text={kSubmitText} showLoader={isSending} onPress={() => onPressSubmitPoll(poll)} />
+              )
+            )}
+          </View>
+        )}
+        <SKButton
+          type="text"
+          text={`${kViewText} ${kPollText}`}
+          icon={isExpanded ? SKIconType.chevronUp : SKIconType.chevronDown}
+          iconPosition="suffix"
+          iconSize={SKFontSize.size12}
+          fontSize={SKFontSize.size14}
+          aria-expanded={isExpanded}
+          onPress={() => onPressViewPoll(pollid)}
+          style={styles.view}
+        />
+      </View>
+    </SwipeRow>
+  );
+});
+
+type PollChoiceProps = Pick<PollCellProps, 'poll' | 'isAdmin' | 'chosen' | 'onChoose'>;
+
+function PollChoice({poll, isAdmin, chosen, onChoose}: PollChoiceProps) {
+  const answers = answersOf(poll);
+  const hasVoted = answers.length > 0;
+  const count = poll.info?.count ?? 0;
+  const showsResult = count > 0 && (isAdmin || !!poll.showresult);
+  const {kVoteText, kVotes} = LanguageText.dynamic;
+
+  return arrOptions(poll).map(({title, value, image, number}) => {
+    const press = (option?: string) => {
+      // The number of votes below the option gives no text.
+      if (option === undefined) return isAdmin && void showVoters(poll.pollid, number);
+      return !hasVoted && onChoose(poll, title);
+    };
+    return (
+      <View key={number}>
+        <AppCheckbox
+          text={title}
+          isRadioButton={poll.polltype === 'radio'}
+          selected={(hasVoted ? answers : chosen).includes(title)}
+          hasAnswered={showsResult}
+          barPercent={(value / (count || 1)) * 100}
+          subtitle={showsResult ? `${value} ${value === 1 ? kVoteText : kVotes}` : undefined}
+          onPress={press}
+        />
+        {image && (
+          <AppImage
+            source={NetworkAPI.getFilePath(image, 70)}
+            accessibilityLabel={title}
+            onPress={() =>
+              NavigationUtil.navigate('Common', {
+                screen: 'AppMediaViewer',
+                params: {tapIndex: 0, mediaList: [image], type: 'image'},
+              })
+            }
+            style={[CommonStyles.borderRadiusStandard, styles.picture]}
+          />
+        )}
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  frame: {marginTop: SKMargin.m12},
+  action: {height: '100%', borderRadius: 0},
+  card: {padding: SKMargin.m16, paddingBottom: SKMargin.m4, gap: SKMargin.m8},
+  title: {gap: SKMargin.m8},
+  picture: {width: 80, height: 80, marginStart: 36, marginBottom: SKMargin.m8},
+  view: {height: 40},
+});

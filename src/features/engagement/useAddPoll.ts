@@ -1,0 +1,95 @@
+import {useRef, useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
+import {fillText, LanguageText} from '@/core/language/LanguageText';
+import {Hud} from '@/core/ui/Hud';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {addPoll} from '@/state/operations/pollOperations';
+import {showError} from '@/state/operations/showError';
+import {uploadFile} from '@/state/operations/uploads';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
+
+const PLACES = 10;
+
+/** A picked picture, and once it was sent its path on the server. */
+export type OptionImage = PickedMediaRecord & {serverPath?: string};
+
+type PollDraft = {
+  question: string;
+  options: string[];
+  images: (OptionImage | undefined)[];
+  isMultiple: boolean;
+  showresult: boolean;
+};
+
+const replaced = <Item>(list: Item[], place: number, value: Item) =>
+  list.map((held, index) => (index === place ? value : held));
+
+/** What is wrong with a poll that is to be saved, if anything. */
+export function faultOf({question, options}: Pick<PollDraft, 'question' | 'options'>): string | undefined {
+  const {kEnterQuestion, kPollOptionsRequired, kPollOptionsSame} = LanguageText.dynamic;
+  if (!Common.isHavingContent(question)) return kEnterQuestion;
+  if (!options.slice(0, 2).every(Common.isHavingContent)) return kPollOptionsRequired;
+  const written = options.filter(Common.isHavingContent);
+  return new Set(written).size < written.length ? kPollOptionsSame : undefined;
+}
+
+/** A new poll until it is saved. */
+export function useAddPoll(sessionid: number, onSaved: () => void) {
+  const [draft, setDraft] = useState<PollDraft>(() => ({
+    question: '',
+    options: Array.from({length: PLACES}, () => ''),
+    images: Array.from({length: PLACES}, () => undefined),
+    isMultiple: false,
+    showresult: false,
+  }));
+  const isSaving = useRef(false);
+  const change = (changes: Partial<PollDraft>) => setDraft(held => ({...held, ...changes}));
+  const setOption = (place: number, text: string) =>
+    setDraft(held => ({...held, options: replaced(held.options, place, text)}));
+  const setImage = (place: number, image?: OptionImage) =>
+    setDraft(held => ({...held, images: replaced(held.images, place, image)}));
+
+  /** The pictures' paths, or nothing when one could not be sent. Those that were sent before are not sent again. */
+  const sendImages = async (): Promise<(string | undefined)[] | undefined> => {
+    const paths = draft.images.map(image => image?.serverPath);
+    const total = draft.images.filter(Boolean).length;
+    let running = 0;
+    for (const [place, image] of draft.images.entries()) {
+      if (!image) continue;
+      running += 1;
+      if (image.serverPath) continue;
+      Hud.showHud(fillText(LanguageText.dynamic.kUploading_n_images, {COUNT: `${running}/${total}`}));
+      const {others} = ApiFilesLocationsT;
+      const path = await uploadFile(image.path, others, ApiResourcesT.images, image.mime, 'PO_', 'none');
+      if (!path) return undefined;
+      setImage(place, {...image, serverPath: path});
+      paths[place] = path;
+    }
+    return paths;
+  };
+
+  const save = async () => {
+    const fault = faultOf(draft);
+    if (fault) return showError(fault);
+    if (isSaving.current) return undefined;
+    isSaving.current = true;
+    const stay = currentStay();
+    const {isMultiple, showresult, question, options} = draft;
+    const {kUploadFailed, kAccessDenied, kAccessDeniedDesc} = LanguageText.dynamic;
+    const paths = await sendImages();
+    if (paths) Hud.showHud();
+    const texts = options.map(text => text || undefined);
+    const isSaved = paths && (await addPoll(isMultiple, showresult, sessionid, question, texts, paths));
+    Hud.hideHud();
+    isSaving.current = false;
+    if (!isCurrentStay(stay)) return undefined;
+    if (isSaved) return onSaved();
+    // A poll can't be changed later, so none goes out without a picture that belongs to it.
+    if (!paths) return showError(kUploadFailed);
+    return SKToastMsg.showToast({title: kAccessDenied, subtitle: kAccessDeniedDesc, type: 'error'});
+  };
+  return {draft, change, setOption, setImage, save};
+}

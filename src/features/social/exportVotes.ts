@@ -1,0 +1,12 @@
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {exportPollData} from '@/state/operations/organiserOperations';
+
+/** Opens a file with the votes of a poll: that of a post in the feed, or one of a session. */
+export async function exportVotes(id: number, actiontype: 'social' | 'poll'): Promise<void> {
+  const path = await exportPollData({id, actiontype, export: true});
+  if (typeof path !== 'string') return;
+  // Votes come in after the first export.
+  const file = await NetworkAPI.downloadFile(path, undefined, {reload: true});
+  if (file) await NavigationUtil.openFile(file.uri);
+}
