@@ -5,12 +5,12 @@ import {notify} from './notify';
 
 type Meeting = Row<'meeting_new'>;
 
-export function isBusy(
-  {db}: Call,
-  person: number,
-  {starttime, endtime}: {starttime: number; endtime: number},
-  except = 0,
-): boolean {
+interface Times {
+  starttime: number;
+  endtime: number;
+}
+
+export function isBusy({db}: Call, person: number, {starttime, endtime}: Times, except = 0): boolean {
   return db.meeting_new
     .all()
     .some(
@@ -20,6 +20,21 @@ export function isBusy(
         [row.user1, row.user2].includes(person) &&
         row.starttime < endtime &&
         starttime < row.endtime,
+    );
+}
+
+/** Whether a room has another meeting then. Those without a room never are in each other's way. */
+export function isRoomTaken({db}: Call, room: number | null, times: Times, except = 0): boolean {
+  return db.meeting_new
+    .all()
+    .some(
+      row =>
+        Boolean(room) &&
+        row.id !== except &&
+        row.linked_track === room &&
+        row.status !== 'cancelled' &&
+        row.starttime < times.endtime &&
+        times.starttime < row.endtime,
     );
 }
 
@@ -53,6 +68,7 @@ export function changeMeeting(call: Call, meeting: Meeting, wished: Partial<Meet
   if (isMoved) {
     if (times.endtime <= times.starttime) throw new Refusal('A meeting must end after it begins.');
     if (isBusy(call, other, times, meeting.id)) throw new Refusal('user_not_available');
+    if (isRoomTaken(call, linked_track ?? null, times, meeting.id)) throw new Refusal('no_capacity');
     tell(call, meeting, 'rescheduled');
     return {...changes, ...times, status: isAsker ? 'scheduled' : 'accepted'};
   }
@@ -62,7 +78,9 @@ export function changeMeeting(call: Call, meeting: Meeting, wished: Partial<Meet
   }
   if (wished.status === 'accepted' && meeting.status !== 'accepted') {
     if (isAsker) call.refuse();
-    if (isBusy(call, other, times, meeting.id)) throw new Refusal('user_not_available');
+    // Of two people who asked for the same time only one gets it.
+    if ([call.me, other].some(person => isBusy(call, person, times, meeting.id)))
+      throw new Refusal('user_not_available');
     tell(call, meeting, 'accepted');
     return {...changes, status: 'accepted'};
   }

@@ -1,11 +1,11 @@
 import {type Booth, staffOf} from '../domain/booths';
-import {isBusy} from '../domain/meetingChanges';
+import {isBusy, isRoomTaken} from '../domain/meetingChanges';
 import {isPresent, parsed} from '../domain/people';
 import {type Call} from '../http/Call';
 import {notFound} from '../http/Refusal';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
-import {isTimeZone, momentOf, timeOf} from '../times';
+import {isTimeZone, localTime, momentOf, timeOf} from '../times';
 
 type Person = Row<'appuser'>;
 
@@ -22,6 +22,16 @@ interface Window {
   day: number;
   from: number;
   till: number;
+}
+
+interface Slot {
+  starttime: number;
+  endtime: number;
+}
+
+interface RoomTimes {
+  track: AnyRow;
+  slots: AnyRow[];
 }
 
 interface MeetingHours {
@@ -71,17 +81,15 @@ function hoursOf(call: Call, {appuserid}: Person): MeetingHours {
 const clockTime = (minutes: number) =>
   `${String(Math.floor(minutes / 60)).padStart(2, '0')}:${String(minutes % 60).padStart(2, '0')}:00`;
 
-function slotsOfDay(
-  date: string,
-  {duration, breaktime, windows, zone}: MeetingHours,
-): {starttime: number; endtime: number}[] {
+/** Cut by the clock that runs on, not by the one on the wall: a change of summer time neither doubles nor shifts a slot. */
+export function slotsOfDay(date: string, {duration, breaktime, windows, zone}: MeetingHours): Slot[] {
   const weekday = new Date(timeOf(date)).getUTCDay() || 7;
   return windows
     .filter(window => window.day === weekday)
     .flatMap(({from, till}) => {
+      const [opening, closing] = [from, till].map(minutes => momentOf(`${date} ${clockTime(minutes)}`, zone) / 1000);
       const slots = [];
-      for (let start = from; start + duration <= till; start += duration + breaktime) {
-        const starttime = momentOf(`${date} ${clockTime(start)}`, zone) / 1000;
+      for (let starttime = opening; starttime + duration * 60 <= closing; starttime += (duration + breaktime) * 60) {
         slots.push({starttime, endtime: starttime + duration * 60});
       }
       return slots;
@@ -89,32 +97,52 @@ function slotsOfDay(
 }
 
 /** The rooms and tables where meetings take place on a day, or one entry without a name. */
-function roomsOf({db}: Call, scheduledateid: number): AnyRow[] {
+function roomsOf({db}: Call, scheduledateid: number): {scheduletrackid: number; trackname: string | null}[] {
   const tracks = db.tracks.filter(track => track.scheduledateid === scheduledateid);
   const rooms = tracks.map(({scheduletrackid, trackname}) => ({scheduletrackid, trackname}));
   return rooms.length > 0 ? rooms : [{scheduletrackid: 0, trackname: null}];
 }
 
-/** The times at which the other side is free, by day and room. A company is free while one of its staff is. */
+/**
+ * The times at which the other side is free, by room and by the day on which they fall where the caller reads them. A
+ * company is free while one of its staff is.
+ */
 export function slotsFor(call: Call, party: Party, isPublic: boolean): AnyRow {
-  const tab = call.db.apptabs.find(row => row.eventid === call.eventid && row.tabslected === 'meetings');
-  const days = party.people.length > 0 ? call.db.scheduledates.filter(row => row.apptabid === tab?.apptabid) : [];
+  const {db} = call;
+  const zone = isTimeZone(call.text('timezone')) ? call.text('timezone') : call.event.eventtimezone;
+  const tab = db.apptabs.find(row => row.eventid === call.eventid && row.tabslected === 'meetings');
+  const dates = party.people.length > 0 ? db.scheduledates.filter(row => row.apptabid === tab?.apptabid) : [];
   const now = Date.now() / 1000;
-  const [first] = party.people;
-  const entries = days.flatMap(({scheduledate, scheduledateid}): [number, AnyRow[]][] => {
-    const slots = (first ? slotsOfDay(scheduledate, hoursOf(call, first)) : []).filter(
-      slot => slot.starttime > now && party.people.some(person => !isBusy(call, person.appuserid, slot)),
-    );
-    if (slots.length === 0) return [];
-    const shown = slots.map(slot => ({...slot, isavailable: !isBusy(call, call.me, slot)}));
-    const midnight = timeOf(scheduledate) / 1000;
-    return [[midnight, roomsOf(call, scheduledateid).map(track => ({track, slots: shown}))]];
-  });
+  const hours = party.people.map(person => ({person, hours: hoursOf(call, person)}));
+  // The organisers name public meetings; who books one can't.
+  const title = isPublic ? {title: `${party.name} · ${call.caller?.username ?? ''}`} : {};
+
+  const days = new Map<number, Map<number, RoomTimes>>();
+  for (const {scheduledate, scheduledateid} of dates) {
+    const free = new Map<number, Slot>();
+    for (const {person, hours: own} of hours) {
+      for (const slot of slotsOfDay(scheduledate, own)) {
+        if (slot.starttime > now && !isBusy(call, person.appuserid, slot)) free.set(slot.starttime, slot);
+      }
+    }
+    const slots = [...free.values()].sort((left, right) => left.starttime - right.starttime);
+    for (const track of roomsOf(call, scheduledateid)) {
+      for (const slot of slots) {
+        if (isRoomTaken(call, track.scheduletrackid, slot)) continue;
+        const day = timeOf(localTime(slot.starttime * 1000, zone).slice(0, 10)) / 1000;
+        const rooms = days.get(day) ?? new Map<number, RoomTimes>();
+        const room: RoomTimes = rooms.get(track.scheduletrackid) ?? {track, slots: []};
+        room.slots.push({...slot, ...title, isavailable: !isBusy(call, call.me, slot)});
+        days.set(day, rooms.set(track.scheduletrackid, room));
+      }
+    }
+  }
+  const entries = [...days].sort(([left], [right]) => left - right);
   return {
     info: {image: party.image, name: party.name, public: isPublic},
     eventdatearr: entries.map(([day]) => day),
-    slots_by_tracks: Object.fromEntries(entries),
-    sender_timezone: call.text('timezone') || call.event.eventtimezone,
+    slots_by_tracks: Object.fromEntries(entries.map(([day, rooms]) => [day, [...rooms.values()]])),
+    sender_timezone: zone,
     location: 'Meeting area',
   };
 }

@@ -1,5 +1,5 @@
 import {boothOf, staffOf} from '../domain/booths';
-import {changeMeeting, isBusy, tellOfMeeting} from '../domain/meetingChanges';
+import {changeMeeting, isBusy, isRoomTaken, tellOfMeeting} from '../domain/meetingChanges';
 import {isPresent} from '../domain/people';
 import {type Call} from '../http/Call';
 import {notFound, Refusal} from '../http/Refusal';
@@ -48,24 +48,6 @@ function invited(call: Call, party: Party, times: {starttime: number; endtime: n
   return free;
 }
 
-/** Whether a room has another meeting at that time. */
-function isRoomTaken(
-  {db}: Call,
-  trackid: number | null,
-  {starttime, endtime}: {starttime: number; endtime: number},
-): boolean {
-  return db.meeting_new
-    .all()
-    .some(
-      row =>
-        trackid !== null &&
-        row.linked_track === trackid &&
-        row.status !== 'cancelled' &&
-        row.starttime < endtime &&
-        starttime < row.endtime,
-    );
-}
-
 function newMeeting(call: Call, data: AnyRow, other: AnyRow): Meeting {
   const wished = call.db.meeting_new.cast(data);
   const times = {starttime: wished.starttime ?? 0, endtime: wished.endtime ?? 0};
@@ -73,7 +55,6 @@ function newMeeting(call: Call, data: AnyRow, other: AnyRow): Meeting {
     throw new Refusal('Choose a time that is still to come.');
   }
   const party = partyOf(call, Number(data.user1) === call.me ? Number(data.user2) : Number(data.user1), other);
-  if (isBusy(call, call.me, times)) throw new Refusal('You have a meeting at that time.');
   const guest = invited(call, party, times);
   const room = wished.linked_track ?? null;
   if (isRoomTaken(call, room, times)) throw new Refusal('no_capacity');

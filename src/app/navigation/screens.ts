@@ -46,6 +46,7 @@ import {Overview} from '@/features/home/Overview';
 import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
 import {Messages} from '@/features/networking/Messages';
+import {ScheduleMeeting} from '@/features/networking/ScheduleMeeting';
 import {UserProfile} from '@/features/networking/UserProfile';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {AddSocialPost} from '@/features/social/AddSocialPost';
@@ -112,6 +113,7 @@ export const rootScreens: Loaders<RootScreens> = {
   Chat: () => Chat,
   UserProfile: () => UserProfile,
   AttendeesListByInterest: () => AttendeesListByInterest,
+  ScheduleMeeting: () => ScheduleMeeting,
 };
 
 const names = new Set(['Splash', 'Home', 'Common']);

@@ -7,9 +7,10 @@ import {
   type SpeakerRecord,
   type SurveyRecord,
 } from '@/core/records/contentRecords';
-import {type PublicRoomRecord} from '@/core/records/deviceRecords';
+import {type PublicMeetingsRecord, type PublicRoomRecord} from '@/core/records/deviceRecords';
 import {type EventRecord, type InterestRecord} from '@/core/records/eventRecords';
 import {type FormFieldRecord, type ProductRecord} from '@/core/records/formRecords';
+import {type MeetingRequestOptionsRecord} from '@/core/records/meetingRecords';
 import {
   type CommunityPostKind,
   type CommunityPostRecord,
@@ -135,7 +136,7 @@ export type RootScreens = {
   SocialPostDetails: PostParams;
   LiveQnADetails: PostParams & {sessionid: number};
   AddSocialPost: {editPost?: SocialPostRecord} | undefined;
-  ScheduleMeeting: {userid: number; id?: number; other?: {public: true; type: string; room?: PublicRoomRecord}};
+  ScheduleMeeting: {userid: number; id?: number; other?: MeetingRequestOptionsRecord};
   MeetingDetails: {id: number};
   MeetingSetting: undefined;
   Chat: {receiverid: number};
@@ -170,7 +171,7 @@ export type RootScreens = {
   AddPulsePost: {media: {mediaPath: string; mimeType: string}} | {editPost: SocialPostRecord};
   PublicRooms: undefined;
   PublicRoomUsers: {users: number[]; room?: PublicRoomRecord};
-  PublicRoomCompany: {users: {id: number; type: string}[]};
+  PublicRoomCompany: {users: PublicMeetingsRecord['company']};
   GamificationQuest: {quest: GamificationChallengeRecord};
   /** Comma-separated form ids. */
   SurveyList: {surveyids: string};

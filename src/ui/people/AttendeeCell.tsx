@@ -90,7 +90,14 @@ export const AttendeeCell = memo(function AttendeeCell({
     <CustomButton
       disabled={isStatic || !isOpen}
       onPress={open}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.paddingAverage, BackgroundColor(), style]}
+      style={[
+        CommonStyles.flexRow,
+        CommonStyles.alignCenter,
+        CommonStyles.paddingAverage,
+        BackgroundColor(),
+        style,
+        isStatic && styles.untouchable,
+      ]}
     >
       <ProfileImage
         appuserid={appuserid}
@@ -141,6 +148,8 @@ export const AttendeeCell = memo(function AttendeeCell({
 });
 
 const styles = StyleSheet.create({
+  // In a browser a button that is off would keep the touch to itself.
+  untouchable: {pointerEvents: 'none'},
   details: {flex: 1, gap: 2, marginStart: SKMargin.m12},
   groups: {marginTop: 2},
   marks: {gap: SKMargin.m8, marginStart: SKMargin.m8},

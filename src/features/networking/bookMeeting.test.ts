@@ -1,0 +1,65 @@
+import {type MeetingRecord} from '@/core/records/userRecords';
+import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {store} from '@/state/store';
+import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
+import {createBooking} from './bookMeeting';
+
+const ME = 2;
+const wish = {
+  starttime: 900,
+  endtime: 1800,
+  title: 'Rope',
+  user1: ME,
+  user2: 5,
+  createdby: ME,
+  isavailable: true,
+  d: '',
+};
+
+/** A back end that books what it is asked to, and whose first answers get lost. */
+function bookingDesk(lostAnswers: number, isBooked = true): MeetingRecord[] {
+  const stored: MeetingRecord[] = [];
+  let lost = lostAnswers;
+  fakeBackEnd(({path, body}) => {
+    if (path.endsWith('meeting_new')) return {resource: stored};
+    const data = body.data as MeetingRecord;
+    const meeting = stored.find(({id}) => id === data.id);
+    if (meeting) Object.assign(meeting, data);
+    else if (isBooked || lost <= 0) stored.push({...data, id: 70 + stored.length});
+    lost -= 1;
+    return lost >= 0 ? new Refusal(504, {}) : {resource: [{id: meeting?.id ?? stored.at(-1)?.id}]};
+  });
+  return stored;
+}
+
+beforeEach(() => {
+  store.dispatch({type: 'exitFromEvent/fulfilled'});
+  store.dispatch(updateCurrentUserInfo({appuserid: ME, username: 'Ana', session_token: 't'}));
+});
+
+it('finds a meeting that was booked although the answer got lost', async () => {
+  const stored = bookingDesk(1);
+  expect(await createBooking()(wish)).toBe(70);
+  expect(stored).toHaveLength(1);
+});
+
+it('books anew what was not booked', async () => {
+  const stored = bookingDesk(1, false);
+  const book = createBooking();
+  expect([await book(wish), await book(wish)]).toEqual(['', 70]);
+  expect(stored).toHaveLength(1);
+});
+
+it('moves the meeting that nobody knew of when another time is chosen', async () => {
+  const stored = bookingDesk(1);
+  const book = createBooking();
+  const answer = globalThis.fetch;
+  // The network is gone for good after the request.
+  let requests = 0;
+  globalThis.fetch = (...request) =>
+    requests++ === 0 ? answer(...request) : Promise.reject(new TypeError('Network request failed'));
+  expect(await book(wish)).toBe('');
+  globalThis.fetch = answer;
+  expect(await book({...wish, starttime: 2700, endtime: 3600})).toBe(70);
+  expect(stored.map(({starttime}) => starttime)).toEqual([2700]);
+});

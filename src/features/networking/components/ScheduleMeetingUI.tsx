@@ -1,0 +1,55 @@
+import {useContext, useLayoutEffect} from 'react';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {SKPagination} from '@/ui/tabs/SKPagination';
+import {useMeetingScheduleContext} from '../MeetingScheduleProvider';
+import {StepMeetingDate} from './StepMeetingDate';
+import {StepMeetingInfo} from './StepMeetingInfo';
+import {StepMeetingSlots} from './StepMeetingSlots';
+
+const steps = [StepMeetingDate, StepMeetingSlots, StepMeetingInfo];
+
+/** The present step of a booking, and how far that is. */
+export function ScheduleMeetingUI({isEdit}: {isEdit: boolean}) {
+  useContext(ThemeContext);
+  const {setHeader} = useRootNavigation();
+  const {loading, selectedDate, backAction} = useMeetingScheduleContext();
+
+  useLayoutEffect(() => {
+    const {KRescheduleMeeting, KScheduleMeeting} = LanguageText.dynamic;
+    setHeader(
+      navBarWithProps({
+        text: isEdit ? KRescheduleMeeting : KScheduleMeeting,
+        left: NavButtonType.Back,
+        onPress: type => {
+          if (type === NavButtonType.Back) backAction();
+          return type === NavButtonType.Back;
+        },
+      }),
+    );
+  }, [isEdit, backAction, setHeader]);
+
+  if (loading) return <ListEmptyComponent title={LanguageText.dynamic.KLoadingMeetingSlots} subtitle="" />;
+  const Step = steps[selectedDate.step];
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
+      <SKPagination
+        showAsBar
+        count={steps.length}
+        current={selectedDate.step}
+        activeColor={SKColors.green100}
+        inactiveColor={SKColors.grey200}
+        style={CommonStyles.narrow}
+      />
+      <Step />
+    </SafeAreaView>
+  );
+}

@@ -1,0 +1,171 @@
+import {useNavigation} from '@react-navigation/native';
+import {useCallback, useEffect, useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {
+  type MeetingAvailabilityRecord,
+  type MeetingBookingRecord,
+  type MeetingRequestOptionsRecord,
+} from '@/core/records/meetingRecords';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {showAlert} from '@/core/ui/showAlert';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {timeZone} from '@/platform/locale';
+import {selMeetingTabId} from '@/state/appEvent/appEventSelectors';
+import {fetchSchedules} from '@/state/appOther/appOtherThunks';
+import {selScheduleTimezone} from '@/state/appSettings/appSettingsSelectors';
+import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {fetchingMeetingSlots} from '@/state/operations/meetingOperations';
+import {store} from '@/state/store';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {createBooking} from './bookMeeting';
+
+/** The day, the time, the details. */
+export type MeetingWizardStep = 0 | 1 | 2;
+
+/** `date` is a day of `eventdatearr`, or before one is chosen the start of the meeting that is moved. */
+export type WizardPosition = {date: number; step: MeetingWizardStep};
+
+export type MeetingParty = ScreenRoute<'ScheduleMeeting'>['params'];
+
+const DAY = 24 * 3600;
+const noTime = {starttime: 0, endtime: 0};
+
+/** The meeting to book, which begins as the one that is moved. */
+function openBooking({userid, id}: MeetingParty): MeetingBookingRecord {
+  const {userId = 0} = NetworkAPI.userAccess;
+  const held = id === undefined ? undefined : store.getState().appUser.meetings.find(meeting => meeting.id === id);
+  const fresh = {title: '', description: '', user1: userId, user2: userid, createdby: userId};
+  return {...noTime, ...fresh, isavailable: true, d: '', ...held};
+}
+
+/** Whether a time falls on that day, given by its midnight in UTC, where the user reads times. */
+function isOnDay(starttime: number, day: number, zone = timeZone()): boolean {
+  const shown = starttime + Common.getTimezoneOffset(zone, starttime * 1000) / 1000;
+  return Math.floor(shown / DAY) * DAY === day;
+}
+
+/** The other side is busy with nothing then, but the user is. */
+function confirmConflict(): Promise<boolean> {
+  const {kMeetingConflict, kMeetingConflictDesc, kCancel, kYesText} = LanguageText.dynamic;
+  return new Promise(resolve => {
+    showAlert({
+      title: kMeetingConflict,
+      subtitle: kMeetingConflictDesc,
+      primary: kCancel,
+      secondary: kYesText,
+      onPress: button => resolve(button === 'secondary'),
+      onRemoved: () => resolve(false),
+    });
+  });
+}
+
+function tellRefusal(reason: string, other: MeetingRequestOptionsRecord | undefined): void {
+  const {kMeetingCapacityReached, kMeetingSlotNotAvailable} = LanguageText.dynamic;
+  const isFull = other?.public && reason === 'no_capacity';
+  SKToastMsg.showToast({title: isFull ? kMeetingCapacityReached : kMeetingSlotNotAvailable, type: 'error'});
+}
+
+/** When the other side can be met. A late answer to an earlier question counts no more. */
+function useMeetingSlots({userid, other}: MeetingParty) {
+  const zone = useAppSelector(selScheduleTimezone) || timeZone();
+  const [meetingSlots, setMeetingSlots] = useState<MeetingAvailabilityRecord>();
+  const [loading, setLoading] = useState(true);
+  useEffect(() => {
+    let isCurrent = true;
+    const load = async () => {
+      setLoading(true);
+      const slots = await fetchingMeetingSlots({userid, other}, zone);
+      if (!isCurrent) return;
+      if (slots) setMeetingSlots(slots);
+      setLoading(false);
+    };
+    void load();
+    return () => {
+      isCurrent = false;
+    };
+  }, [userid, other, zone]);
+  return {meetingSlots, loading};
+}
+
+/** Books a meeting in three steps, or moves one. */
+export function useMeetingSchedule(party: MeetingParty) {
+  const {other} = party;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const {goBack, navigate} = useRootNavigation();
+  const {meetingSlots, loading} = useMeetingSlots(party);
+  const [book] = useState(createBooking);
+  const [meeting, setMeeting] = useState(() => openBooking(party));
+  const [selectedDate, setSelectedDate] = useState<WizardPosition>({date: meeting.starttime, step: 0});
+  const [isselected, setIsSelected] = useState(false);
+  const [isScheduling, setScheduling] = useState(false);
+  const zone = meetingSlots?.sender_timezone;
+
+  const changeValues = useCallback(
+    (fields: Partial<MeetingBookingRecord>) => setMeeting(held => ({...held, ...fields})),
+    [],
+  );
+
+  const toggleMyAvailibility = useCallback(() => {
+    setIsSelected(held => !held);
+    changeValues(noTime);
+  }, [changeValues]);
+
+  const actionSelectDate = useCallback(
+    (position: WizardPosition) => {
+      LayoutAnimationUtil.animateLinear();
+      // A meeting that is moved to another day doesn't keep its time, which lies on the old one.
+      if (position.step === 1 && !isOnDay(meeting.starttime, position.date, zone)) changeValues(noTime);
+      setSelectedDate(position);
+    },
+    [changeValues, meeting.starttime, zone],
+  );
+
+  const {step} = selectedDate;
+  const backAction = useCallback(() => {
+    if (step === 0) return goBack();
+    LayoutAnimationUtil.animateEaseInOut(true);
+    if (step === 1) changeValues(noTime);
+    return setSelectedDate(({date}) => ({date, step: step === 2 ? 1 : 0}));
+  }, [changeValues, goBack, step]);
+
+  const scheduleMeeting = async () => {
+    if (meeting.title === '') {
+      return SKToastMsg.showToast({title: LanguageText.dynamic.kEnterMandatory, type: 'error'});
+    }
+    if (!meeting.isavailable && !(await confirmConflict())) return undefined;
+    setScheduling(true);
+    const result = await book(meeting, other);
+    if (typeof result === 'string') {
+      setScheduling(false);
+      return tellRefusal(result, other);
+    }
+    await dispatch(fetchMyMeetings());
+    const apptabid = selMeetingTabId(store.getState());
+    if (apptabid) await dispatch(fetchSchedules({apptabid}));
+    // Who has gone elsewhere meanwhile stays there.
+    const isShown = navigation.isFocused();
+    goBack();
+    if (isShown) navigate('MeetingDetails', {id: result});
+    return undefined;
+  };
+
+  return {
+    meetingSlots,
+    isselected,
+    loading,
+    isScheduling,
+    selectedDate,
+    toggleMyAvailibility,
+    backAction,
+    scheduleMeeting,
+    actionSelectDate,
+    meeting,
+    changeValues,
+  };
+}
