@@ -23,9 +23,9 @@ const anyView =
   };
 
 const still =
-  (thing: Thing, colour: string): Draw =>
+  (thing: Thing, colour: string, width = 800, height = 800): Draw =>
   name =>
-    stillLife({name, width: 800, height: 800, content: things[thing](colour, '#f7f4ec')});
+    stillLife({name, width, height, content: things[thing](colour, '#f7f4ec')});
 
 /** Each event has its own hour of the day. */
 const hours: Record<string, {light: Light; colour: string; subjects: Subject[]; title: string[]}> = {
@@ -270,11 +270,14 @@ const named: Record<string, Draw> = {
   'galleryimages/g4925': view(1200, 900, 'fog', 'cranes', 'rowing'),
   'social/knot': still('knot', '#c89a63'),
   'social/soup': still('mug', '#b5473c'),
-  'social/coffee': still('mug', '#0b6e8a'),
   'social/splice': still('coil', '#e0762e'),
   'social/turbine': still('turbine', '#1f63a8'),
-  'social/colours': still('coil', '#8c3b46'),
   'social/braid': still('knot', '#5d6fa3'),
+  'social/doors': view(1080, 1920, 'day', 'city', 'ferry'),
+  'social/mast': view(1080, 1920, 'fog', 'cranes', 'boats'),
+  'social/coffee': still('mug', '#0b6e8a', 1080, 1920),
+  'social/colours': still('coil', '#8c3b46', 1080, 1920),
+  'social/lowwater': view(1080, 1920, 'dusk', 'lighthouse', 'rowing'),
   'chatmedia/larch': still('plane', '#a0622e'),
   'notes/n1': still('tin', '#6b4a2e'),
   'notes/n2': still('lamp', '#b58a2a'),

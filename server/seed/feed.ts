@@ -236,6 +236,12 @@ export function seedFeed(seed: Seed): void {
     );
 
   seedGalleries(seed, someone);
+  for (const [id, , minutes] of pulses) {
+    for (let count = 0; count < id % 7; count++) like(id, someone(), Math.floor(minutes * roll()));
+  }
+  comment(4053, ana, 200, 'Keep a cup for me!');
+  comment(4053, erin, 190, 'The planks can wait.');
+  comment(4056, sam, 60, 'You got up early.');
 }
 
 const captions = [

@@ -51,6 +51,7 @@ import {UserProfile} from '@/features/networking/UserProfile';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {AddSocialPost} from '@/features/social/AddSocialPost';
 import {FilteredSocialPost} from '@/features/social/FilteredSocialPost';
+import {PulsePlayer} from '@/features/social/PulsePlayer';
 import {Social} from '@/features/social/Social';
 import {SocialPostDetails} from '@/features/social/SocialPostDetails';
 
@@ -66,6 +67,7 @@ export const commonScreens: Loaders<CommonScreens> = {
   AppFilter: () => AppFilter,
   Weblink: () => WebView,
   AppMediaViewer: () => AppMediaViewer,
+  PulsePlayer: () => PulsePlayer,
 };
 
 /** They lie beside the side menu. */

@@ -103,14 +103,20 @@ export const selInteractedSocialPosts = (state: RootState) =>
 export const selSocialPostWithId = (id: number | undefined) => (state: RootState) =>
   selPost(state, {type: 'social', id});
 
-/** The stories, those with an unwatched post first. */
+/** The stories that the user has not reported, those with an unwatched post first. */
 export const selPuslePosts = keyedSelector(
-  state => [selNetworking(state).stories, selNetworking(state).social, state.appSettings.seenPulses],
-  ([stories, posts, seenPulses]): PulsePostRecord[][] => {
+  state => [
+    selNetworking(state).stories,
+    selNetworking(state).social,
+    state.appSettings.seenPulses,
+    selNetworking(state).reported.social_post,
+  ],
+  ([stories, posts, seenPulses, reported]): PulsePostRecord[][] => {
     const seen = new Set(seenPulses);
+    const hidden = new Set(reported?.map(({typeid}) => typeid));
     const isWatched = (group: number[]) => group.every(id => seen.has(id));
     return [...stories.filter(group => !isWatched(group)), ...stories.filter(isWatched)]
-      .map(group => group.flatMap(id => posts[id] ?? []))
+      .map(group => group.flatMap(id => (hidden.has(id) ? [] : (posts[id] ?? []))))
       .filter(group => group.length);
   },
   isEqual,

@@ -198,7 +198,7 @@ export const appSettingsSlice = createSlice({
       else if (!queue.some(({appuserid}) => appuserid === payload.appuserid)) queue.push(payload);
     },
     addToSeenPulse(state, {payload}: PayloadAction<number[]>) {
-      state.seenPulses.push(...payload);
+      state.seenPulses = [...new Set([...state.seenPulses, ...payload])];
     },
     toggleMute(state, {payload}: PayloadAction<boolean>) {
       state.muteAudio = payload;

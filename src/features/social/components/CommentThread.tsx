@@ -26,6 +26,8 @@ type CommentThreadProps = Omit<ContentTarget, 'commentid'> & {
   replyTo?: ReplyTarget;
   /** The user came to write: the box has the focus, and the last comments are in view. */
   isCommenting?: boolean;
+  /** Begins with the last comments, as a sheet of its own does. */
+  opensAtEnd?: boolean;
   /** Shows the comments alone. */
   hideBox?: boolean;
   /** Stands between the comments and the box. */
@@ -50,6 +52,7 @@ export function CommentThread({
   header,
   replyTo,
   isCommenting = false,
+  opensAtEnd = isCommenting,
   hideBox = false,
   aboveBox,
   belowBox,
@@ -91,7 +94,7 @@ export function CommentThread({
           }
           showsVerticalScrollIndicator={false}
           refreshControl={onRefresh && <AppRefreshControl onRefresh={onRefresh} />}
-          onLayout={isCommenting ? scrollToEnd : undefined}
+          onLayout={opensAtEnd ? scrollToEnd : undefined}
         />
       </View>
       {(!hideBox || belowBox) && (
