@@ -1,4 +1,4 @@
-import {attendees, interestsOf, parsed, shiftedFor} from '../domain/people';
+import {attendees, english, interestsOf, parsed, shiftedFor} from '../domain/people';
 import {type Call} from '../http/Call';
 import {guest, type Services} from '../http/services';
 import {type Row} from '../tables/schema';
@@ -50,6 +50,8 @@ interface Item {
   id: number;
   interests: number[];
   country: string;
+  /** What an attendee has to do with boats. */
+  role?: string;
   isFeatured: boolean;
 }
 
@@ -59,12 +61,11 @@ function itemsOf(call: Call, kind: string): Item[] {
   const here = (row: {eventid: number}) => row.eventid === eventid;
   const lists: Record<Kind, () => Item[]> = {
     attendee: () =>
-      attendees(call).map(person => ({
-        id: person.appuserid,
-        interests: interestsOf(db, person.appuserid),
-        country: parsed<Record<string, string>>(person.form_values, {}).country ?? '',
-        isFeatured: false,
-      })),
+      attendees(call).map(person => {
+        const {country = '', role = ''} = parsed<Record<string, string>>(person.form_values, {});
+        const interests = interestsOf(db, person.appuserid);
+        return {id: person.appuserid, interests, country, role: english(role), isFeatured: false};
+      }),
     exhibitor: () =>
       db.exhibitors
         .filter(row => here(row) && row.isactive)
@@ -84,23 +85,33 @@ function itemsOf(call: Call, kind: string): Item[] {
   return Object.hasOwn(lists, kind) ? lists[kind as Kind]() : [];
 }
 
-/** Exhibitors have the filter "Country" from the app itself. */
+/** Exhibitors have the filter "Country" from the app itself, and attendees "Interests". */
 function filterGroups(call: Call): AnyRow {
   const kind = call.text('type');
   const items = itemsOf(call, kind);
-  const countries = kind === 'attendee' ? [...new Set(items.map(item => item.country))].filter(Boolean).sort() : [];
+  const textsOf = (name: 'country' | 'role') =>
+    kind === 'attendee' ? [...new Set(items.map(item => item[name] ?? ''))].filter(Boolean).sort() : [];
   const used = new Set(items.flatMap(item => item.interests));
   const interests = call.db.interests.filter(row => used.has(row.interestid));
   const groups = [
     {
       order: -1,
       title: 'Country',
-      data: countries.map(value => ({key: `country:${value}`, value, selected: false})),
+      data: textsOf('country').map(value => ({key: `country:${value}`, value, selected: false})),
+    },
+    {
+      order: -3,
+      title: 'Boats',
+      data: textsOf('role').map(value => ({key: `role:${value}`, value, selected: false})),
     },
     {
       order: -2,
-      title: kind === 'attendee' ? 'Interests' : 'Materials',
-      data: interests.map(row => ({key: `interest:${row.interestid}`, value: row.interest, selected: false})),
+      title: 'Materials',
+      data: (kind === 'attendee' ? [] : interests).map(row => ({
+        key: `interest:${row.interestid}`,
+        value: row.interest,
+        selected: false,
+      })),
     },
   ];
   return {resource: groups.filter(group => group.data.length > 0)};
@@ -115,7 +126,9 @@ export function searchByFilters(call: Call): AnyRow {
   }
   const fits = (item: Item) =>
     [...chosen].every(([group, values]) =>
-      group === 'country' ? values.includes(item.country) : item.interests.some(id => values.includes(String(id))),
+      group === 'country' || group === 'role'
+        ? values.includes(item[group] ?? '')
+        : item.interests.some(id => values.includes(String(id))),
     );
   return {
     resource: itemsOf(call, call.query.type ?? '')

@@ -43,6 +43,7 @@ import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
+import {AttendeesList} from '@/features/networking/AttendeesList';
 import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
 import {Messages} from '@/features/networking/Messages';
@@ -84,6 +85,7 @@ export const menuScreens: Loaders<MenuScreens> = {
   WebView: () => WebView,
   Social: () => Social,
   Messages: () => Messages,
+  Attendees: () => AttendeesList,
 };
 
 export const rootScreens: Loaders<RootScreens> = {

@@ -1,7 +1,7 @@
+import {filterChoice} from '@/features/common/filterChoice';
 import {
   exhibitorFilterGroups,
   type ExhibitorSort,
-  filterChoice,
   filterExhibitors,
   searchCompanies,
   sortExhibitors,

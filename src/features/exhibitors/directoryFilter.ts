@@ -1,7 +1,9 @@
 import {Common} from '@/core/common/Common';
+import {createSearch} from '@/core/common/createSearch';
 import {type TextKey} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {folded} from '@/core/storage/folded';
+import {type FilterChoice} from '@/features/common/filterChoice';
 import {ownGroup} from '@/ui/filter/filterTexts';
 import {type ExhibitorRow} from './useExhibitorList';
 
@@ -32,36 +34,16 @@ export function makeFilterGroups<Row>(rows: readonly Row[], groups: readonly Own
 
 export const exhibitorFilterGroups = (rows: readonly FilteredColumns[]) => makeFilterGroups(rows, ownGroups);
 
-export type FilterChoice = {
-  /** By the order of the app's own groups. */
-  texts: ReadonlyMap<number, ReadonlySet<string>>;
-  /** Options of the back end's groups, which alone knows whom they fit. */
-  keys: string[];
-  count: number;
-};
-
-export function filterChoice(groups: readonly FilterGroupRecord[]): FilterChoice {
-  const texts = new Map<number, Set<string>>();
-  const keys: string[] = [];
-  for (const {order, data} of groups) {
-    const chosen = data.filter(({selected}) => selected);
-    if (order < 0) keys.push(...chosen.map(({key}) => key));
-    else if (chosen.length && !texts.has(order)) texts.set(order, new Set(chosen.map(({value}) => value)));
-  }
-  const count = [...texts.values()].reduce((sum, values) => sum + values.size, keys.length);
-  return {texts, keys, count};
-}
-
 /** Those who fit any of the chosen options. `served` holds the ids that the back end gave for its own ones. */
 export function filterExhibitors<Row extends FilteredColumns & {exhibitorid: number}>(
   rows: Row[],
-  {texts, count}: FilterChoice,
+  {own, count}: FilterChoice,
   served?: readonly number[],
 ): Row[] {
-  if (!count || (!texts.size && !served)) return rows;
+  if (!count || (!own.size && !served)) return rows;
   const ids = new Set(served);
   const tests = ownGroups.flatMap(({order, textsOf}) => {
-    const chosen = texts.get(order);
+    const chosen = own.get(order);
     return chosen ? [(row: Row) => textsOf(row).some(text => chosen.has(text))] : [];
   });
   return rows.filter(row => ids.has(row.exhibitorid) || tests.some(test => test(row)));
@@ -87,21 +69,7 @@ export function sortExhibitors<Row extends {name: string; booth: string | null}>
   );
 }
 
-const searchTexts = new WeakMap<object, string>();
-
-/** What a search reads of a row. Rows stay the same objects, so most keystrokes find it ready. */
-function searchTextOf(row: {name: string; booth?: string | null}): string {
-  let text = searchTexts.get(row);
-  if (text === undefined) {
-    // The marks between the languages of a text are no part of it.
-    text = folded(`${row.name}\n${row.booth ?? ''}`.replace(/<[^>]*>/g, '\n'));
-    searchTexts.set(row, text);
-  }
-  return text;
-}
-
-/** Those with the text in their name or booth; letter case and accents don't count. */
-export function searchCompanies<Row extends {name: string; booth?: string | null}>(rows: Row[], text: string): Row[] {
-  const wanted = folded(text.trim());
-  return wanted ? rows.filter(row => searchTextOf(row).includes(wanted)) : rows;
-}
+/** Those with the text in their name or booth. The marks between the languages of a text are no part of it. */
+export const searchCompanies = createSearch<{name: string; booth?: string | null}>(({name, booth}) =>
+  `${name}\n${booth ?? ''}`.replace(/<[^>]*>/g, '\n'),
+);

@@ -5,11 +5,12 @@ import {type RootScreens} from '@/core/navigation/routes';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type ProductRecord} from '@/core/records/formRecords';
 import {afterInteractions} from '@/core/ui/afterInteractions';
+import {filterChoice} from '@/features/common/filterChoice';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchProducts} from '@/state/operations/companyOperations';
 import {duringStay} from '@/state/stay';
-import {filterChoice, makeFilterGroups} from './directoryFilter';
+import {makeFilterGroups} from './directoryFilter';
 
 const groups = [
   {order: 1, key: 'kCategoriesText', textsOf: ({category}: ProductRecord) => (category ? [category] : [])},
@@ -47,12 +48,12 @@ export function useProducts(query: RootScreens['ProductsView']) {
     [dispatch, products],
   );
 
-  const {texts, count} = useMemo(() => filterChoice(filterList), [filterList]);
+  const {own, count} = useMemo(() => filterChoice(filterList), [filterList]);
   const shown = useMemo(() => {
     // A name chosen in one group also finds products that have it in the other.
-    const chosen = new Set([...texts.values()].flatMap(values => [...values]));
+    const chosen = new Set([...own.values()].flatMap(keys => [...keys]));
     const isChosen = (text: string | undefined) => Boolean(text) && chosen.has(text as string);
     return count ? products.filter(({category, subcategory}) => isChosen(category) || isChosen(subcategory)) : products;
-  }, [products, texts, count]);
+  }, [products, own, count]);
   return {products: shown, isLoading, hasFilter: filterList.length > 0, filterCount: count, refresh};
 }

@@ -9,9 +9,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selAllVisibleAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {fetchInterestHolders} from '@/state/operations/directoryOperations';
-import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
-import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {AttendeeCell} from '@/ui/people/AttendeeCell';
+import {PeopleList} from './components/PeopleList';
 import {noAttendees} from './noAttendees';
 
 /** The people who share an interest. */
@@ -40,16 +38,7 @@ export function AttendeesListByInterest() {
   }, [visible, interested]);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
-        <RecyclingList
-          data={people}
-          keyExtractor={String}
-          renderItem={({item}) => (
-            <AttendeeCell appuserid={item} showMessage showBookmark style={CommonStyles.marginTopBorder} />
-          )}
-          ListEmptyComponent={ListEmptyComponent({loading: isLoading, ...noAttendees()})}
-        />
-      </View>
+      <PeopleList ids={people} empty={{loading: isLoading, ...noAttendees()}} />
     </View>
   );
 }

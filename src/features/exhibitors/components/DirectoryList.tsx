@@ -1,9 +1,10 @@
-import {type ReactElement, type RefObject, useEffect, useRef} from 'react';
+import {type ReactElement, type RefObject, useRef} from 'react';
 
 import {device} from '@/platform/device';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent, type ListEmptyOptions} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {useFreshStart} from '@/ui/lists/useFreshStart';
 import {type CardForm} from './CompanyCard';
 
 type DirectoryListProps<Row> = {
@@ -41,11 +42,7 @@ export function DirectoryList<Row>({
   refList,
 }: DirectoryListProps<Row>) {
   const list = useRef<RecyclingListRef<Row>>(null);
-  const shown = useRef(wish);
-  useEffect(() => {
-    if (shown.current !== wish) list.current?.scrollToOffset({offset: 0, animated: false});
-    shown.current = wish;
-  }, [wish]);
+  useFreshStart(list, wish);
 
   const form = isList ? 'list' : 'grid';
   return (

@@ -1,0 +1,21 @@
+import {folded} from '@/core/storage/folded';
+
+/**
+ * Finds the rows that have a text in what `textOf` gives; letter case and accents don't count. Rows stay the same objects
+ * for as long as nothing in them changes, so most keystrokes find their texts ready.
+ */
+export function createSearch<Row extends object>(textOf: (row: Row) => string) {
+  const texts = new WeakMap<object, string>();
+  const searchedText = (row: Row) => {
+    let text = texts.get(row);
+    if (text === undefined) {
+      text = folded(textOf(row));
+      texts.set(row, text);
+    }
+    return text;
+  };
+  return <Found extends Row>(rows: Found[], text: string): Found[] => {
+    const wanted = folded(text.trim());
+    return wanted ? rows.filter(row => searchedText(row).includes(wanted)) : rows;
+  };
+}

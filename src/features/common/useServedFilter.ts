@@ -1,0 +1,55 @@
+import isEqual from 'fast-deep-equal';
+import {useEffect, useRef, useState} from 'react';
+
+import {type FilterGroupRecord} from '@/core/records/deviceRecords';
+import {afterInteractions} from '@/core/ui/afterInteractions';
+import {fetchAppDynamicFilters, fetchDynamicFilteredUsers} from '@/state/operations/directoryOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+
+type Directory = Parameters<typeof fetchAppDynamicFilters>[0];
+
+/** Filter groups, or rows, for those that have none. It is always the same list. */
+export const none: never[] = [];
+
+/** The groups that the back end offers for a directory, asked for anew whenever `rows` have changed. */
+export function useServedGroups(type: Directory, rows: readonly object[] = none): FilterGroupRecord[] {
+  const [groups, setGroups] = useState<FilterGroupRecord[]>(none);
+  useEffect(() => {
+    const stay = currentStay();
+    let isWanted = true;
+    const cancel = afterInteractions(() => {
+      void fetchAppDynamicFilters(type).then(served => {
+        if (isWanted && isCurrentStay(stay)) setGroups(held => (isEqual(held, served) ? held : served));
+      });
+    });
+    return () => {
+      isWanted = false;
+      cancel();
+    };
+  }, [type, rows]);
+  return groups;
+}
+
+/** The ids that the back end gives for its own options; of several answers the one to the latest choice counts. */
+export function useServedIds(type: Directory, keys: string, rows: readonly object[] = none): number[] | undefined {
+  const [answer, setAnswer] = useState<{keys: string; ids: number[]}>();
+  const answered = useRef('');
+  useEffect(() => {
+    if (!keys) {
+      answered.current = '';
+      setAnswer(undefined);
+      return undefined;
+    }
+    let isWanted = true;
+    // The user waits for a choice, but not for news among the rows.
+    void fetchDynamicFilteredUsers(type, keys, answered.current === keys ? 'none' : 'full').then(ids => {
+      if (!isWanted) return;
+      answered.current = keys;
+      setAnswer({keys, ids});
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [type, keys, rows]);
+  return keys ? answer?.ids : undefined;
+}
