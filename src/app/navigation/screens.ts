@@ -50,7 +50,13 @@ import {Messages} from '@/features/networking/Messages';
 import {ScheduleMeeting} from '@/features/networking/ScheduleMeeting';
 import {UserProfile} from '@/features/networking/UserProfile';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
+import {AddCommunityPost} from '@/features/social/AddCommunityPost';
 import {AddSocialPost} from '@/features/social/AddSocialPost';
+import {CommunityCategory} from '@/features/social/CommunityCategory';
+import {CommunityChat} from '@/features/social/CommunityChat';
+import {CommunityDetails} from '@/features/social/CommunityDetails';
+import {CommunityPostDetails} from '@/features/social/CommunityPostDetails';
+import {FilteredCommunityPost} from '@/features/social/FilteredCommunityPost';
 import {FilteredSocialPost} from '@/features/social/FilteredSocialPost';
 import {PulsePlayer} from '@/features/social/PulsePlayer';
 import {Social} from '@/features/social/Social';
@@ -84,6 +90,7 @@ export const menuScreens: Loaders<MenuScreens> = {
   EventGuide: () => EventGuide,
   WebView: () => WebView,
   Social: () => Social,
+  Community: () => CommunityCategory,
   Messages: () => Messages,
   Attendees: () => AttendeesList,
 };
@@ -114,6 +121,11 @@ export const rootScreens: Loaders<RootScreens> = {
   SocialPostDetails: () => SocialPostDetails,
   FilteredSocialPost: () => FilteredSocialPost,
   AddSocialPost: () => AddSocialPost,
+  CommunityDetails: () => CommunityDetails,
+  CommunityPostDetails: () => CommunityPostDetails,
+  FilteredCommunityPost: () => FilteredCommunityPost,
+  AddCommunityPost: () => AddCommunityPost,
+  CommunityChat: () => CommunityChat,
   Chat: () => Chat,
   UserProfile: () => UserProfile,
   AttendeesListByInterest: () => AttendeesListByInterest,

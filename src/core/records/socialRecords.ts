@@ -102,6 +102,12 @@ export type CommunityRecord = {
   userpost_count?: number;
 };
 
+export type IceBreakerQuestionRecord = {
+  text: string;
+  /** Of the card with an answer to it. */
+  color: string;
+};
+
 /** A row of the list of a community's members. */
 export type CommunityMemberRecord = {
   id: number;
@@ -118,8 +124,8 @@ export type CommunityPostExtraRecord = {
   text1?: string;
   /** A meetup's time, a job's "FT" or "PT", or the colour of an ice-breaker post. */
   text2?: string;
-  exhibitoridfk?: number;
-  sponsorid?: number;
+  exhibitoridfk?: number | null;
+  sponsorid?: number | null;
   eventid?: number;
 };
 

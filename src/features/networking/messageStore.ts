@@ -19,11 +19,17 @@ export type MessageTable<M extends Model = Model> = {
     localId: string;
     time: string;
     sender: string;
+    /** Holds the path of a file. */
+    media: string;
   };
+  /** Where the back end keeps the files, and the key under which it takes them. */
+  files: {folder: string; key?: string};
   /** The latest messages before the cursor, or what is new or changed since it; the newest first. */
   fetch: (conversation: number, cursor: string | undefined, older: boolean) => Promise<object[] | undefined>;
   create: (message: object) => Promise<object | undefined>;
   remove: (id: number) => Promise<boolean>;
+  /** Where the back end gives no local ids back: that of the waiting message which a saved one is the copy of. */
+  localIdOf?: (saved: object) => number | undefined;
   /** The action that a sent message counts as in the event's game. */
   action: Parameters<typeof logGamification>[0];
 };
@@ -84,7 +90,8 @@ export function mergeMessages(table: MessageTable, rows: readonly object[]): voi
         continue;
       }
       const isOwn = row[columns.sender] === NetworkAPI.userAccess.userId;
-      if (isOwn && confirm(table, Number(row[columns.localId]), row)) continue;
+      const localId = isOwn && (table.localIdOf ? table.localIdOf(row) : Number(row[columns.localId]));
+      if (localId && confirm(table, localId, row)) continue;
       createRealmObjects(model, [{...row, ...shownTime(timeOf(table, row)), issent: 1}]);
     }
   });

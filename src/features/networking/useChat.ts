@@ -1,11 +1,8 @@
 import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {ApiFilesLocationsT} from '@/core/http/resources';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type ChatThreadRecord} from '@/core/records/socialRecords';
-import {updateRows} from '@/core/storage/liveRows';
 import {ChatModel} from '@/core/storage/schemas/ChatModel';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {selChatThreadsByUser} from '@/state/appNetworking/appNetworkingSelectors';
@@ -15,10 +12,9 @@ import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {createChatThread, updateConnectionRequestStatus} from '@/state/operations/chatOperations';
 import {showError} from '@/state/operations/showError';
-import {uploadFile} from '@/state/operations/uploads';
 import {currentStay, isCurrentStay} from '@/state/stay';
-import {useChatInfo} from './useChatInfo';
-import {ChatSendMode} from './useMessages';
+import {chatTable, useChatInfo} from './useChatInfo';
+import {sendFile} from './useMessages';
 
 /** The conversation with one other person, which begins with the first message. */
 export function useChat(receiverid: number) {
@@ -71,17 +67,12 @@ export function useChat(receiverid: number) {
 
   const sendMedia = async (path: string, mime: string, mediacaption = ''): Promise<void> => {
     const stay = currentStay();
-    const file = await NetworkAPI.copyLocalFileToDocument(path, path, mime);
-    const threadid = file && (await openThread());
+    const threadid = await openThread();
     if (!isCurrentStay(stay)) return;
-    const chattype = /^(image|video)/.exec(mime)?.[0] ?? 'file';
-    const message = file?.uri ?? '';
-    const row = ChatModel.generate({chatthreadid: threadid ?? 0, chattype, receiverid, message, mediacaption});
-    if (!threadid || !sendChat(row, ChatSendMode.store)) return showError();
-    const uploaded = await uploadFile(path, ApiFilesLocationsT.chat, null, mime, `${threadid}T`);
-    if (!uploaded) return;
-    updateRows(ChatModel, {where: {localchatid: row.localchatid, issent: 0}}, {message: uploaded});
-    sendChat(row, ChatSendMode.sendStored);
+    const write = (chattype: string, message: string) =>
+      ChatModel.generate({chatthreadid: threadid ?? 0, chattype, receiverid, message, mediacaption});
+    const isKept = !!threadid && (await sendFile(chatTable, {path, mime, prefix: `${threadid}T`}, write));
+    if (!isKept && isCurrentStay(stay)) showError();
   };
 
   const isBlocked = !!me && (blockby === me || blockby2 === me);

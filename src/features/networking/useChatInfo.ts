@@ -1,5 +1,6 @@
 import {useCallback, useEffect} from 'react';
 
+import {ApiFilesLocationsT} from '@/core/http/resources';
 import {type ChatThreadRecord} from '@/core/records/socialRecords';
 import {updateRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
@@ -21,7 +22,9 @@ export const chatTable: MessageTable<typeof ChatModel> = {
     localId: 'localchatid',
     time: 'sendon',
     sender: 'senderid',
+    media: 'message',
   },
+  files: {folder: ApiFilesLocationsT.chat},
   fetch: fetchMesssages,
   create: createMesssage,
   remove: deleteMesssage,

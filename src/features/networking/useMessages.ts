@@ -2,12 +2,14 @@ import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {serverNow} from '@/core/http/serverTime';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
-import {useLiveRows} from '@/core/storage/liveRows';
+import {updateRows, useLiveRows} from '@/core/storage/liveRows';
 import {type Model, type RowOf} from '@/core/storage/schema';
 import {currentAppState} from '@/platform/appState';
-import {duringStay} from '@/state/stay';
+import {uploadFile} from '@/state/operations/uploads';
+import {currentStay, duringStay, isCurrentStay} from '@/state/stay';
 import {
   fetchNews,
   fetchOlder,
@@ -109,4 +111,26 @@ export function postMessage(table: MessageTable, message: object, mode: ChatSend
   const localId = (message as Record<string, unknown>)[table.columns.localId];
   if (mode !== ChatSendMode.store) void sendMessage(table, Number(localId));
   return true;
+}
+
+/**
+ * Shows a picked file as a message at once, and sends that as soon as the file is on the server. False when the device
+ * could not write it down.
+ */
+export async function sendFile(
+  table: MessageTable,
+  {path, mime, prefix}: {path: string; mime: string; prefix: string},
+  write: (kind: string, media: string) => object,
+): Promise<boolean> {
+  const {model, columns, files} = table;
+  const stay = currentStay();
+  const copy = await NetworkAPI.copyLocalFileToDocument(path, path, mime);
+  if (!copy || !isCurrentStay(stay)) return false;
+  const message = write(/^(image|video)/.exec(mime)?.[0] ?? 'file', copy.uri) as Record<string, unknown>;
+  if (!postMessage(table, message, ChatSendMode.store)) return false;
+  const localId = Number(message[columns.localId]);
+  const uploaded = await uploadFile(path, files.folder, files.key, mime, prefix);
+  if (!uploaded) return true;
+  updateRows(model, {where: {[columns.localId]: localId, issent: 0}}, {[columns.media]: uploaded});
+  return postMessage(table, message, ChatSendMode.sendStored);
 }

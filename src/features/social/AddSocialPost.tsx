@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {useContext, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useStore} from 'react-redux';
 
@@ -11,13 +11,10 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {type RootState} from '@/state/store';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
-import {NavButtonType} from '@/ui/header/NavButtonType';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -28,6 +25,7 @@ import {MediaTiles} from './components/MediaTiles';
 import {PollOptions} from './components/PollOptions';
 import {SKFormattedTextInput, type SKFormattedTextInputRef} from './components/SKFormattedTextInput';
 import {mentionsIn} from './mentionsIn';
+import {useComposerHeader} from './useComposerHeader';
 import {useHashtags} from './useHashtags';
 import {useSocialComposer} from './useSocialComposer';
 
@@ -37,7 +35,7 @@ const HOUR = 3_600_000;
 export function AddSocialPost() {
   useContext(ThemeContext);
   const {editPost} = useRoute<ScreenRoute<'AddSocialPost'>>().params ?? {};
-  const {setHeader, goBack} = useRootNavigation();
+  const {goBack} = useRootNavigation();
   const {navigateToMenuItem} = useSelectedScreen();
   const store = useStore<RootState>();
   const input = useRef<SKFormattedTextInputRef>(null);
@@ -47,29 +45,12 @@ export function AddSocialPost() {
   const {hashtags, toggleHashtag} = useHashtags('social');
   const isEdit = !!editPost;
 
-  const post = useEffectEvent(() => {
+  useComposerHeader(isEdit, () => {
     if (!send(input.current?.ext_value() ?? '')) return;
     const tab = selMenuTabs(store.getState()).find(({type}) => type === 'social');
     if (tab) navigateToMenuItem('social', tab.tabid, undefined, false, {pop: true});
     else goBack();
   });
-  useLayoutEffect(() => {
-    const {kEdit, kNewPostText, kUpdate, kPostText} = LanguageText.dynamic;
-    setHeader(
-      navBarWithProps({
-        text: isEdit ? kEdit : kNewPostText,
-        right: NavButtonType.Custom,
-        customButton: () => (
-          <SKButton
-            type="text"
-            text={isEdit ? kUpdate : kPostText}
-            onPress={() => post()}
-            style={CommonStyles.paddingHorizontal12}
-          />
-        ),
-      }),
-    );
-  }, [isEdit, setHeader]);
 
   const chooseEnd = () =>
     ScreenOverlayManager.showCustomComponent(

@@ -22,8 +22,11 @@ type FeedHeader = {
 
 const {Menu, Search, Cross, Custom, None} = NavButtonType;
 
-/** The header of the feed: its two lists or, while the user searches, the field for that. */
-export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}: FeedHeader): void {
+/**
+ * The header of the feed and of the communities: the two lists or, while the user searches, the field for that. Tells
+ * whether it is there.
+ */
+export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}: FeedHeader): boolean {
   const {navigate, setHeader} = useRootNavigation();
   const [isSearching, setSearching] = useState(false);
 
@@ -66,6 +69,7 @@ export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}
       }),
     );
   }, [title, segment, onSegment, onSearch, filterCount, isSearching, navigate, setHeader]);
+  return isSearching;
 }
 
 const styles = StyleSheet.create({segments: {flex: 1, width: 'auto', marginHorizontal: SKMargin.m8}});

@@ -180,7 +180,7 @@ export const fetchCommunities = createOperation(
       order: 'updatedon DESC',
       userid: NetworkAPI.userAccess.userId,
     });
-    return rows ? {res: rows, insideId} : {res: []};
+    return {res: required(rows), insideId};
   },
 );
 

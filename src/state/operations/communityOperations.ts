@@ -9,7 +9,6 @@ import {
   type CommunityMemberRecord,
   type CommunityMemberStatus,
   type CommunityPostExtraRecord,
-  type CommunityPostRecord,
   type CommunityRecord,
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -94,16 +93,4 @@ export async function createCommunityPost(
   logGamification('community');
   SKToastMsg.showToast({title: communitypostid ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
   return true;
-}
-
-export async function fetchCommunityPostDetails(id: number): Promise<CommunityPostRecord | undefined> {
-  if (!id) return undefined;
-  const rows = await readTable<CommunityPostRecord>(ApiResourcesT.communitypost, {
-    filter: ofEvent(),
-    ids: id,
-    fields:
-      'communitypostid,postedby,communitycategoryidfk,title,description,linkurl,image,totalcomment,totallike,' +
-      'createdon,updatedon,pinorder',
-  });
-  return rows?.[0];
 }

@@ -95,7 +95,6 @@ const days: Record<string, Row[]> = {
     ['fetchCommunityMembers', () => communities.fetchCommunityMembers(407), some({useridfk: ANA, status: 'accepted'})],
     ['createCommunityPost', () => communities.createCommunityPost({communitycategoryid: 401, type: 'forum'},
       {title: 'Rope', desc: 'Enough of it'}), true],
-    ['fetchCommunityPostDetails', () => communities.fetchCommunityPostDetails(4412), has({communitypostid: 4412})],
 
     ['createChatThread', () => keep('thread', 'chatthreadid', chats.createChatThread(OTTO, true)),
       has({senderid: ANA, receiverid: OTTO})],

@@ -5,20 +5,20 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {type ChatRow} from '../useChatInfo';
 import {AppChatCell} from './AppChatCell';
 import {AppChatReplyPreview} from './AppChatReply';
+import {type TalkMessage} from './Conversation';
 
 type ChatMessageProps = {
-  message: ChatRow;
+  message: TalkMessage;
   isFirstOfDay: boolean;
   /** The message that this one answers. */
-  quoted?: ChatRow;
-  onQuote: (message: ChatRow) => void;
-  onAction: (message: ChatRow, action?: {reply: true}) => void;
+  quoted?: TalkMessage;
+  onQuote: (message: TalkMessage) => void;
+  onAction: (message: TalkMessage, action?: {reply: true}) => void;
 };
 
-/** A message between two people, under its day when it is the first of that. */
+/** A message of a conversation, under its day when it is the first of that. */
 export const ChatMessage = memo(function ChatMessage({
   message,
   isFirstOfDay,

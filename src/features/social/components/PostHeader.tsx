@@ -2,8 +2,6 @@ import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {type FilterGroupRecord} from '@/core/records/deviceRecords';
-import {type InterestRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -15,21 +13,14 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {ProfileImage} from '@/ui/people/ProfileImage';
-import {TagsView} from '@/ui/pickers/TagsView';
-import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
+import {HashtagStrip, type HashtagStripProps} from './HashtagStrip';
 
-type PostHeaderProps = {
+type PostHeaderProps = HashtagStripProps & {
   /** Of the list below: above an empty one there is nothing. */
   length: number;
-  hashtags: readonly InterestRecord[];
-  chosen: FilterGroupRecord['data'];
-  onHashtag: (hashtag: InterestRecord) => void;
   /** Missing for those who may not post. */
   onAdd?: () => void;
 };
-
-/** The filter shows the others. */
-const SHOWN_HASHTAGS = 10;
 
 /** What stands above the posts of the feed: the way to an own one, the hashtags, and the post on its way. */
 export function PostHeader({length, hashtags, chosen, onHashtag, onAdd}: PostHeaderProps) {
@@ -67,16 +58,7 @@ export function PostHeader({length, hashtags, chosen, onHashtag, onAdd}: PostHea
             ))}
           </CustomButton>
         )}
-        {hashtags.length > 0 && (
-          <HorizontalScrollView style={CommonStyles.paddingHorizontal16}>
-            <TagsView
-              arrTags={hashtags.slice(0, SHOWN_HASHTAGS)}
-              arrSelected={chosen.map(({key}) => ({interestid: Number(key)}))}
-              onSelect={onHashtag}
-              style={CommonStyles.marginBottom8}
-            />
-          </HorizontalScrollView>
-        )}
+        <HashtagStrip hashtags={hashtags} chosen={chosen} onHashtag={onHashtag} />
       </View>
       {isSending && (
         <View

@@ -1,0 +1,168 @@
+import {type ReactElement, useCallback, useContext, useEffect, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
+import {Spinner} from '@/core/ui/Spinner';
+import {ConversationList, type ConversationListRef} from '@/ui/lists/ConversationList';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {deleteMessage, type MessageTable} from '../messageStore';
+import {showChatActions} from '../showChatActions';
+import {type ChatRow} from '../useChatInfo';
+import {AppChatReply} from './AppChatReply';
+import {ChatComposer, type ChatComposerRef} from './ChatComposer';
+import {ChatMessage} from './ChatMessage';
+import {NetworkingBlocker} from './NetworkingBlocker';
+
+/** A message between people, whichever table it is kept in. */
+export type TalkMessage = Omit<ChatRow, 'chatthreadid' | 'receiverid' | 'isread' | 'eventid'>;
+
+type ConversationProps = {
+  table: MessageTable;
+  /** Newest first. */
+  chats: TalkMessage[];
+  refreshing: boolean;
+  fetchChats: () => Promise<void>;
+  /** A message by either of its ids. */
+  findMessage: (id: number) => TalkMessage | undefined;
+  reveal: (id: number) => void;
+  /** Gives false when the text has to stay in the field. */
+  sendText: (text: string, parentid?: number) => Promise<boolean>;
+  sendMedia: (path: string, mime: string, caption?: string) => Promise<void>;
+  /** The user may also delete what others wrote. */
+  mayModerate: boolean;
+  /** Stands where the user may not write; null for nothing. */
+  notice?: ReactElement | null;
+};
+
+/** The same before and after the message was sent. */
+const keyOf = ({senderid, localchatid, chatid}: TalkMessage) => `${senderid}/${localchatid || chatid}`;
+
+/** Messages between two people or in a group, and the field to write others. */
+export function Conversation({
+  table,
+  chats,
+  refreshing,
+  fetchChats,
+  findMessage,
+  reveal,
+  sendText,
+  sendMedia,
+  mayModerate,
+  notice,
+}: ConversationProps) {
+  useContext(ThemeContext);
+  const list = useRef<ConversationListRef>(null);
+  const composer = useRef<ChatComposerRef>(null);
+  const wanted = useRef<string>(undefined);
+  const [answeredKey, setAnsweredKey] = useState<string>();
+  const answered = answeredKey ? chats.find(message => keyOf(message) === answeredKey) : undefined;
+
+  // A quoted message can lie before those that the list holds.
+  useEffect(() => {
+    if (wanted.current) list.current?.scrollToMessage(wanted.current);
+    wanted.current = undefined;
+  }, [chats]);
+
+  // What was written during an absence comes all at once, and leaves the list short of the newest message.
+  const atOpening = useRef<TalkMessage[] | undefined>(chats);
+  useEffect(() => {
+    const before = atOpening.current;
+    if (!before || chats.length === before.length) return;
+    atOpening.current = undefined;
+    const isNews = chats.at(-1)?.chatid === before.at(-1)?.chatid;
+    if (isNews) setTimeout(() => list.current?.scrollToNewest(), 200);
+  }, [chats]);
+
+  const showMessage = useCallback(
+    (message: TalkMessage) => {
+      wanted.current = keyOf(message);
+      list.current?.scrollToMessage(wanted.current);
+      reveal(message.chatid);
+    },
+    [reveal],
+  );
+  const act = useCallback(
+    (message: TalkMessage, action?: {reply: true}) => {
+      const replyAction = () => {
+        setAnsweredKey(keyOf(message));
+        composer.current?.focus();
+      };
+      if (action) return replyAction();
+      showChatActions({
+        ...message,
+        showdelete: mayModerate,
+        replyAction,
+        deleteAction: () => deleteMessage(table, message.chatid, message.localchatid),
+      });
+    },
+    [mayModerate, table],
+  );
+
+  const send = async (text: string) => {
+    const isDone = !text || (await sendText(text, answered?.chatid));
+    if (isDone) {
+      setAnsweredKey(undefined);
+      list.current?.scrollToNewest();
+    }
+    return isDone;
+  };
+
+  const {kEmptyConversation, kStartConversation} = LanguageText.dynamic;
+  const spinner = <Spinner size={32} style={CommonStyles.alignSelfCenter} />;
+  return (
+    <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <View style={CommonStyles.flexOne}>
+        <ConversationList
+          ref={list}
+          messages={chats}
+          keyOf={keyOf}
+          kindOf={({chattype}) => chattype}
+          renderMessage={(message, older) => (
+            <ChatMessage
+              message={message}
+              isFirstOfDay={older?.senddate !== message.senddate}
+              quoted={message.parentid ? findMessage(message.parentid) : undefined}
+              onQuote={showMessage}
+              onAction={act}
+            />
+          )}
+          header={refreshing && chats.length ? spinner : undefined}
+          empty={
+            refreshing ? (
+              spinner
+            ) : (
+              <ListEmptyComponent
+                image={images.blankContents.noMessages}
+                title={kEmptyConversation}
+                subtitle={kStartConversation}
+              />
+            )
+          }
+          onOldestNear={() => void fetchChats()}
+          contentContainerStyle={CommonStyles.paddingAverage}
+        />
+      </View>
+      {notice !== null && (
+        <SafeAreaView edges={['bottom']} style={BackgroundColor()}>
+          {notice ?? (
+            <>
+              {answered && <AppChatReply {...answered} showActions={() => setAnsweredKey(undefined)} />}
+              <ChatComposer
+                ref={composer}
+                onText={send}
+                onMedia={(path, mime, caption) => void sendMedia(path, mime, caption)}
+              />
+            </>
+          )}
+          <NetworkingBlocker />
+        </SafeAreaView>
+      )}
+    </SKKeyboardAvoidingView>
+  );
+}

@@ -1,0 +1,74 @@
+import {useRoute} from '@react-navigation/native';
+import {useCallback, useContext, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {BottomBar} from '@/app/menu/BottomBar';
+import {FloatingButton} from '@/app/menu/FloatingButton';
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {openCommunity} from './communityEntry';
+import {CommunityPost} from './components/CommunityPost';
+import {CommunityRow} from './components/CommunityRow';
+import {useCommunityList, type CommunityListRow} from './useCommunityList';
+import {useCommunitySuggestion} from './useCommunitySuggestion';
+import {useFeedHeader} from './useFeedHeader';
+
+/** The way to the event's communities. */
+export function CommunityCategory() {
+  useContext(ThemeContext);
+  const {title = ''} = useRoute<ScreenRoute<'Community'>>().params;
+  const list = useRef<RecyclingListRef<CommunityListRow>>(null);
+  const {segment, setSegment, rows, found, search, refresh, loadMore} = useCommunityList();
+  useCommunitySuggestion();
+
+  const showSegment = useCallback(
+    (chosen: number) => {
+      setSegment(chosen);
+      void list.current?.scrollToOffset({offset: 0});
+    },
+    [setSegment],
+  );
+  const isSearching = useFeedHeader({title, segment, onSegment: showSegment, onSearch: search});
+
+  const {kNoPostText, kEmptyPostText, kAppearSoonMsg} = LanguageText.dynamic;
+  const texts = segment
+    ? {title: kNoPostText, subtitle: kEmptyPostText}
+    : Common.composeNotFoundText(Common.parseCurrentLanguageContent(title), kAppearSoonMsg);
+  const shown = isSearching ? (found ?? []) : rows;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <View style={CommonStyles.flexOne}>
+        <RecyclingList
+          ref={list}
+          data={shown}
+          keepsPlace
+          keyExtractor={({kind, id}) => `${kind}/${id}`}
+          getItemType={({kind}) => kind}
+          renderItem={({item: {kind, id}}) =>
+            kind === 'post' ? <CommunityPost id={id} /> : <CommunityRow id={id} onPress={openCommunity} />
+          }
+          ListEmptyComponent={
+            isSearching && !found ? undefined : ListEmptyComponent({...texts, image: images.blankContents.noMessages})
+          }
+          onEndReached={isSearching ? undefined : loadMore}
+          onEndReachedThreshold={0.3}
+          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          contentContainerStyle={shown.length ? styles.content : undefined}
+        />
+      </View>
+      <FloatingButton />
+      <BottomBar refList={list} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({content: {paddingBottom: SKMargin.m48}});

@@ -1,0 +1,50 @@
+import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type CommunityRecord} from '@/core/records/socialRecords';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {fetchCommunities, followCommunity} from '@/state/appNetworking/appNetworkingThunks';
+import {selIsAdmin} from '@/state/appUser/appUserSelectors';
+import {sendJoinRequestToCommunity} from '@/state/operations/communityOperations';
+import {store} from '@/state/store';
+
+/** Offers to ask for admission to a community, or to take that back. */
+export function offerToJoin({communitycategoryid, categoryname, description, member_status}: CommunityRecord): void {
+  const {kCancelRequestText, kRequestToJoinText, kCancel} = LanguageText.dynamic;
+  const hasAsked = member_status?.status === 'requested';
+  const send = async () => {
+    await sendJoinRequestToCommunity(communitycategoryid, member_status?.id, hasAsked);
+    // Also after a refusal: somebody may have answered the request meanwhile.
+    void store.dispatch(fetchCommunities());
+  };
+  performWithNetworkingStatusCheck(() =>
+    showAlert(
+      {
+        title: Common.parseCurrentLanguageContent(categoryname),
+        desc: Common.parseCurrentLanguageContent(description ?? ''),
+        primary: hasAsked ? kCancelRequestText : kRequestToJoinText,
+        secondary: kCancel,
+        onPress: onPrimary(() => void send()),
+      },
+      true,
+    ),
+  );
+}
+
+/** Opens a community for its members and for administrators. Everybody else is offered to join it. */
+export function openCommunity(community: CommunityRecord): void {
+  const {communitycategoryid: id, type, ismember} = community;
+  if (!ismember && !selIsAdmin(store.getState())) return offerToJoin(community);
+  return NavigationUtil.navigate(type === 'group' ? 'CommunityChat' : 'CommunityDetails', {id});
+}
+
+const changing = new Set<number>();
+
+/** Follows a community, or ends that. Taps before the answer do nothing. */
+export async function toggleFollow({communitycategoryid: categoryid, followid}: CommunityRecord): Promise<void> {
+  if (changing.has(categoryid)) return;
+  changing.add(categoryid);
+  await store.dispatch(followCommunity({categoryid, followid}));
+  changing.delete(categoryid);
+}

@@ -1,0 +1,116 @@
+import {useCallback, useContext, useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {FloatingButton} from '@/app/menu/FloatingButton';
+import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type CommunityRecord} from '@/core/records/socialRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {fetchCommunityPosts} from '@/state/appNetworking/appNetworkingThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {FilterButton} from '@/ui/filter/FilterButton';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {selMayPost} from '../mayPost';
+import {showCommunitySettings} from '../showCommunitySettings';
+import {useCommunityPosts} from '../useCommunityPosts';
+import {CommunityPost} from './CommunityPost';
+import {HashtagStrip} from './HashtagStrip';
+import {showIntroduceYourself} from './IntroduceYourself';
+
+/** The screen has come to rest by then. */
+const SHEET_DELAY = 200;
+
+/** The posts of a community, and the way to an own one. */
+export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
+  useContext(ThemeContext);
+  const {communitycategoryid: id, categoryname, type} = community;
+  const dispatch = useAppDispatch();
+  const {navigate, goBack, setHeader} = useRootNavigation();
+  const {ids, isLoading, hashtags, chosen, toggleHashtag, filterCount, refresh, loadMore} = useCommunityPosts(id);
+  const mayPost = useAppSelector(state => selMayPost(state, community));
+
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        text: categoryname,
+        secondRight: NavButtonType.Settings,
+        right: NavButtonType.Custom,
+        customButton: () => (
+          <FilterButton
+            count={filterCount}
+            onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'community'}})}
+          />
+        ),
+        onPress: button => {
+          if (button !== NavButtonType.Settings) return false;
+          showCommunitySettings(id, goBack);
+          return true;
+        },
+      }),
+    );
+  }, [categoryname, filterCount, goBack, id, navigate, setHeader]);
+
+  const write = useCallback(
+    () =>
+      performWithNetworkingStatusCheck(() => {
+        if (type !== 'ice') return navigate('AddCommunityPost', {community});
+        return showIntroduceYourself(community, () => void dispatch(fetchCommunityPosts({catid: id})));
+      }),
+    [community, dispatch, id, navigate, type],
+  );
+
+  // Who comes to such a community without having answered is asked at once.
+  const isAsked = useRef(false);
+  const ask = useEffectEvent(write);
+  const isDue = type === 'ice' && mayPost;
+  useEffect(() => {
+    if (!isDue || isAsked.current) return undefined;
+    const timer = setTimeout(() => {
+      isAsked.current = true;
+      ask();
+    }, SHEET_DELAY);
+    return () => clearTimeout(timer);
+  }, [isDue]);
+
+  const {kNoPostText, kAddFirstPost, kCreateNewPost} = LanguageText.dynamic;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <RecyclingList
+        data={ids}
+        keepsPlace
+        keyExtractor={String}
+        renderItem={({item}) => <CommunityPost id={item} type={type} />}
+        ListHeaderComponent={
+          hashtags.length ? (
+            <View style={[CommonStyles.narrow, CommonStyles.paddingTop8, BackgroundColor()]}>
+              <HashtagStrip hashtags={hashtags} chosen={chosen} onHashtag={toggleHashtag} />
+            </View>
+          ) : undefined
+        }
+        ListEmptyComponent={
+          isLoading
+            ? undefined
+            : ListEmptyComponent({title: kNoPostText, subtitle: kAddFirstPost, image: images.blankContents.noMessages})
+        }
+        onEndReached={ids.length ? loadMore : undefined}
+        onEndReachedThreshold={0.3}
+        showsVerticalScrollIndicator={false}
+        refreshControl={<AppRefreshControl onRefresh={refresh} />}
+        contentContainerStyle={ids.length ? styles.content : undefined}
+      />
+      {mayPost && <FloatingButton onPress={write} label={kCreateNewPost} />}
+    </View>
+  );
+}
+
+/** The last post stands clear of the button. */
+const styles = StyleSheet.create({content: {paddingBottom: 2 * SKMargin.m48}});

@@ -1,0 +1,50 @@
+import {type ReactNode, useEffect} from 'react';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {selCanEnterCommunity, selCommunityWithId} from '@/state/appNetworking/appNetworkingSelectors';
+import {fetchCommunities} from '@/state/appNetworking/appNetworkingThunks';
+import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {store} from '@/state/store';
+import {AccessDenied} from '@/ui/lists/AccessDenied';
+import {ListEmptyLoading} from '@/ui/lists/ListEmptyComponent';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {offerToJoin} from '../communityEntry';
+
+/**
+ * Stands around everything that a community holds. Links, pushes and the search lead here with no more than an id: who
+ * may not enter goes back and is offered to join.
+ */
+export function CommunityGate({id, children}: {id: number; children: ReactNode}) {
+  const dispatch = useAppDispatch();
+  const {goBack} = useRootNavigation();
+  const hasFocus = useScreenFocus();
+  const canEnter = useAppSelector(state => !!selCanEnterCommunity(state, {id}));
+
+  useEffect(() => {
+    if (canEnter || !hasFocus) return undefined;
+    let isWaiting = true;
+    const decide = () => {
+      const state = store.getState();
+      if (!isWaiting || selCanEnterCommunity(state, {id})) return;
+      goBack();
+      const community = selCommunityWithId(id)(state);
+      if (!selIsLoggedIn(state)) Events.trigger(EventNames.OpenSignIn);
+      else if (community) offerToJoin(community);
+    };
+    // The user can have been let in since the list was loaded.
+    void dispatch(fetchCommunities()).then(decide);
+    return () => {
+      isWaiting = false;
+    };
+  }, [canEnter, dispatch, goBack, hasFocus, id]);
+
+  return (
+    <>
+      {canEnter ? children : <ListEmptyLoading />}
+      <AccessDenied menu="community" />
+    </>
+  );
+}

@@ -1,0 +1,124 @@
+import {useContext, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type CommunityRecord} from '@/core/records/socialRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {fetchCommunities} from '@/state/appNetworking/appNetworkingThunks';
+import {useAppDispatch} from '@/state/hooks';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {questionsOf} from '../mayPost';
+import {useCommunityComposer} from '../useCommunityComposer';
+
+type IntroduceYourselfProps = {
+  community: CommunityRecord;
+  /** After the answer was saved, or when the user would rather not give one. */
+  onClose: () => void;
+};
+
+const MOST_LETTERS = 120;
+
+/** The sheet in which the user introduces themselves and answers one of the community's questions. */
+export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) {
+  useContext(ThemeContext);
+  const dispatch = useAppDispatch();
+  const [questions] = useState(() => questionsOf(community));
+  const [chosen, setChosen] = useState(0);
+  const texts = LanguageText.dynamic;
+  const extraOf = (place: number) => ({text1: questions[place]?.text, text2: questions[place]?.color});
+  const {change, send} = useCommunityComposer({
+    community,
+    start: {title: '', desc: '', extra: extraOf(0)},
+    faultOf: ({title, desc}) => {
+      if (!Common.isHavingContent(title)) return texts.kIntroductionPlaceholder;
+      return Common.isHavingContent(desc) ? undefined : texts.kEnterAnswer;
+    },
+    onSuccess: () => {
+      // They tell that the user has answered now.
+      void dispatch(fetchCommunities(community.communitycategoryid));
+      onClose();
+    },
+  });
+  const choose = () =>
+    showPicker({
+      title: texts.kIceBreakerQuestion,
+      data: questions.map(({text}, id) => ({id, title: text})),
+      selected: chosen,
+      onSelect: place => {
+        setChosen(place);
+        change({extra: extraOf(place)});
+      },
+    });
+
+  return (
+    <SafeAreaView
+      edges={['bottom']}
+      style={[CommonStyles.narrow, CommonStyles.roundedTop, CommonStyles.paddingStandard, BackgroundColor()]}
+    >
+      <View style={styles.form}>
+        <View>
+          <SKTextLabel text={community.categoryname} shouldParse fontType="medium" />
+          <SKTextLabel text={texts.kIntroduceYourself} fontSize={SKFontSize.size18} accessibilityRole="header" />
+        </View>
+        <SKTextInput
+          multiline
+          title={texts.kIntroduction}
+          placeholder={texts.kIntroductionPlaceholder}
+          autoCapitalize="sentences"
+          onChangeText={title => change({title})}
+          containerStyle={styles.introduction}
+        />
+        <SKTextInput
+          type="dropdown"
+          title={texts.kIceBreakerQuestion}
+          value={questions[chosen]?.text}
+          onFocus={choose}
+        />
+        <SKTextInput
+          multiline
+          title={texts.kYourAnswer}
+          placeholder={texts.kEnterAnswer}
+          autoCapitalize="sentences"
+          maxLength={MOST_LETTERS}
+          returnKeyType="done"
+          onChangeText={desc => change({desc})}
+          containerStyle={styles.answer}
+        />
+        <View>
+          <SKButton text={texts.kSaveText} onPress={send} />
+          <SKButton type="text" text={texts.kSkip} onPress={onClose} />
+        </View>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+/** Asks the user to answer one of the community's questions. */
+export function showIntroduceYourself(community: CommunityRecord, onClose: () => void): void {
+  const id = ScreenOverlayManager.showCustomView(
+    <IntroduceYourself
+      community={community}
+      onClose={() => {
+        onClose();
+        ScreenOverlayManager.close(id);
+      }}
+    />,
+    true,
+    {avoidKeyboard: true, showBar: true},
+  );
+}
+
+const styles = StyleSheet.create({
+  form: {gap: SKMargin.m16},
+  introduction: {height: 70},
+  answer: {height: 150},
+});

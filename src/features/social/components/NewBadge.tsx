@@ -1,0 +1,29 @@
+import {useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {type SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+
+type NewBadgeProps = {text: string; icon?: SKIconType; style?: StyleProp<ViewStyle>};
+
+/** Counts what the user has not seen in a community. */
+export function NewBadge({text, icon, style}: NewBadgeProps) {
+  useContext(ThemeContext);
+  return (
+    <View
+      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.badge, BackgroundColor(SKColors.red200), style]}
+    >
+      {icon !== undefined && <SKIcon icon={icon} size={SKFontSize.size10} color={SKColors.whiteNoChange} />}
+      <SKTextLabel text={text} fontType="bold" fontSize={SKFontSize.size10} color={SKColors.whiteNoChange} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {height: 16, borderRadius: 8, paddingHorizontal: SKMargin.m8, gap: SKMargin.m4},
+});

@@ -1,0 +1,33 @@
+import {StyleSheet} from 'react-native';
+
+import {SKMargin} from '@/core/theme/sizes';
+import {openHashtag} from '../openHashtag';
+import {CommunityPostAuthor, type PostBodyProps} from './CommunityPostAuthor';
+import {PostCommentLike} from './PostCommentLike';
+import {PostDescText} from './PostDescText';
+
+/** A post of title and text. */
+export function NormalPosts({post, isExpanded, open}: PostBodyProps) {
+  const {communitypostid: postid, title, description} = post;
+  return (
+    <>
+      <CommunityPostAuthor post={post} isExpanded={isExpanded} />
+      <PostDescText
+        title={title}
+        desc={description}
+        parseMentions
+        limitDesc={!isExpanded}
+        onCustomActions={hashtag => openHashtag('community', postid, hashtag)}
+        style={styles.text}
+      />
+      <PostCommentLike
+        type="community"
+        postid={postid}
+        actionComment={() => open(undefined, true)}
+        actionCommentList={() => open()}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({text: {paddingTop: 0, paddingBottom: SKMargin.m12}});

@@ -1,0 +1,43 @@
+import {type ReactElement, useContext} from 'react';
+import {View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useTaggedPosts} from '../useTaggedPosts';
+
+type TaggedPostsProps = {
+  type: 'social' | 'community';
+  tag: string;
+  /** The community. */
+  catid?: number;
+  renderPost: (id: number) => ReactElement;
+};
+
+/** The posts with one hashtag. */
+export function TaggedPosts({type, tag, catid, renderPost}: TaggedPostsProps) {
+  useContext(ThemeContext);
+  const ids = useTaggedPosts(type, tag, catid);
+  const {kNoPostText, kEmptyPostText} = LanguageText.dynamic;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      {ids && (
+        <RecyclingList
+          key={`${tag}/${catid}`}
+          data={ids}
+          keyExtractor={String}
+          renderItem={({item}) => renderPost(item)}
+          ListEmptyComponent={ListEmptyComponent({
+            title: kNoPostText,
+            subtitle: kEmptyPostText,
+            image: images.blankContents.noMessages,
+          })}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,46 @@
+import {useCallback, useRef, useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
+import {serverNow} from '@/core/http/serverTime';
+import {type CommunityRecord} from '@/core/records/socialRecords';
+import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
+import {showError} from '@/state/operations/showError';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {sendCommunityPost} from './sendCommunityPost';
+
+type Composer = {
+  community: CommunityRecord;
+  /** What the form begins with. */
+  start: CommunityPostInputRecord;
+  /** Why a post can't go out yet. */
+  faultOf: (post: CommunityPostInputRecord) => string | undefined;
+  onSuccess: () => void;
+};
+
+/** A post for a community while it is written. It goes out once, however often it is sent. */
+export function useCommunityComposer({community, start, faultOf, onSuccess}: Composer) {
+  const [post, setPost] = useState(start);
+  const isSending = useRef(false);
+  const triedon = useRef<string>(undefined);
+
+  const change = useCallback(
+    ({extra, ...changes}: CommunityPostInputRecord) =>
+      setPost(held => ({...held, ...changes, ...(extra && {extra: {...held.extra, ...extra}})})),
+    [],
+  );
+  const send = async () => {
+    const fault = faultOf(post);
+    if (fault) return showError(fault);
+    if (isSending.current) return undefined;
+    isSending.current = true;
+    const stay = currentStay();
+    const now = Common.toMySqlDateTime(dayjs(serverNow()));
+    const isDone = await sendCommunityPost(community, post, triedon.current);
+    triedon.current ??= now;
+    isSending.current = false;
+    if (isDone && isCurrentStay(stay)) onSuccess();
+    return undefined;
+  };
+  return {post, change, send: () => void send()};
+}

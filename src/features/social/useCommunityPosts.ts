@@ -1,0 +1,48 @@
+import {useCallback, useEffect} from 'react';
+
+import {selCommunityWithId, selPostIds, selPostsLoading} from '@/state/appNetworking/appNetworkingSelectors';
+import {setCommunityReadCounts} from '@/state/appNetworking/appNetworkingSlice';
+import {fetchCommunityPosts, fetchMorePosts} from '@/state/appNetworking/appNetworkingThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {fetchHashtags} from '@/state/operations/socialOperations';
+import {useHashtagFilter} from './useHashtagFilter';
+
+const USUAL_SORT = 'all';
+
+/** The posts of a community in the chosen order, narrowed by the chosen hashtags. Whoever sees them has read them. */
+export function useCommunityPosts(id: number) {
+  const dispatch = useAppDispatch();
+  const {hashtags, setHashtags, chosen, tags, toggleHashtag} = useHashtagFilter('community');
+  const sort = useAppSelector(state => {
+    const [options] = state.appTemp.filterList.community;
+    return options?.data.find(({selected}) => selected)?.key;
+  });
+  const postcount = useAppSelector(state => selCommunityWithId(id)(state)?.postcount ?? 0);
+  const ids = useAppSelector(state => selPostIds(state, {type: 'community', of: id}));
+  const isLoading = useAppSelector(state => selPostsLoading(state, {type: 'community', of: id}));
+
+  const refresh = useCallback(
+    () => void dispatch(fetchCommunityPosts({catid: id, sort, tags})),
+    [dispatch, id, sort, tags],
+  );
+  useEffect(refresh, [refresh]);
+  useEffect(() => {
+    dispatch(setCommunityReadCounts({id, value: postcount}));
+    let isWanted = true;
+    void fetchHashtags('community', {id}).then(found => isWanted && setHashtags(found));
+    return () => {
+      isWanted = false;
+    };
+  }, [dispatch, id, postcount, setHashtags]);
+
+  return {
+    ids,
+    isLoading,
+    hashtags,
+    chosen,
+    toggleHashtag,
+    filterCount: chosen.length + (sort && sort !== USUAL_SORT ? 1 : 0),
+    refresh,
+    loadMore: useCallback(() => void dispatch(fetchMorePosts({type: 'community', of: id})), [dispatch, id]),
+  };
+}

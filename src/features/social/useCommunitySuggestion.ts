@@ -1,0 +1,23 @@
+import {useEffect} from 'react';
+
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {CommunitySuggestion} from './components/CommunitySuggestion';
+
+/** Offers communities to follow when the user first comes to them. */
+export function useCommunitySuggestion(): void {
+  const dispatch = useAppDispatch();
+  const hasFocus = useScreenFocus();
+  const isDue = useAppSelector(
+    ({appSettings, appNetworking}) =>
+      appSettings.userInteractionGuide.communitySuggestion &&
+      appNetworking.communities.some(({isprivate}) => !isprivate),
+  );
+  useEffect(() => {
+    if (!isDue || !hasFocus) return;
+    dispatch(updateUserInteractionGuide({communitySuggestion: false}));
+    ScreenOverlayManager.showCustomComponent(CommunitySuggestion, {}, true, {showBar: true});
+  }, [dispatch, hasFocus, isDue]);
+}
