@@ -18,7 +18,7 @@ import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {openCommunity} from './communityEntry';
 import {CommunityPost} from './components/CommunityPost';
 import {CommunityRow} from './components/CommunityRow';
-import {type CommunityListRow,useCommunityList} from './useCommunityList';
+import {type CommunityListRow, useCommunityList} from './useCommunityList';
 import {useCommunitySuggestion} from './useCommunitySuggestion';
 import {useFeedHeader} from './useFeedHeader';
 
