@@ -18,7 +18,8 @@ export function seedPartnerDay(seed: Seed): void {
     ...person,
     appuserid: 9173,
     name: 'Erin Vale',
-    work: ['Sales', 'Tarline Ropes', 'Portugal'],
+    // The event wants complete profiles, and hers lacks the company.
+    work: ['Sales', '', 'Portugal'],
     exhibitoridfk: 1321,
   });
   addPerson(seed, 'adam@demo.test', {

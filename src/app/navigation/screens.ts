@@ -49,7 +49,14 @@ import {Chat} from '@/features/networking/Chat';
 import {Messages} from '@/features/networking/Messages';
 import {ScheduleMeeting} from '@/features/networking/ScheduleMeeting';
 import {UserProfile} from '@/features/networking/UserProfile';
+import {AddCoupons} from '@/features/profile/AddCoupons';
+import {AddFiles} from '@/features/profile/AddFiles';
+import {AddPhotos} from '@/features/profile/AddPhotos';
+import {AddProduct} from '@/features/profile/AddProduct';
+import {AddVideo} from '@/features/profile/AddVideo';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
+import {EditProfile} from '@/features/profile/EditProfile';
+import {ProfileFrame} from '@/features/profile/ProfileFrame';
 import {AddCommunityPost} from '@/features/social/AddCommunityPost';
 import {AddSocialPost} from '@/features/social/AddSocialPost';
 import {CommunityCategory} from '@/features/social/CommunityCategory';
@@ -97,6 +104,13 @@ export const menuScreens: Loaders<MenuScreens> = {
 
 export const rootScreens: Loaders<RootScreens> = {
   PromoteAttendee: () => PromoteAttendee,
+  EditProfile: () => EditProfile,
+  AddProduct: () => AddProduct,
+  AddCoupons: () => AddCoupons,
+  AddPhotos: () => AddPhotos,
+  AddVideo: () => AddVideo,
+  AddFiles: () => AddFiles,
+  ProfileFrame: () => ProfileFrame,
   Agenda: () => Agenda,
   AddActivity: () => AddActivity,
   ScheduleDetails: () => ScheduleDetails,

@@ -133,3 +133,12 @@ it.each([
 ])('links the %s handle %j', (kind, handle, expected) => {
   expect(text.getSocialMediaLinkForHandle(kind, handle)).toBe(expected);
 });
+
+it.each([
+  ['<en>Rope</en><fr>Corde</fr>', '<en>Twine</en><fr>Corde</fr>'],
+  ['<fr>Corde</fr> <EN lang="x">Rope</EN>', '<fr>Corde</fr> <EN lang="x">Twine</EN>'],
+  ['Rope', 'Twine'],
+  ['', 'Twine'],
+])('edits %s in the current language alone', (whole, expected) => {
+  expect(text.replaceCurrentLanguageContent(whole, 'Twine')).toBe(expected);
+});

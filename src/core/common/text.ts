@@ -85,6 +85,19 @@ export function parseCurrentLanguageContent<T>(text: T, pattern = EVENT_CONSTANT
   return text;
 }
 
+/** Puts a new text in the place of the part in the current language, and leaves the other languages theirs. */
+export function replaceCurrentLanguageContent(text: string, part: string): string {
+  const {languageParser, defaultParser} = EVENT_CONSTANTS;
+  for (const parser of [languageParser, defaultParser]) {
+    parser.lastIndex = 0;
+    const match = parser.exec(text);
+    if (match?.[1] === undefined) continue;
+    const start = match.index + match[0].indexOf('>') + 1;
+    return text.slice(0, start) + part + text.slice(start + match[1].length);
+  }
+  return part;
+}
+
 /** Users leave out the beginning of a web address. What follows a ":" can be a port or a time. */
 export function withScheme(address: string): string {
   return /^\s*[a-z][a-z\d+-]*:/i.test(address) ? address : `https://${address.trim()}`;

@@ -1,14 +1,13 @@
 import {useCallback, useState} from 'react';
 
-import {devLog} from '@/core/devLog';
 import {type CompanyDetailsRecord, type ExhibitorStatsRecord} from '@/core/records/companyRecords';
-import {updateRealmObjectWithID} from '@/core/storage/database';
 import {type Model} from '@/core/storage/schema';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {selUserState} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {fetchBoothStats} from '@/state/operations/companyOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
+import {storeCompany} from './storeCompany';
 
 type Texts = {others?: string | null};
 
@@ -19,16 +18,6 @@ export type CompanySource<Info, Details> = {
   fetch: (id: number, edit?: boolean) => Promise<{obj: Info & Texts; res: CompanyDetailsRecord<unknown>} | undefined>;
   detailsOf: (record: (Info & Texts) | undefined) => Details;
 };
-
-/** Keeps the record for the next time, also without a network. One that doesn't fit is still shown. */
-function store(model: Model, id: number, record: Texts & {name?: string | null}): void {
-  try {
-    // Without a name the stored one stays.
-    updateRealmObjectWithID(model, id, {...record, name: record.name ?? undefined});
-  } catch (error) {
-    devLog(`The details of a ${model.schema.name} were not stored`, error);
-  }
-}
 
 /** What the page of an exhibitor or sponsor shows beyond its row, fetched when the page asks for it. */
 export function useCompanyDetails<Info, Details>(
@@ -62,7 +51,7 @@ export function useCompanyDetails<Info, Details>(
       if (edit) return obj;
 
       setDetails(detailsOf(obj));
-      store(model, id, obj);
+      storeCompany(model, id, obj);
       const isStaff = res.extra?.associatedusers?.some(({appuserid}) => appuserid === userId);
       if (isAdmin || isStaff) void fetchStats(id);
       return obj;

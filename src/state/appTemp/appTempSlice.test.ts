@@ -1,7 +1,7 @@
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {createStore} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
-import {type FilterGroupUpdate, updateFilter, updateTempValue} from './appTempSlice';
+import {type FilterGroupUpdate, updateFilter} from './appTempSlice';
 import {clearAIChatLogs, fetchAIChatLogs, fetchPublicMeetings} from './appTempThunks';
 
 const option = (key: string, selected?: boolean) => ({key, value: key, selected});
@@ -56,10 +56,4 @@ test('a failed look for public meetings shows none', async () => {
   fakeBackEnd(() => ({error: 'refused'}));
   await store.dispatch(fetchPublicMeetings());
   expect(store.getState().appTemp.publicMeetings).toBeUndefined();
-});
-
-test('a field handed back can still be edited by its form', () => {
-  const field = {name: 'products', value: [{id: 1}]};
-  createStore().store.dispatch(updateTempValue({profileType: 'user', item: [field]}));
-  expect(() => field.value.push({id: 2})).not.toThrow();
 });

@@ -1,6 +1,5 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 
-import {deepCopy} from '@/core/common/deepCopy';
 import {parseJson} from '@/core/common/parseJson';
 import {LanguageText} from '@/core/language/LanguageText';
 import {
@@ -11,7 +10,6 @@ import {
   type PublicMeetingsRecord,
   type SunmiPOSRecord,
 } from '@/core/records/deviceRecords';
-import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type clearAIChatLogs, type fetchAIChatLogs, type fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
 import {type updateEventInfo} from '@/state/appUser/signInOperations';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
@@ -19,15 +17,11 @@ import {fulfilled} from '@/state/outcomes';
 
 type AppTempLoading = {navShimmer: boolean; createSocialPost: boolean};
 
-/** A sub-editor of the profile form hands its field back through here. Free while `profileType` is empty. */
-type TempFilePath = {profileType: string; item: FormFieldRecord[]};
-
 /** The state of one launch. It is never saved. */
 export type AppTempState = {
   showSplash: boolean;
   loading: AppTempLoading;
   selectedMenu: {tabid: number; type: string};
-  tempFilePath: TempFilePath;
   /** By screen. */
   filterList: Record<string, FilterGroupRecord[]>;
   aiChatLogs: AIChatLogRecord[];
@@ -49,7 +43,6 @@ const initialState: AppTempState = {
   showSplash: true,
   loading: {navShimmer: false, createSocialPost: false},
   selectedMenu: {tabid: 0, type: 'home'},
-  tempFilePath: {profileType: '', item: []},
   filterList: {
     exhibitor: [],
     suggested: [],
@@ -110,13 +103,6 @@ export const appTempSlice = createSlice({
     updateTempLoadingState(state, {payload}: PayloadAction<Partial<AppTempLoading>>) {
       Object.assign(state.loading, payload);
     },
-    /** Stores a copy, since the profile form goes on changing its own field. */
-    updateTempValue: {
-      prepare: (payload: TempFilePath) => ({payload: deepCopy(payload)}),
-      reducer(state, {payload}: PayloadAction<TempFilePath>) {
-        state.tempFilePath = payload;
-      },
-    },
     updateFilter(
       state,
       {
@@ -169,7 +155,6 @@ export const {
   setSelectedMenu,
   setNavShimmer,
   updateTempLoadingState,
-  updateTempValue,
   updateFilter,
   addToAILogs,
   setSunmiPOS,

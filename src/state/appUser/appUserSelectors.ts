@@ -4,6 +4,7 @@ import {Common} from '@/core/common/Common';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {type GamificationLogRecord} from '@/core/records/contentRecords';
 import {type InterestRecord} from '@/core/records/eventRecords';
+import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type PulsePostRecord} from '@/core/records/socialRecords';
 import {
   type BookmarkRecord,
@@ -89,6 +90,24 @@ export const selPossibleInterests = createSelector(
     const isPossible = ({category_name}: InterestRecord) => categories.has(category_name || APP_CONFIGS.noTrack);
     return sameEmptyList(interests.filter(interest => categories.size === 0 || isPossible(interest)));
   },
+);
+
+/**
+ * The event's form with the user's answers. Its own copy of the interests can be older than the user's list, and nobody
+ * can choose one where none is offered.
+ */
+export const selProfileForm = createSelector(
+  [
+    (state: RootState) => selUserInfo(state)?.form_responses,
+    state => selUserInfo(state)?.userinterests_by_appuserid,
+    selPossibleInterests,
+  ],
+  (form, interests, possible): FormFieldRecord[] | undefined =>
+    form?.map(field => {
+      if (field.id !== 'interest') return field;
+      const value = interests?.map(({interestid}) => interestid) ?? [];
+      return {...field, value, required: field.required && possible.length > 0};
+    }),
 );
 
 // Bookmarks and notes

@@ -29,7 +29,11 @@ import {
   type switchUserToEvent,
 } from '@/state/appUser/signInOperations';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
+import {fieldKey} from '@/state/forms/fieldKey';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
+
+/** An answer to one field; that of a picture has the type of the picked file as its `name`. */
+export type UnsavedAnswer = Pick<FormFieldRecord, 'value' | 'name'>;
 
 export type AppUserState = {
   isLoggedIn: boolean;
@@ -54,6 +58,8 @@ export type AppUserState = {
   itinerary: ItineraryItemRecord[];
   volunteerLeadForm?: FormFieldRecord[];
   allQrs?: UserQrsRecord;
+  /** What the user has filled into the own profiles and not saved yet, by form and field. It outlives the app. */
+  unsavedAnswers: Record<string, Record<string, UnsavedAnswer>>;
 };
 
 /** The user's part of what event set-up and the status check answer. */
@@ -90,6 +96,7 @@ const initialState: AppUserState = {
   myRsvps: {},
   activities: [],
   itinerary: [],
+  unsavedAnswers: {},
 };
 
 const INIT_FIELDS = {
@@ -197,8 +204,21 @@ export const appUserSlice = createSlice({
     updateAllQrs(state, {payload}: PayloadAction<UserQrsRecord | undefined>) {
       state.allQrs = payload;
     },
+    /** Takes over answered fields of a profile's form, from the form itself and from the editors that it opens. */
+    updateTempValue(state, {payload}: PayloadAction<{profileType: string; item: readonly FormFieldRecord[]}>) {
+      const answers = (state.unsavedAnswers[payload.profileType] ??= {});
+      for (const field of payload.item) answers[fieldKey(field)] = {value: field.value, name: field.name};
+    },
+    /** The answers of a form are saved, except those of some fields. */
+    forgetTempValues(state, {payload}: PayloadAction<{profileType: string; except?: readonly string[]}>) {
+      const answers = Object.entries(state.unsavedAnswers[payload.profileType] ?? {});
+      const left = answers.filter(([key]) => payload.except?.includes(key));
+      if (left.length) state.unsavedAnswers[payload.profileType] = Object.fromEntries(left);
+      else delete state.unsavedAnswers[payload.profileType];
+    },
     logout(state) {
       state.isLoggedIn = false;
+      state.unsavedAnswers = {};
       delete state.userInfo;
       delete state.emailToken;
     },
@@ -243,5 +263,7 @@ export const {
   updateMyRsvps,
   updateMyItinerary,
   updateAllQrs,
+  updateTempValue,
+  forgetTempValues,
   logout,
 } = appUserSlice.actions;

@@ -77,10 +77,16 @@ const SILENT_KINDS: unknown[] = ['section', 'label', 'paragraph', 'hyperlink'];
 /** Surveys have them; a profile form draws no input for them. */
 const RATING_KINDS: unknown[] = ['rating', 'emojirating'];
 
-/** Nobody can answer for what is hidden, fixed, or takes no files. */
-function canBeFilled({id, key, hidden, isreadonly, maxupload}: FormFieldRecord): boolean {
-  if (id === 'termsconditions' || hidden || isreadonly || SILENT_KINDS.includes(key)) return false;
-  return key !== 'file' || Number(maxupload) > 0;
+const CHOICE_KINDS: unknown[] = ['radiobuttons', 'checkboxes', 'dropdown'];
+const ENTRY_FIELDS: unknown[] = ['products', 'deals', 'coupons'];
+
+/** Nobody can answer for what is hidden or fixed, offers no choice, or takes no files or entries. */
+function canBeFilled(field: FormFieldRecord): boolean {
+  const {id, key} = field;
+  if (id === 'termsconditions' || field.hidden || field.isreadonly || SILENT_KINDS.includes(key)) return false;
+  if (CHOICE_KINDS.includes(key)) return Boolean(field.options?.length);
+  if (ENTRY_FIELDS.includes(id)) return Number(field.maxentries) > 0;
+  return key !== 'file' || Number(field.maxupload) > 0;
 }
 
 /** Whether no input may change the value. A locked field keeps the answer that it had when the form opened. */

@@ -14,9 +14,9 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 
 // Exhibitors and sponsors
 
-type FormSettings = {formsettings?: FormSettingsRecord};
-type ExhibitorInfo = Partial<RowOf<typeof ExhibitorModel>> & FormSettings & {exhibitorid: number};
-type SponsorInfo = Partial<RowOf<typeof SponsorModel>> & FormSettings & {sponsorid: number};
+type FormSettings = {formsettings?: FormSettingsRecord; responses?: string | null};
+export type ExhibitorInfo = Partial<RowOf<typeof ExhibitorModel>> & FormSettings & {exhibitorid: number};
+export type SponsorInfo = Partial<RowOf<typeof SponsorModel>> & FormSettings & {sponsorid: number};
 
 /** `obj` fits the device's database, `res` is what the back end answered. */
 type CompanyDetails<Info> = {obj: Info & {others: string}; res: CompanyDetailsRecord<Info>};

@@ -6,7 +6,7 @@ import {useKeyboard} from '@/core/ui/useKeyboard';
 import {focusedField} from '@/platform/textField';
 
 /** `ref` is the scroll view itself, for parents that scroll to a field. */
-type SKKeyboardAwareScrollViewRef = {ref: ScrollView | null};
+export type SKKeyboardAwareScrollViewRef = {ref: ScrollView | null};
 
 type SKKeyboardAwareScrollViewProps = Omit<ScrollViewProps, 'horizontal'> & {
   /** Room between the focused field and the keyboard. */

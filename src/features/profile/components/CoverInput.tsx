@@ -1,10 +1,10 @@
 import {useContext} from 'react';
-import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -21,15 +21,8 @@ type CoverInputProps = {
 /** The wide picture at the top of a profile, to be replaced by another one. */
 export function CoverInput({item: {value}, onPress}: CoverInputProps) {
   useContext(ThemeContext);
-  const {width} = useWindowDimensions();
   return (
-    <View
-      style={[
-        ProfileFormStyles.coverCard,
-        {width: width - SKMargin.m32, height: width / 1.91},
-        BackgroundColor(SKColors.grey300),
-      ]}
-    >
+    <View style={[ProfileFormStyles.coverCard, BackgroundColor(SKColors.grey300)]}>
       {value ? (
         <AppImage
           source={NetworkAPI.getImagePath(String(value), 70)}

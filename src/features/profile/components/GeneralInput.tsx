@@ -25,7 +25,8 @@ export function GeneralInput({item, onChangeText}: GeneralInputProps) {
   const isPhone = name === 'phonenumber' || name === 'whatsapp';
   // A locked field takes one answer, which must not end after its first letter.
   const [disabled] = useState(() => isFixed(item));
-  const [phone, setPhone] = useState(() => readPhoneNumber(String(item.value ?? ''), defaultvalue));
+  const [stored] = useState(() => String(item.value ?? ''));
+  const [phone, setPhone] = useState(() => readPhoneNumber(stored, defaultvalue));
   const icon = fieldIcons[id];
 
   const changePhone = (change: Partial<typeof phone>) => {
@@ -36,9 +37,11 @@ export function GeneralInput({item, onChangeText}: GeneralInputProps) {
 
   return (
     <SKTextInput
-      defaultValue={isPhone ? phone.number : String(item.value ?? '')}
+      defaultValue={isPhone ? phone.number : Common.parseCurrentLanguageContent(stored)}
       accessibilityLabel={Common.parseCurrentLanguageContent(label)}
-      onChangeText={isPhone ? number => changePhone({number}) : onChangeText}
+      onChangeText={text =>
+        isPhone ? changePhone({number: text}) : onChangeText(Common.replaceCurrentLanguageContent(stored, text))
+      }
       leftAccessory={
         isPhone ? (
           <DialCodeButton

@@ -22,6 +22,8 @@ export const ProfileFormStyles = StyleSheet.create({
   stepItem: {padding: SKMargin.m12, borderRadius: SKMargin.m8},
   textArea: {height: 120},
   coverCard: {
+    width: '100%',
+    aspectRatio: 1.91,
     overflow: 'hidden',
     marginBottom: SKMargin.m12,
     borderRadius: SKMargin.m8,

@@ -1,0 +1,63 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useState} from 'react';
+import {useWindowDimensions} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
+import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
+import {Form} from './components/Form';
+import {isSinglePage} from './profileForm';
+import {useProfileTabs} from './useProfileTabs';
+
+/** Changes the profiles that the user owns: the own one, and those of a company or a speaker. */
+export function EditProfile() {
+  useContext(ThemeContext);
+  const {width} = useWindowDimensions();
+  const {type = 'all', disableBack} = useRoute<ScreenRoute<'EditProfile'>>().params ?? {};
+  const {tabs, hasSection, isLoading, load} = useProfileTabs(type);
+  const [selected, setSelected] = useState('');
+  const index = Math.max(
+    0,
+    tabs.findIndex(({profiletype}) => profiletype === selected),
+  );
+  const profile = tabs.at(index);
+  const isPlain = !profile || isSinglePage(profile.formsettings, hasSection);
+
+  const select = (place: number) => {
+    LayoutAnimationUtil.animateLinear();
+    setSelected(tabs[place].profiletype);
+  };
+  return (
+    <SafeAreaView
+      edges={['bottom']}
+      style={[CommonStyles.flexOne, BackgroundColor(isPlain ? SKColors.grey50 : SKColors.white)]}
+    >
+      {tabs.length > 1 && (
+        <ScrollableSegment
+          data={tabs}
+          selectedIndex={index}
+          onPress={select}
+          textAligin="center"
+          customWidth={width / 3}
+        />
+      )}
+      {profile ? (
+        <Form key={profile.id} profile={profile} hasSection={hasSection} disableBack={disableBack} />
+      ) : (
+        <ListEmptyComponent
+          loading={isLoading}
+          {...noAnswerTexts()}
+          button={LanguageText.dynamic.kTryAgain}
+          onPress={() => void load()}
+        />
+      )}
+    </SafeAreaView>
+  );
+}

@@ -1,0 +1,46 @@
+import {useContext} from 'react';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {requestDeleteAccount} from '@/state/operations/profileOperations';
+
+async function request(): Promise<void> {
+  if (!(await requestDeleteAccount())) return;
+  SKToastMsg.showToast({title: LanguageText.dynamic.kRequestDeleteAccountSuccess, type: 'success'});
+}
+
+/** Asks the organisers to delete the account; until they have, the user stays signed in. */
+export function DeleteAccountButton() {
+  useContext(ThemeContext);
+  const {kRequestDeleteAccount, kRequestDeleteAccountDesc, kYesText, kNoText} = LanguageText.dynamic;
+  const ask = () =>
+    showAlert(
+      {
+        title: kRequestDeleteAccount,
+        subtitle: kRequestDeleteAccountDesc,
+        primary: kYesText,
+        secondary: kNoText,
+        onPress: onPrimary(() => void request()),
+      },
+      true,
+    );
+  return (
+    <SKButton
+      type="secondary"
+      text={kRequestDeleteAccount}
+      txtStyle={TextColor(SKColors.red100)}
+      onPress={ask}
+      style={[
+        CommonStyles.marginHorizontal12,
+        CommonStyles.marginVertical24,
+        CommonStyles.borderWidth1,
+        BorderColor(SKColors.red100),
+      ]}
+    />
+  );
+}

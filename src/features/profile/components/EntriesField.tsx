@@ -1,0 +1,52 @@
+import {hasScreen} from '@/core/navigation/routes';
+import {
+  type DealRecord,
+  type FormEntryRecord,
+  type FormFieldRecord,
+  type ProductEntryRecord,
+} from '@/core/records/formRecords';
+import {Deals} from '@/features/exhibitors/components/Deals';
+import {Products} from '@/features/exhibitors/components/Products';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {AddButton} from './AddButton';
+
+type EntriesFieldProps = {
+  item: FormFieldRecord;
+  /** Of the profile. */
+  type: string;
+  onChange: (entries: FormEntryRecord[]) => void;
+};
+
+/** The products, deals or coupons of a profile; each is written on a screen of its own. */
+export function EntriesField({item, type, onChange}: EntriesFieldProps) {
+  const {navigate} = useRootNavigation();
+  const entries = (Array.isArray(item.value) ? item.value : []) as FormEntryRecord[];
+  const isFixed = Boolean(item.isreadonly);
+  const editing = {
+    actionsAllow: !isFixed,
+    item,
+    profile: type,
+    onDelete: (index: number) => onChange(entries.filter((_entry, place) => place !== index)),
+  };
+  const titles = {deals: 'dealtitle', coupons: 'coupontitle'};
+  const title = titles[item.id as keyof typeof titles];
+  // Deals without a title are not shown either.
+  const count = title ? entries.filter(entry => entry[title] !== '').length : entries.length;
+  const editor = title ? 'AddCoupons' : 'AddProduct';
+  const add = () =>
+    title
+      ? navigate('AddCoupons', {item, profileType: type, type: item.id ?? ''})
+      : navigate('AddProduct', {item, profileType: type});
+  return (
+    <>
+      {title ? (
+        <Deals {...editing} type={item.id === 'deals' ? 'deals' : 'coupon'} data={entries as DealRecord[]} />
+      ) : (
+        <Products {...editing} showAll data={entries as ProductEntryRecord[]} />
+      )}
+      {!isFixed && count < Number(item.maxentries) && hasScreen(editor) && (
+        <AddButton label={item.label} onPress={add} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,26 @@
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
+import {DatePickerInput} from '@/features/engagement/components/DatePickerInput';
+import {pickOption} from '../pickOption';
+import {DropdownInput} from './DropdownInput';
+import {GeneralInput} from './GeneralInput';
+import {PictureTiles} from './PictureTiles';
+
+type ExhibitorInputFieldsProps = {field: FormFieldRecord; onAnswer: (value: FormFieldValue) => void};
+
+/** The input for one part of a product, deal or coupon. */
+export function ExhibitorInputFields({field, onAnswer}: ExhibitorInputFieldsProps) {
+  switch (field.key) {
+    case 'file':
+      return field.filetype === 'image' ? <PictureTiles field={field} onChange={onAnswer} /> : null;
+    case 'textinput':
+    case 'numberinput':
+    case 'textarea':
+      return <GeneralInput item={field} onChangeText={onAnswer} />;
+    case 'dropdown':
+      return <DropdownInput item={field} onFocus={() => pickOption(field, ({value}) => onAnswer(value))} />;
+    case 'datepicker':
+      return <DatePickerInput item={field} onConfirm={onAnswer} />;
+    default:
+      return null;
+  }
+}

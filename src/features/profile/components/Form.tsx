@@ -1,0 +1,86 @@
+import {useEffectEvent, useLayoutEffect, useRef} from 'react';
+import {View} from 'react-native';
+
+import {fillText, LanguageText} from '@/core/language/LanguageText';
+import {useBackPress} from '@/core/navigation/useBackPress';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKColors} from '@/core/theme/SKColors';
+import {SKButton} from '@/core/ui/SKButton';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {SKPagination} from '@/ui/tabs/SKPagination';
+import {type ProfileFormTabRecord} from '../profileForm';
+import {useProfileForm} from '../useProfileForm';
+import {Section, type SectionRef} from './Section';
+
+type FormProps = {
+  profile: ProfileFormTabRecord;
+  /** The user's own form comes in sections. */
+  hasSection: boolean;
+  /** The event wants the profile completed first. */
+  disableBack?: boolean;
+};
+
+/** One of the user's profiles to fill in, step by step or on one page. */
+export function Form({profile, hasSection, disableBack}: FormProps) {
+  const {navigate, setHeader} = useRootNavigation();
+  const {step, current, total, isOnePage, isLast, isSaving, errorField, answer, proceed, stepBack} = useProfileForm(
+    profile,
+    hasSection,
+    disableBack,
+  );
+  const section = useRef<SectionRef>(null);
+
+  useBackPress(() => {
+    stepBack();
+    return true;
+  }, !disableBack);
+
+  const {kEditProfile, kStepCount, kSaveText, kContinueText} = LanguageText.dynamic;
+  const title = isOnePage ? kEditProfile : fillText(kStepCount, {CURRENT: current, TOTAL: total});
+  const canGoBack = !disableBack || current > 1;
+  const press = useEffectEvent((button: NavButtonType) => {
+    if (button === NavButtonType.Back) stepBack();
+    else navigate('UserSettings');
+    return true;
+  });
+  useLayoutEffect(() => {
+    const left = canGoBack ? NavButtonType.Back : NavButtonType.None;
+    setHeader(navBarWithProps({text: title, left, right: NavButtonType.Settings, onPress: button => press(button)}));
+  }, [setHeader, title, canGoBack]);
+
+  if (!step) return null;
+  const goOn = () => {
+    const fault = proceed();
+    if (fault) section.current?.scrollToField(fault);
+  };
+  return (
+    <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+      {!isOnePage && (
+        <SKPagination
+          showAsBar
+          count={total}
+          current={current - 1}
+          activeColor={SKColors.green100}
+          style={CommonStyles.paddingHorizontal12}
+        />
+      )}
+      <Section
+        ref={section}
+        type={profile.profiletype}
+        step={step.section}
+        name={step.name}
+        stored={profile.form}
+        isOnePage={isOnePage}
+        isBusy={isSaving}
+        showDeleteAccount={profile.profiletype === 'personal' && isLast}
+        errorField={errorField}
+        onAnswer={answer}
+      />
+      <View style={CommonStyles.paddingAverage}>
+        <SKButton text={isLast ? kSaveText : kContinueText} showLoader={isSaving} onPress={goOn} />
+      </View>
+    </View>
+  );
+}

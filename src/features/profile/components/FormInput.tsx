@@ -1,0 +1,89 @@
+import {type FormEntryRecord, type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
+import {SKFontSize} from '@/core/theme/sizes';
+import {SKColors} from '@/core/theme/SKColors';
+import {SKTextDetector} from '@/core/ui/SKTextDetector';
+import {DatePickerInput} from '@/features/engagement/components/DatePickerInput';
+import {chosenValues, toggleValue} from '@/state/forms/formLogic';
+import {AppCheckbox} from '@/ui/text/AppCheckbox';
+import {pickOption} from '../pickOption';
+import {DropdownInput} from './DropdownInput';
+import {EntriesField} from './EntriesField';
+import {FileInput} from './FileInput';
+import {GeneralInput} from './GeneralInput';
+import {InterestField} from './InterestField';
+import {PhotoField} from './PhotoField';
+import {PictureField} from './PictureField';
+import {RadioInput} from './RadioInput';
+
+type FormInputProps = {
+  item: FormFieldRecord;
+  /** Of the profile. */
+  type: string;
+  /** The type of a picked file comes with its path. */
+  onAnswer: (value: FormFieldValue, mime?: string) => void;
+  onUploading: (isRunning: boolean) => void;
+};
+
+/** The input that a field of a profile's form asks for by its kind. */
+export function FormInput({item, type, onAnswer, onUploading}: FormInputProps) {
+  const {key, id, value, isreadonly} = item;
+  switch (key) {
+    case 'photo':
+      return <PhotoField item={item} onPicture={onAnswer} onUploading={onUploading} />;
+    case 'logo':
+    case 'cover':
+      return <PictureField item={item} onPicture={onAnswer} />;
+    case 'textinput':
+    case 'numberinput':
+    case 'textarea':
+      return <GeneralInput item={item} onChangeText={onAnswer} />;
+    case 'radiobuttons':
+      return <RadioInput item={item} onPress={onAnswer} />;
+    case 'checkboxes':
+      return (
+        <RadioInput
+          item={item}
+          onPress={option => onAnswer(toggleValue({...item, value: chosenValues(item)}, option))}
+        />
+      );
+    case 'dropdown':
+      return <DropdownInput item={item} onFocus={() => pickOption(item, option => onAnswer(option.value))} />;
+    case 'datepicker':
+      return <DatePickerInput item={item} onConfirm={onAnswer} />;
+    case 'hyperlink':
+      return (
+        <SKTextDetector text={item.link} dataDetectorType="all" fontSize={SKFontSize.size14} color={SKColors.grey500} />
+      );
+    case 'file':
+      return <FileInput item={item} type={type} hidedelete={id === 'privatefile'} onChange={onAnswer} />;
+    case 'singlecheckbox': {
+      const isTicked = Boolean(Number(value));
+      return (
+        <AppCheckbox
+          text={item.label ?? ''}
+          selected={isTicked}
+          onPress={isreadonly ? undefined : () => onAnswer(isTicked ? 0 : 1)}
+        />
+      );
+    }
+    case 'paragraph':
+    case 'label':
+    case 'section':
+      return null;
+  }
+  switch (id) {
+    case 'interest':
+      return (
+        <InterestField
+          chosen={Array.isArray(value) ? (value as number[]) : []}
+          onChange={isreadonly ? undefined : onAnswer}
+        />
+      );
+    case 'products':
+    case 'deals':
+    case 'coupons':
+      return <EntriesField item={item} type={type} onChange={(entries: FormEntryRecord[]) => onAnswer(entries)} />;
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,60 @@
+import {View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type FormFieldRecord} from '@/core/records/formRecords';
+import {SKColors} from '@/core/theme/SKColors';
+import {showAlert} from '@/core/ui/showAlert';
+import {SponsorTag} from '@/features/exhibitors/components/SponsorTag';
+import {type MediaListener, showImagePicker} from '@/ui/media/showImagePicker';
+import {CoverInput} from './CoverInput';
+import {LogoInput} from './LogoInput';
+import {ProfileFormStyles} from './ProfileFormStyles';
+
+type PictureFieldProps = {
+  item: FormFieldRecord;
+  /** An empty path removes the picture. */
+  onPicture: (path: string, mime: string) => void;
+};
+
+function cropOf({id, key}: FormFieldRecord) {
+  if (id === 'profileimage') return {width: 960, height: 1440};
+  return key === 'logo' ? {width: 900, height: 900} : {width: 2100, height: 1098};
+}
+
+/** A logo or a cover, to be replaced or removed. */
+export function PictureField({item, onPicture}: PictureFieldProps) {
+  const {key, value, isreadonly, sponsorcategory} = item;
+  const take: MediaListener = (path, mime) => onPicture(path, mime);
+
+  const ask = () => {
+    if (isreadonly) return;
+    const {kSelectPlaceholder, kDeleteText, kPhotoText, kChooseFromGalleryText} = LanguageText.dynamic;
+    showAlert(
+      {
+        title: kSelectPlaceholder,
+        primary: value ? `${kDeleteText} ${kPhotoText}` : undefined,
+        secondary: kChooseFromGalleryText,
+        showAsSheet: true,
+        onPress: button => {
+          if (button === 'primary') onPicture('', '');
+          else void showImagePicker({mediaType: 'photo', pickerType: 'both', crop: cropOf(item), onSelect: take});
+        },
+      },
+      true,
+    );
+  };
+
+  if (key === 'cover') return <CoverInput item={item} onPress={ask} />;
+  return (
+    <View>
+      <LogoInput item={item} onPress={ask} />
+      {sponsorcategory && (
+        <SponsorTag
+          category_details={sponsorcategory}
+          parentBGcolor={SKColors.white}
+          style={ProfileFormStyles.sponsorTag}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,76 @@
+import {type FormFieldRecord, type FormSettingsRecord} from '@/core/records/formRecords';
+import {type UnsavedAnswer} from '@/state/appUser/appUserSlice';
+import {fieldKey} from '@/state/forms/fieldKey';
+import {choose, openForm} from '@/state/forms/formLogic';
+
+/** One of the profiles that the user owns. */
+export type ProfileFormTabRecord = {
+  name: string;
+  id: number;
+  profiletype: 'personal' | 'sponsor' | 'exhibitor' | 'speaker';
+  /** The fields with their stored answers. */
+  form: FormFieldRecord[];
+  formsettings?: FormSettingsRecord;
+};
+
+export type FormStepRecord = {section: FormFieldRecord[]; name: string; dependent: boolean};
+
+/** Their answer is a picked file, whose type lies in `name` until it is sent. */
+const PICTURES: unknown[] = ['photo', 'logo', 'cover'];
+
+export const isSinglePage = (settings: FormSettingsRecord | undefined, hasSection: boolean) =>
+  settings?.formlayout !== 'sectionwise' || !hasSection;
+
+/** A choice hides and reveals fields of its own step, and steps as a whole. */
+function reveal(form: FormFieldRecord[], place: number, bySteps: boolean): FormFieldRecord[] {
+  const {id = '', value} = form[place];
+  const isHeading = ({key}: FormFieldRecord) => key === 'section';
+  const start = form.findLastIndex((field, index) => index <= place && isHeading(field));
+  const next = form.findIndex((field, index) => index > place && isHeading(field));
+  const end = next < 0 ? form.length : next;
+  const isInReach = (field: FormFieldRecord, index: number) =>
+    !bySteps || isHeading(field) || (index >= start && index < end);
+  const chosen = choose(form.filter(isInReach), id, value ?? '');
+  return form.map((field, index) => (isInReach(field, index) ? (chosen.shift() ?? field) : field));
+}
+
+function answerField(form: FormFieldRecord[], key: string, answer: UnsavedAnswer, bySteps: boolean): FormFieldRecord[] {
+  const place = form.findIndex(field => fieldKey(field) === key);
+  if (place < 0) return form;
+  const {key: kind, options} = form[place];
+  const {value, name} = answer;
+  const answered = form.map((field, index) =>
+    index === place ? {...field, value, ...(PICTURES.includes(kind) && {name})} : field,
+  );
+  return options?.some(({displayfields}) => displayfields) ? reveal(answered, place, bySteps) : answered;
+}
+
+/** The form with what the user has changed since it was saved. Fields without a change stay the same objects. */
+export function withAnswers(
+  opened: FormFieldRecord[],
+  answers: Record<string, UnsavedAnswer> = {},
+  bySteps = false,
+): FormFieldRecord[] {
+  return Object.entries(answers).reduce((form, [key, answer]) => answerField(form, key, answer, bySteps), opened);
+}
+
+/** The event's fields between those that every profile has and the user's private files. */
+export const joinFields = (
+  before: FormFieldRecord[],
+  form: readonly FormFieldRecord[],
+  after: FormFieldRecord[] = [],
+): FormFieldRecord[] => [...before, ...openForm(form), ...after];
+
+/** A form on a single page is one step. */
+export function stepsOf(form: FormFieldRecord[], isOnePage: boolean): FormStepRecord[] {
+  if (isOnePage) return [{section: form, name: '', dependent: false}];
+  const steps: FormStepRecord[] = [];
+  for (const field of form) {
+    if (field.key === 'section') {
+      steps.push({section: [field], name: field.name ?? '', dependent: Boolean(field.dependent)});
+    } else {
+      steps.at(-1)?.section.push(field);
+    }
+  }
+  return steps;
+}

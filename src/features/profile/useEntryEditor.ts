@@ -1,0 +1,138 @@
+import {useMemo, useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {COMMON_CONSTANTS} from '@/core/constants/appConstants';
+import {ApiFilesLocationsT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type Screens} from '@/core/navigation/routes';
+import {type ProductCategoryRecord} from '@/core/records/eventRecords';
+import {type FormEntryRecord, type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selEventProductCategories} from '@/state/appEvent/appEventSelectors';
+import {forgetTempValues, updateTempValue} from '@/state/appUser/appUserSlice';
+import {fieldKey} from '@/state/forms/fieldKey';
+import {findFault} from '@/state/forms/formLogic';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {isOnServer} from '@/state/operations/pictureColumns';
+import {showError} from '@/state/operations/showError';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {uploadToProfile} from './uploadToProfile';
+import {useFieldOfForm} from './useFieldOfForm';
+
+const {image_separator} = COMMON_CONSTANTS;
+
+export const splitPictures = (value: unknown) =>
+  String(value ?? '')
+    .split(image_separator)
+    .filter(Common.isHavingContent);
+export const joinPictures = (paths: readonly string[]) => paths.join(image_separator);
+
+const CATEGORY = 'productcategory';
+const SUBCATEGORY = 'productsubcategory';
+
+const optionsFrom = (names: readonly string[]) => names.map(name => ({text: name, value: name, displayfields: ''}));
+
+/** Products are sorted into the event's categories, beside those that the form brings along. */
+export function withCategories(
+  fields: readonly FormFieldRecord[],
+  categories: readonly ProductCategoryRecord[],
+): FormFieldRecord[] {
+  const chosen = fields.find(({id}) => id === CATEGORY)?.value;
+  const category = categories.find(({name}) => name === chosen);
+  return fields.map(field => {
+    const {id, options} = field;
+    if (id === CATEGORY && options) {
+      const names = categories.map(({name}) => name).filter(name => !options.some(({value}) => value === name));
+      return {...field, options: [...options, ...optionsFrom(names)]};
+    }
+    if (id === SUBCATEGORY && category) {
+      return {...field, options: optionsFrom((category.master_subcategory_by_categoryid ?? []).map(({name}) => name))};
+    }
+    return field;
+  });
+}
+
+/** One product, deal or coupon of a profile's form, while it is written. It reaches the server with the profile. */
+export function useEntryEditor({item, profileType, updateId}: Screens['AddProduct']) {
+  const dispatch = useAppDispatch();
+  const {list, handBack} = useFieldOfForm(item, profileType);
+  const entries = list as FormEntryRecord[];
+  const index = updateId === undefined ? -1 : Number(updateId);
+  const entry = entries.at(index < 0 ? entries.length : index);
+  // What was typed for one entry must not turn up in another one that has taken its place.
+  const draft = [profileType, item.id, entry ? JSON.stringify(entry) : ''].join('/');
+  const typed = useAppSelector(state => state.appUser.unsavedAnswers[draft]);
+  const categories = useAppSelector(selEventProductCategories);
+  const [isSaving, setSaving] = useState(false);
+  /** Each new entry begins with inputs of its own. */
+  const [round, setRound] = useState(0);
+
+  const fields = useMemo(() => {
+    const filled = (item.groupfields ?? []).map((field): FormFieldRecord => {
+      const answer = typed?.[fieldKey(field)];
+      const value = (answer ? answer.value : (entry?.[field.id ?? ''] as FormFieldValue)) ?? '';
+      return {...field, value, ...(field.key === 'file' && {maxupload: field.maxupload ?? 1})};
+    });
+    return withCategories(filled, categories);
+  }, [item, typed, entry, categories]);
+
+  const answer = (field: FormFieldRecord, value: FormFieldValue) => {
+    const changed = [{...field, value}];
+    const subcategory = fields.find(({id}) => id === SUBCATEGORY);
+    if (field.id === CATEGORY && value !== field.value && subcategory) changed.push({...subcategory, value: ''});
+    dispatch(updateTempValue({profileType: draft, item: changed}));
+  };
+
+  /** Sends what is still on the device and gives the field's value, which then holds only what has arrived. */
+  const sendPictures = async (field: FormFieldRecord): Promise<{value: string; isWhole: boolean}> => {
+    const paths = splitPictures(field.value);
+    const sent = await Promise.all(
+      paths.map(path =>
+        isOnServer(path)
+          ? path
+          : uploadToProfile({path, name: path}, profileType, {folder: ApiFilesLocationsT.productimages}),
+      ),
+    );
+    // One that did not arrive stays as it is, to be sent again.
+    return {value: joinPictures(sent.map((path, place) => path || paths[place])), isWhole: sent.every(Boolean)};
+  };
+
+  /** Puts the entry into the form and tells whether it is there. */
+  const store = async (): Promise<boolean> => {
+    const fault = findFault(fields);
+    if (fault) {
+      showError(fault.message);
+      return false;
+    }
+    const stay = currentStay();
+    setSaving(true);
+    const values: FormEntryRecord = Object.fromEntries(fields.map(({id = '', value}) => [id, value]));
+    let isWhole = true;
+    await Promise.all(
+      fields
+        .filter(({filetype}) => filetype === 'image')
+        .map(async field => {
+          const sent = await sendPictures(field);
+          values[field.id ?? ''] = sent.value;
+          isWhole &&= sent.isWhole;
+          if (isCurrentStay(stay)) answer(field, sent.value);
+        }),
+    );
+    if (!isCurrentStay(stay)) return false;
+    setSaving(false);
+    const {kUploadFailed, kUpdatedSuccessfully, kUploadedSuccessfully} = LanguageText.dynamic;
+    if (!isWhole) {
+      showError(kUploadFailed);
+      return false;
+    }
+    // Members that the form doesn't ask for, such as a product's number, stay.
+    const whole = {...entry, ...values};
+    handBack(entry ? entries.map((each, place) => (place === index ? whole : each)) : [...entries, whole]);
+    dispatch(forgetTempValues({profileType: draft}));
+    if (!entry) setRound(round + 1);
+    SKToastMsg.showToast({title: entry ? kUpdatedSuccessfully : kUploadedSuccessfully, type: 'success'});
+    return true;
+  };
+
+  return {fields, round, isSaving, answer, store};
+}

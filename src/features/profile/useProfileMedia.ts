@@ -1,0 +1,80 @@
+import {updateUserInfo} from '@/app/setup/updateUserInfo';
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type UserRecord} from '@/core/records/userRecords';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {selUserInfo} from '@/state/appUser/appUserSelectors';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {updateUserProfileInfo, uploadProfileMedia} from '@/state/operations/profileOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {showAudioRecorder} from './showAudioRecorder';
+import {showProfileMediaPicker} from './showProfileMediaPicker';
+import {useOfferedFrames} from './useOfferedFrames';
+
+type ProfileMediaOptions = {
+  /** The picture in the form. */
+  picture: string;
+  /** An empty path removes the picture. */
+  onPicture: (path: string, mime: string) => void;
+  onUploading: (isRunning: boolean) => void;
+};
+
+/** The user's own picture, video, sound and frame. All but the picture are saved at once. */
+export function useProfileMedia({picture, onPicture, onUploading}: ProfileMediaOptions) {
+  const dispatch = useAppDispatch();
+  const {navigate} = useRootNavigation();
+  const user = useAppSelector(selUserInfo);
+  const hasFrames = useOfferedFrames().length > 0;
+
+  const keep = async (saving: Promise<UserRecord | undefined>) => {
+    const saved = await saving;
+    if (saved) await dispatch(updateUserInfo(saved));
+    return Boolean(saved);
+  };
+
+  /** What was recorded must not be lost with the network. */
+  const upload = async (path: string, mime: string, kind: 'video' | 'audio') => {
+    const stay = currentStay();
+    onUploading(true);
+    const isSaved = await keep(uploadProfileMedia(path, mime, kind));
+    onUploading(false);
+    if (isSaved || !isCurrentStay(stay)) return;
+    const {kSomethingWentWrongMsg, kTryAgain, kCancel} = LanguageText.dynamic;
+    showAlert(
+      {
+        title: kSomethingWentWrongMsg,
+        primary: kTryAgain,
+        secondary: kCancel,
+        onPress: onPrimary(() => void upload(path, mime, kind)),
+      },
+      true,
+    );
+  };
+
+  const change = () =>
+    showProfileMediaPicker({
+      userInfo: {...user, profileurl: picture},
+      hasFrames,
+      onSelect: (path, kind) => {
+        if (kind === 'frame') navigate('ProfileFrame');
+        else if (kind === 'remove-frame') void keep(updateUserProfileInfo({frameurl: null}));
+        else if (kind.includes('video')) void upload(path, kind, 'video');
+        else onPicture(path, kind);
+      },
+    });
+
+  const watch = (videourl: string) =>
+    navigate('Common', {screen: 'AppMediaViewer', params: {tapIndex: 0, mediaList: [videourl], type: 'video'}});
+
+  const record = () =>
+    showAudioRecorder({
+      audioRemoteUrl: Common.isHavingContent(user?.audiourl) ? user?.audiourl : undefined,
+      onPress: address => {
+        if (address) void upload(address, '', 'audio');
+      },
+      onRemove: () => keep(uploadProfileMedia('', '', 'audio')),
+    });
+
+  return {user, change, watch, record};
+}

@@ -1,0 +1,108 @@
+import {useCallback, useEffect, useMemo, useState} from 'react';
+
+import {parseJson} from '@/core/common/parseJson';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type Screens} from '@/core/navigation/routes';
+import {type SpeakerRecord} from '@/core/records/contentRecords';
+import {type FormFieldRecord, type FormSettingsRecord} from '@/core/records/formRecords';
+import {selEventSettings} from '@/state/appEvent/appEventSelectors';
+import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
+import {selProfileForm, selUserInfo} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {
+  type ExhibitorInfo,
+  fetchSingleExhibitor,
+  fetchSingleSponsor,
+  type SponsorInfo,
+} from '@/state/operations/companyOperations';
+import {fetchSingleSpeaker} from '@/state/operations/speakerOperations';
+import {
+  getAdditionaFields,
+  getExhibitorAdditionalFields,
+  getSpeakerFields,
+  getSponsorAdditionalFields,
+  getUserPrivateFiles,
+  type SponsorProfile,
+} from './profileFields';
+import {isSinglePage, joinFields, type ProfileFormTabRecord} from './profileForm';
+
+type Type = NonNullable<NonNullable<Screens['EditProfile']>['type']>;
+
+type Others = {
+  sponsor?: SponsorInfo;
+  exhibitor?: ExhibitorInfo;
+  speaker?: SpeakerRecord & {formsettings?: FormSettingsRecord};
+};
+
+/** The profiles that the user owns, each with its form. Those beside the own one are fetched when the screen opens. */
+export function useProfileTabs(type: Type) {
+  const user = useAppSelector(selUserInfo);
+  const form = useAppSelector(selProfileForm);
+  const allowSpeakerChat = useAppSelector(state => Boolean(selEventSettings(state)?.allowspeakerchat));
+  const isWanted = (kind: Type) => type === 'all' || type === kind;
+  const exhibitorid = (isWanted('exhibitor') && user?.exhibitoridfk) || 0;
+  const sponsorid = (isWanted('sponsor') && user?.sponsoridfk) || 0;
+  const speakerid = (isWanted('speaker') && user?.speakeridfk) || 0;
+  const storedSpeaker = useAppSelector(state => selSpeakerById(state, {id: speakerid}));
+  const [others, setOthers] = useState<Others>({});
+  const [isLoading, setLoading] = useState(true);
+
+  const load = useCallback(async () => {
+    setLoading(true);
+    const exhibitor = (await fetchSingleExhibitor(exhibitorid, true))?.obj;
+    const sponsor = (await fetchSingleSponsor(sponsorid, true))?.obj;
+    const speaker = await fetchSingleSpeaker(speakerid, true);
+    setOthers({exhibitor, sponsor, speaker});
+    setLoading(false);
+  }, [exhibitorid, sponsorid, speakerid]);
+  useEffect(() => void load(), [load]);
+
+  const hasSection = form?.some(({key}) => key === 'section') ?? false;
+  const speaker = others.speaker ?? storedSpeaker;
+  const hasOwn = isWanted('attendee');
+  // The fields bear texts of the app, so another language makes them anew.
+  const texts = LanguageText.dynamic;
+  const tabs = useMemo(() => {
+    const {sponsor, exhibitor} = others;
+    const found: ProfileFormTabRecord[] = [];
+    const add = (
+      tab: Pick<ProfileFormTabRecord, 'profiletype' | 'name' | 'id' | 'formsettings'>,
+      join: (isOnePage: boolean) => FormFieldRecord[],
+    ) => found.push({...tab, form: join(isSinglePage(tab.formsettings, hasSection))});
+
+    if (hasOwn && user) {
+      const formsettings = user.formsettings as FormSettingsRecord | undefined;
+      add({profiletype: 'personal', name: texts.kPersonal, id: user.appuserid, formsettings}, isOnePage =>
+        joinFields(getAdditionaFields(user, isOnePage, hasSection), form ?? [], getUserPrivateFiles(user)),
+      );
+    }
+    if (sponsor?.responses) {
+      const {formsettings, responses} = sponsor;
+      add({profiletype: 'sponsor', name: texts.kSponsorText, id: sponsor.sponsorid, formsettings}, isOnePage =>
+        joinFields(
+          getSponsorAdditionalFields(sponsor as SponsorProfile, isOnePage, hasSection),
+          parseJson<FormFieldRecord[]>(responses) ?? [],
+        ),
+      );
+    }
+    if (exhibitor?.responses) {
+      const {formsettings, responses} = exhibitor;
+      add({profiletype: 'exhibitor', name: texts.kExhibitorText, id: exhibitor.exhibitorid, formsettings}, isOnePage =>
+        joinFields(
+          getExhibitorAdditionalFields(exhibitor, isOnePage, hasSection),
+          parseJson<FormFieldRecord[]>(responses) ?? [],
+        ),
+      );
+    }
+    if (speaker) {
+      // Its fields have no sections, so it is always a single page.
+      const settings: FormSettingsRecord = {...others.speaker?.formsettings, formlayout: 'singlepage'};
+      add({profiletype: 'speaker', name: texts.kSpeakerText, id: speaker.speakerid, formsettings: settings}, () =>
+        getSpeakerFields(speaker, true, hasSection, allowSpeakerChat),
+      );
+    }
+    return found;
+  }, [texts, user, form, hasOwn, others, speaker, hasSection, allowSpeakerChat]);
+
+  return {tabs, hasSection, isLoading, load};
+}
