@@ -29,6 +29,8 @@ import {AddPoll} from '@/features/engagement/AddPoll';
 import {LiveQAList} from '@/features/engagement/LiveQAList';
 import {LiveQnADetails} from '@/features/engagement/LiveQnADetails';
 import {PollList} from '@/features/engagement/PollList';
+import {SurveyDetails} from '@/features/engagement/SurveyDetails';
+import {SurveyList} from '@/features/engagement/SurveyList';
 import {OnBoarding} from '@/features/entry/OnBoarding';
 import {Signin} from '@/features/entry/Signin';
 import {SwitchEvent} from '@/features/entry/SwitchEvent';
@@ -100,6 +102,7 @@ export const menuScreens: Loaders<MenuScreens> = {
   Community: () => CommunityCategory,
   Messages: () => Messages,
   Attendees: () => AttendeesList,
+  Survey: () => SurveyList,
 };
 
 export const rootScreens: Loaders<RootScreens> = {
@@ -117,6 +120,8 @@ export const rootScreens: Loaders<RootScreens> = {
   EditSession: () => EditSession,
   SessionTags: () => SessionTags,
   SessionVideoPlayer: () => SessionVideoPlayer,
+  SurveyList: () => SurveyList,
+  SurveyDetails: () => SurveyDetails,
   PollList: () => PollList,
   LiveQAList: () => LiveQAList,
   LiveQnADetails: () => LiveQnADetails,

@@ -14,6 +14,7 @@ import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {OverviewTitle} from './components/OverviewTitle';
 import {OverviewMain} from './OverviewMain';
 import {useAdPopups} from './useAdPopups';
+import {useMandatorySurvey} from './useMandatorySurvey';
 
 /** Pushes and links wait until the dashboard stands. */
 const READY_AFTER = 1000;
@@ -28,6 +29,7 @@ export function Overview() {
   const isFocused = useScreenFocus();
   const [isPastCover, setPastCover] = useState(false);
   useFocusAnalytics('overview');
+  useMandatorySurvey();
   useAdPopups();
 
   useEffect(() => {

@@ -266,10 +266,13 @@ describe('surveys', () => {
 
   it('become due and end with the clock', () => {
     const dates = {startdate: '2030-05-13 08:00:00', enddate: '2030-05-13 10:00:00'};
+    const must = {ismandatory: 1, formjson: '[{"id":"s1","key":"rating"}]'} as const;
     const surveys = [
-      survey(1, undefined, {ismandatory: 1}),
-      survey(2, dates, {ismandatory: 1, surveytaken: 1}),
-      survey(3, dates, {ismandatory: 1}),
+      survey(1, undefined, must),
+      survey(2, dates, {...must, surveytaken: 1}),
+      survey(4, dates, {...must, formjson: '[]'}),
+      survey(5, dates, {...must, formjson: '[{'}),
+      survey(3, dates, must),
     ];
     store.dispatch(updateOtherInitInfo({surveys}));
     const due = ['07:59:59', '09:00:00', '10:00:00'].map(

@@ -18,6 +18,7 @@ import {type BookmarkType} from '@/core/records/userRecords';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {isChallengeFor, isSurveyFor} from '@/state/appOther/assignment';
 import {getBookmarkInfoByType} from '@/state/appUser/appUserSelectors';
+import {questionsOf, visibleFields} from '@/state/forms/formLogic';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
 import {type RootState} from '@/state/store';
 
@@ -204,14 +205,27 @@ export const selSurveyByIds = keyedSelector(
   },
 );
 
-/** The survey that the user must take now. It changes with the clock, so it is looked up at each call. */
-export function selMandatorySurvey(state: RootState, now: number = Date.now()): SurveyRecord | undefined {
+/** The surveys that the user must take at some time. One without a question could never be sent, so it asks nothing. */
+const selMandatorySurveys = createSelector([(state: RootState) => selSurveyByIds(state)], surveys =>
+  surveys.filter(
+    ({ismandatory, surveytaken, formjson}) =>
+      ismandatory && !surveytaken && visibleFields(questionsOf(formjson)).length > 0,
+  ),
+);
+
+function isOpenAt({settingsjson}: SurveyRecord, now: number): boolean {
   const time = Common.toMySqlDateTime(dayjs(now));
-  return selSurveyByIds(state).find(({ismandatory, surveytaken, settingsjson}) => {
-    const {startdate, enddate} = settingsjson ?? {};
-    return ismandatory && !surveytaken && startdate && enddate && startdate < time && time < enddate;
-  });
+  const {startdate, enddate} = settingsjson ?? {};
+  return !!startdate && !!enddate && startdate < time && time < enddate;
 }
+
+/** The survey that the user must take now. It changes with the clock, so it is looked up at each call. */
+export const selMandatorySurvey = (state: RootState, now = Date.now()): SurveyRecord | undefined =>
+  selMandatorySurveys(state).find(survey => isOpenAt(survey, now));
+
+/** Whether the user must take this one now, though others may come before it. */
+export const selIsMandatory = (state: RootState, {id}: {id: number}): boolean =>
+  selMandatorySurveys(state).some(survey => survey.formid === id && isOpenAt(survey, Date.now()));
 
 export const selSurveyById = (state: RootState, {id}: {id: number}) =>
   selSurveys(state).find(({formid}) => formid === id);

@@ -116,6 +116,11 @@ export const appOtherSlice = createSlice({
     updateSpeakerByID(state, {payload}: PayloadAction<SpeakerRecord>) {
       replaceSpeaker(state, payload);
     },
+    /** The user has just answered it. The event's content says so only when it comes anew. */
+    markSurveyTaken(state, {payload}: PayloadAction<number>) {
+      const survey = state.surveys.find(({formid}) => formid === payload);
+      if (survey) survey.surveytaken = 1;
+    },
     updateKioskSettings(state, {payload}: PayloadAction<KioskSettingsRecord | undefined>) {
       state.kiosksettings = payload;
     },
@@ -162,6 +167,7 @@ export const {
   updateScheduleList,
   updateSpeakerList,
   updateSpeakerByID,
+  markSurveyTaken,
   updateKioskSettings,
   updateBadgeTemplates,
   setEventForm,

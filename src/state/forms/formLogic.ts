@@ -1,4 +1,5 @@
 import {Common} from '@/core/common/Common';
+import {parseJson} from '@/core/common/parseJson';
 import {LanguageText} from '@/core/language/LanguageText';
 import {
   type FormFieldOptionRecord,
@@ -69,6 +70,12 @@ export function visibleFields(fields: Form, bySections = false): FormFieldRecord
     if (bySections && field.key === 'section') isStepHidden = Boolean(field.dependent);
     return !isStepHidden && !field.dependent;
   });
+}
+
+/** The questions of a form that arrived as JSON text, as it opens; none when it can't be read. */
+export function questionsOf(formjson: string | undefined): FormFieldRecord[] {
+  const fields = parseJson<FormFieldRecord[]>(formjson);
+  return Array.isArray(fields) ? openForm(fields) : [];
 }
 
 /** They only tell the user something. */

@@ -72,16 +72,16 @@ type FormNumber = number | string;
 const myAnswers = (formid: number, formnumber: FormNumber) =>
   allOf(ofEvent(), ofUser(), is('formid', formid), is('formnumber', Number(formnumber) || formnumber));
 
-/** What the user has answered before. */
+/** What the user has answered before: null for nothing yet, and undefined when the back end did not tell. */
 export async function fetchSurveyResponse(
   formid: number,
   formnumber: FormNumber,
-): Promise<{responses: FormResponseRecord} | undefined> {
+): Promise<{responses: FormResponseRecord} | null | undefined> {
   const rows = await readTable<{responses: FormResponseRecord}>(ApiResourcesT.survey_response, {
     fields: 'responses',
     filter: myAnswers(formid, formnumber),
   });
-  return rows?.[0];
+  return rows && (rows[0] ?? null);
 }
 
 /** Sends the answers behind a busy layer, which stays until a quiz's points have been shown. */

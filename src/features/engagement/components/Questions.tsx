@@ -1,4 +1,4 @@
-import {useEffect, useReducer, useRef} from 'react';
+import {useEffect, useEffectEvent, useReducer, useState} from 'react';
 import {ScrollView, type StyleProp, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -38,8 +38,13 @@ const COMPLETION_PAUSE = 300;
 export function Questions({item, autoFocus, onChange, style, ...events}: QuestionsProps) {
   const {key, label, link, required, options, value} = item;
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const completion = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(completion.current), []);
+  const [rated, setRated] = useState(0);
+  const complete = useEffectEvent(() => events.onUserInputCompletion?.());
+  useEffect(() => {
+    if (!rated) return undefined;
+    const timer = setTimeout(() => complete(), COMPLETION_PAUSE);
+    return () => clearTimeout(timer);
+  }, [rated]);
   useEffect(() => {
     // So the stored answers tell a question that was passed over from one that never came up.
     item.value ??= item.key === 'checkboxes' ? [] : '';
@@ -52,8 +57,7 @@ export function Questions({item, autoFocus, onChange, style, ...events}: Questio
   };
   const rate = (newValue: string) => {
     answer(newValue);
-    clearTimeout(completion.current);
-    completion.current = setTimeout(() => events.onUserInputCompletion?.(), COMPLETION_PAUSE);
+    setRated(count => count + 1);
   };
   const choose = (option: string) => {
     if (key === 'checkboxes') answer(toggleValue(item, option));

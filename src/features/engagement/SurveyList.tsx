@@ -1,0 +1,65 @@
+import {useRoute} from '@react-navigation/native';
+import {useCallback, useContext, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {type SurveyRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {MenuList} from '@/features/common/components/MenuList';
+import {MenuScreen} from '@/features/common/components/MenuScreen';
+import {selSurveyByIds} from '@/state/appOther/appOtherSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {SurveyCard} from './components/SurveyCard';
+
+/** The surveys come with the event's content. */
+const refresh = () => Events.trigger(EventNames.UserStateChanged, false);
+
+/** The surveys of the event, or those of a session. */
+export function SurveyList() {
+  useContext(ThemeContext);
+  const {params} = useRoute<ScreenRoute<'Survey'> | ScreenRoute<'SurveyList'>>();
+  const ids = 'surveyids' in params ? params.surveyids : undefined;
+  const {navigate} = useRootNavigation();
+  const surveys = useAppSelector(state => selSurveyByIds(state, {ids}));
+  const list = useRef<RecyclingListRef<SurveyRecord>>(null);
+  useFetchOnFocus(refresh);
+
+  const open = useCallback(
+    (survey: SurveyRecord) => {
+      if (!NetworkAPI.userAccess.userId) return Events.trigger(EventNames.OpenSignIn);
+      if (survey.surveytaken && !survey.allowedit) {
+        return SKToastMsg.showToast({title: LanguageText.dynamic.kSurveyResponded, type: 'success'});
+      }
+      return navigate('SurveyDetails', {survey, type: 'survey', ignoreAccess: !!ids});
+    },
+    [ids, navigate],
+  );
+  const content = (
+    <MenuList
+      refList={list}
+      title={LanguageText.dynamic.kSurveyText}
+      emptyImage={images.blankContents.noUsers}
+      data={surveys}
+      keyExtractor={({formid}) => `${formid}`}
+      renderItem={({item}) => <SurveyCard survey={item} onPress={open} />}
+      onRefresh={refresh}
+      style={styles.cards}
+    />
+  );
+  if (!ids) return <MenuScreen refList={list}>{content}</MenuScreen>;
+  return <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>{content}</View>;
+}
+
+const styles = StyleSheet.create({cards: {padding: SKMargin.m12}});

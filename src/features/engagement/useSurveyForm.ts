@@ -1,0 +1,126 @@
+import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {parseJson} from '@/core/common/parseJson';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type SurveyRecord} from '@/core/records/contentRecords';
+import {type FormFieldRecord} from '@/core/records/formRecords';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selSurveyById} from '@/state/appOther/appOtherSelectors';
+import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
+import {answersText, choose, needsAnswer, openForm, questionsOf, visibleFields} from '@/state/forms/formLogic';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {showError} from '@/state/operations/showError';
+import {fetchSurveyResponse, submitSurvey} from '@/state/operations/surveyOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+
+export type SurveyFormRequest = {
+  survey: SurveyRecord;
+  type: 'survey' | 'trivia';
+  /** The survey is done: sent from here, or meanwhile from another device. */
+  onSubmit: () => void;
+};
+
+/** The page before the first question, with what the survey says about itself. */
+export const INFORMATION = -1;
+
+/** A second tap in this time was meant for the page before. */
+const TURN_MS = 200;
+
+/** A survey page by page: an opening text, then the questions that its answers leave visible. */
+export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
+  const {formid, formnumber = 1, formjson, allowedit, surveytaken} = survey;
+  const dispatch = useAppDispatch();
+  const firstPage = survey.description ? INFORMATION : 0;
+  const [items, setItems] = useState(() => questionsOf(formjson));
+  const [page, setPage] = useState(firstPage);
+  const [turned, setTurned] = useState(firstPage);
+  /** Of the answers that the user gave before. Nothing is sent over answers that are not known. */
+  const [earlier, setEarlier] = useState<'loading' | 'failed' | 'none' | 'shown'>(allowedit ? 'loading' : 'none');
+  const stored = useAppSelector(state => (type === 'survey' ? selSurveyById(state, {id: formid}) : undefined));
+  const isSending = useRef(false);
+  const isDone = useRef(false);
+  const questions = visibleFields(items);
+
+  const loadEarlier = useCallback(async () => {
+    setEarlier('loading');
+    const found = await fetchSurveyResponse(formid, formnumber);
+    if (!found) return setEarlier(found === undefined || surveytaken ? 'failed' : 'none');
+    const answers = new Map(parseJson<FormFieldRecord[]>(found.responses)?.map(({id, value}) => [id, value]));
+    setItems(held =>
+      openForm(held.map(item => (answers.has(item.id) ? {...item, value: answers.get(item.id)} : item))),
+    );
+    return setEarlier('shown');
+  }, [formid, formnumber, surveytaken]);
+  useEffect(() => {
+    if (allowedit) void loadEarlier();
+  }, [allowedit, loadEarlier]);
+
+  const end = useEffectEvent(() => {
+    if (isDone.current) return;
+    isDone.current = true;
+    SKToastMsg.showToast({title: LanguageText.dynamic.kSurveyResponded, type: 'success'});
+    onSubmit();
+  });
+  const isTakenElsewhere = !allowedit && !!stored?.surveytaken;
+  useEffect(() => {
+    if (isTakenElsewhere) end();
+  }, [isTakenElsewhere]);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setTurned(page), TURN_MS);
+    return () => clearTimeout(timer);
+  }, [page]);
+
+  const submit = async () => {
+    if (isSending.current) return;
+    isSending.current = true;
+    const stay = currentStay();
+    const isUpdate = earlier === 'shown' || !!(stored ?? survey).surveytaken;
+    const isSent = await submitSurvey(answersText(items), formid, formnumber, type, isUpdate);
+    isSending.current = false;
+    if (!isCurrentStay(stay)) return;
+    isDone.current = isSent;
+    if (isSent && type === 'survey') dispatch(markSurveyTaken(formid));
+    // The event's content then also tells why the answers were refused.
+    Events.trigger(EventNames.UserStateChanged, false);
+    if (!isSent) return;
+    onSubmit();
+    const {kThankYou, kSurveyResponseText} = LanguageText.dynamic;
+    SKToastMsg.showToast({title: `${kThankYou}\n ${kSurveyResponseText}`, type: 'success'});
+  };
+  const isLastPage = page >= questions.length - 1;
+  const next = () => {
+    const question: FormFieldRecord | undefined = questions[page];
+    if (question && needsAnswer(question)) return showError(LanguageText.dynamic.kFieldRequired);
+    return isLastPage ? void submit() : setPage(page + 1);
+  };
+
+  return {
+    questions,
+    page,
+    isLastPage,
+    earlier,
+    loadEarlier,
+    canGoBack: page > firstPage,
+    /** The page has only just come up: a tap may still mean the one before. */
+    isTurning: turned !== page,
+    back: () => setPage(held => Math.max(firstPage, held - 1)),
+    next,
+    /** After an answer of one tap the next question comes by itself, unless it is answered already. */
+    advance: () => {
+      if (isLastPage || Common.isHavingContent(questions[page + 1].value)) return;
+      LayoutAnimationUtil.animateLinear();
+      next();
+    },
+    /** An answer can reveal and hide questions, also some before this one. */
+    reveal: ({id = '', value = null}: FormFieldRecord) => {
+      const changed = choose(items, id, value, 'whole');
+      setItems(changed);
+      setPage(visibleFields(changed).findIndex(item => item.id === id));
+    },
+  };
+}
