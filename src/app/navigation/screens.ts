@@ -48,6 +48,7 @@ import {Overview} from '@/features/home/Overview';
 import {AttendeesList} from '@/features/networking/AttendeesList';
 import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
+import {MeetingDetails} from '@/features/networking/MeetingDetails';
 import {Messages} from '@/features/networking/Messages';
 import {ScheduleMeeting} from '@/features/networking/ScheduleMeeting';
 import {UserProfile} from '@/features/networking/UserProfile';
@@ -149,6 +150,7 @@ export const rootScreens: Loaders<RootScreens> = {
   UserProfile: () => UserProfile,
   AttendeesListByInterest: () => AttendeesListByInterest,
   ScheduleMeeting: () => ScheduleMeeting,
+  MeetingDetails: () => MeetingDetails,
 };
 
 const names = new Set(['Splash', 'Home', 'Common']);

@@ -31,8 +31,12 @@ export type SessionRecord = {
   ispurchased?: Flag;
   /** Comma-separated ids of the tickets that include the session. */
   ticketassociated?: string | null;
-  /** The user's booking state of a meeting table. */
+  /** The user's place at somebody else's meeting table; an empty `status` is a request without an answer. */
   meeting_status?: {status?: string};
+  /** The others at a meeting table: their ids, joined by commas. */
+  other_users?: string;
+  /** For whom the meeting table belongs to. */
+  meeting_requests?: MeetingTableRequestRecord[];
   videolink?: string;
   additionalvideo1?: string;
   additionalvideo2?: string;
@@ -60,6 +64,9 @@ export type SessionRecord = {
   secondarytextcolor?: string;
   settings?: Record<string, unknown> & {allow_rsvp_cancellation?: Flag};
 };
+
+/** Somebody who would like to sit at a meeting table, or does: then `status` is set. */
+export type MeetingTableRequestRecord = {appuserid: number; status?: string | null; notes?: string | null};
 
 export type ScheduleTrackRecord = {
   scheduletrackid: number;

@@ -53,7 +53,7 @@ export type MeetingBookingRecord = Pick<MeetingRecord, 'starttime' | 'endtime' |
   };
 
 /** A place at a meeting table, asked for, given or taken back. */
-export type MeetingTableRequestRecord = Pick<MeetingRecord, 'user1' | 'user2' | 'status'> & {mid: number};
+export type MeetingTableChangeRecord = Pick<MeetingRecord, 'user1' | 'user2' | 'status'> & {mid: number};
 
 /** Whom a public booking or a place at a meeting table is for. */
 export type MeetingRequestOptionsRecord = {

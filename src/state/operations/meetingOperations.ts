@@ -10,7 +10,7 @@ import {
   type MeetingBookingRecord,
   type MeetingRequestOptionsRecord,
   type MeetingSettingsRecord,
-  type MeetingTableRequestRecord,
+  type MeetingTableChangeRecord,
   type MeetingWindowRecord,
 } from '@/core/records/meetingRecords';
 import {type MeetingStatus} from '@/core/records/userRecords';
@@ -38,7 +38,7 @@ export async function fetchingMeetingSlots(
  * there is none to tell.
  */
 export async function setMyMeeting(
-  data: Partial<MeetingBookingRecord> | MeetingTableRequestRecord,
+  data: Partial<MeetingBookingRecord> | MeetingTableChangeRecord,
   other?: MeetingRequestOptionsRecord,
 ): Promise<number | string> {
   const reply = await NetworkAPI.request<{resource: {id?: number | string}[]}>(

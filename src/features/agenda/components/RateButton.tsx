@@ -7,14 +7,16 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 
-/** Stands in the header of a session that can be rated. */
-export function RateButton({isRated, onPress}: {isRated: boolean; onPress: () => void}) {
+type RateButtonProps = {text?: string; isRated: boolean; onPress: () => void};
+
+/** Stands in the header of a session or a meeting that can be rated. */
+export function RateButton({text = LanguageText.dynamic.kRateThisSessionText, isRated, onPress}: RateButtonProps) {
   useContext(ThemeContext);
   return (
     <SKButton
       type="secondary"
       icon={isRated ? SKIconType.starFill : SKIconType.star}
-      text={LanguageText.dynamic.kRateThisSessionText}
+      text={text}
       fontSize={SKFontSize.size12}
       onPress={onPress}
       style={styles.button}

@@ -1,6 +1,7 @@
 import {type ComponentType, type RefObject} from 'react';
 
 import {ChatThread} from './ChatThread';
+import {Meetings} from './Meetings';
 
 export type SegmentProps = {
   /** Gets the segment's list, which the bottom bar brings back to its top. */
@@ -12,6 +13,6 @@ export const messageSegments: {
   suggested?: ComponentType<SegmentProps>;
   chat: ComponentType<SegmentProps>;
   meetings?: ComponentType<SegmentProps>;
-} = {chat: ChatThread};
+} = {chat: ChatThread, meetings: Meetings};
 
 export type MessageSegment = keyof typeof messageSegments;

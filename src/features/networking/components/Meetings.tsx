@@ -1,0 +1,98 @@
+import {type RefObject, useContext, useEffect, useEffectEvent, useMemo, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {DateTab} from '@/features/agenda/components/DateTab';
+import {selMeetingTabId} from '@/state/appEvent/appEventSelectors';
+import {selTableMeetings} from '@/state/appOther/appOtherSelectors';
+import {fetchSchedules} from '@/state/appOther/appOtherThunks';
+import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {type AnyMeeting, groupByDay, isTable} from '../meetingDays';
+import {MeetingItem} from './MeetingItem';
+import {MeetingZone} from './MeetingZone';
+
+type MeetingsProps = {
+  /** The screen around has a button of its own for the user's settings. */
+  includeTable?: boolean;
+  /** Gets the list, which the bottom bar brings back to its top. */
+  refList?: RefObject<unknown>;
+};
+
+const keyOf = (meeting: AnyMeeting) => (isTable(meeting) ? `table-${meeting.sessionid}` : `${meeting.id}`);
+const kindOf = (meeting: AnyMeeting) => (isTable(meeting) ? 'table' : 'personal');
+
+/** The user's meetings, day by day. */
+export function Meetings({includeTable = false, refList}: MeetingsProps) {
+  useContext(ThemeContext);
+  const dispatch = useAppDispatch();
+  const {navigate} = useRootNavigation();
+  const hasFocus = useScreenFocus();
+  const personal = useAppSelector(state => state.appUser.meetings);
+  const tables = useAppSelector(selTableMeetings);
+  const apptabid = useAppSelector(selMeetingTabId);
+  const days = useMemo(() => groupByDay(personal, tables), [personal, tables]);
+  const [selected, setSelected] = useState(0);
+  // Days can go while the user looks at the last one.
+  const index = selected < days.length ? selected : 0;
+
+  const refresh = () => void dispatch(fetchMyMeetings());
+  const load = useEffectEvent(() => {
+    if (apptabid) void dispatch(fetchSchedules({apptabid}));
+    refresh();
+  });
+  useEffect(() => {
+    if (hasFocus) load();
+  }, [hasFocus]);
+
+  const {KNoMeetingInviteText, KNoMeetingsInvite, KMeetingSetting} = LanguageText.dynamic;
+  return (
+    <View style={CommonStyles.flexOne}>
+      {days.length > 0 && (
+        <DateTab
+          daysOfEvent={days.map(({day}) => day)}
+          selectedIndex={index}
+          onSelect={place => {
+            LayoutAnimationUtil.animateLinear();
+            setSelected(place);
+          }}
+        />
+      )}
+      <MeetingZone />
+      <View style={CommonStyles.flexOne}>
+        <RecyclingList
+          // Each day begins at its top.
+          key={days[index]?.day.date}
+          ref={refList as RefObject<RecyclingListRef<AnyMeeting> | null> | undefined}
+          data={days[index]?.meetings ?? []}
+          keyExtractor={keyOf}
+          getItemType={kindOf}
+          renderItem={({item, index: place}) => <MeetingItem item={item} index={place} />}
+          ListEmptyComponent={
+            <ListEmptyComponent
+              image={images.blankContents.noSchedule}
+              title={KNoMeetingInviteText}
+              subtitle={KNoMeetingsInvite}
+              {...(!includeTable && {button: KMeetingSetting, onPress: () => navigate('MeetingSetting')})}
+            />
+          }
+          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={days.length ? styles.rows : undefined}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({rows: {paddingBottom: SKMargin.m48}});

@@ -1,0 +1,95 @@
+import {useContext, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type MeetingRecord, type MeetingStatus} from '@/core/records/userRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selUserId} from '@/state/appUser/appUserSelectors';
+import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {setMyMeeting} from '@/state/operations/meetingOperations';
+import {AccessDenied} from '@/ui/lists/AccessDenied';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {AttendeeCell} from '@/ui/people/AttendeeCell';
+import {startsAt} from '../meetingDays';
+import {CancelMeetingButton} from './CancelMeetingButton';
+import {MeetingFacts} from './MeetingFacts';
+import {MeetingNotes} from './MeetingNotes';
+import {MeetingStatusBox} from './MeetingStatusBox';
+
+/** A meeting between two people, and what each of them can do about it. */
+export function PersonalMeetingDetails({details}: {details: MeetingRecord}) {
+  useContext(ThemeContext);
+  const dispatch = useAppDispatch();
+  const {goBack, navigate} = useRootNavigation();
+  const isRequester = useAppSelector(selUserId) === details.user1;
+  const [sending, setSending] = useState<MeetingStatus>();
+  const other = isRequester ? details.user2 : details.user1;
+  const isOver = startsAt(details) < Date.now();
+  const isAccepted = details.status === 'accepted';
+
+  const {KEditMeeting, KAcceptMeeting, kMeetingSlotNotAvailable} = LanguageText.dynamic;
+  const answer = async (status: MeetingStatus) => {
+    if (sending) return;
+    setSending(status);
+    const result = await setMyMeeting({...details, status});
+    setSending(undefined);
+    if (typeof result === 'string') return SKToastMsg.showToast({title: kMeetingSlotNotAvailable, type: 'error'});
+    // The screen may have come from a push, with no list below it that would look for news.
+    void dispatch(fetchMyMeetings());
+    return goBack();
+  };
+
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
+      <ScrollView contentContainerStyle={[CommonStyles.narrow, styles.details]}>
+        {(isRequester || details.status !== 'scheduled') && (
+          <MeetingStatusBox ismeetingConfirmed={isAccepted} dateTimeOver={isOver} />
+        )}
+        <MeetingFacts meeting={details} />
+        <AttendeeCell appuserid={other} style={styles.person} />
+        <MeetingNotes text={details.description} />
+      </ScrollView>
+      {!isOver && (
+        <View style={[CommonStyles.narrow, styles.actions]}>
+          <View style={[CommonStyles.flexRow, styles.row]}>
+            <CancelMeetingButton isSending={sending === 'cancelled'} onPress={() => void answer('cancelled')} />
+            {(isRequester || isAccepted) && (
+              <SKButton
+                type="secondary"
+                icon={SKIconType.clock15}
+                iconSize={SKFontSize.size14}
+                text={KEditMeeting.trim()}
+                onPress={() => navigate('ScheduleMeeting', {userid: other, id: details.id})}
+                style={[styles.button, BackgroundColor(SKColors.grey50)]}
+              />
+            )}
+          </View>
+          {!isRequester && !isAccepted && (
+            <SKButton
+              text={KAcceptMeeting}
+              showLoader={sending === 'accepted'}
+              onPress={() => void answer('accepted')}
+            />
+          )}
+        </View>
+      )}
+      <AccessDenied menu="meetings" />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: {padding: SKMargin.m16, gap: SKMargin.m16},
+  person: {paddingHorizontal: 0},
+  actions: {padding: SKMargin.m16, gap: SKMargin.m12},
+  row: {gap: SKMargin.m12},
+  button: {flex: 1, paddingHorizontal: SKMargin.m8},
+});

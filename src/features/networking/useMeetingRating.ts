@@ -1,0 +1,60 @@
+import {useEffect, useState} from 'react';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {type MeetingRecord} from '@/core/records/userRecords';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {SessionRating} from '@/features/agenda/components/SessionRating';
+import {selEventSettings} from '@/state/appEvent/appEventSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {fetchMeetingRatingResponse} from '@/state/operations/surveyOperations';
+
+type Rateable = {id: number; meeting: MeetingRecord | undefined; table: SessionRecord | undefined; hasBegun: boolean};
+
+/** How the user rates a meeting that has begun. Without a form for it there is nothing to offer. */
+export function useMeetingRating({id, meeting, table, hasBegun}: Rateable) {
+  const formjson = useAppSelector(state => state.appOther.eventForms.meeting);
+  const formid = useAppSelector(state => selEventSettings(state)?.meetingratingformid);
+  // Until the answer is there the meeting counts as rated: nobody is asked twice.
+  const [rated, setRated] = useState(true);
+  const canRate = hasBegun && Boolean(formjson);
+  const kind = meeting ? 'personal' : 'table';
+
+  useEffect(() => {
+    if (!canRate) return undefined;
+    let isCurrent = true;
+    void fetchMeetingRatingResponse(id, kind).then(row => {
+      if (isCurrent) setRated(row !== undefined);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [canRate, id, kind]);
+
+  const rate = () => {
+    if (rated) {
+      return SKToastMsg.showToast({title: LanguageText.dynamic.kAlreadyRatedMeeting, type: 'success'});
+    }
+    if (!formjson || formid === undefined) return undefined;
+    const close = () => ScreenOverlayManager.close(overlay);
+    const overlay = ScreenOverlayManager.showCustomComponent(
+      SessionRating,
+      {
+        type: 'meeting',
+        meeting,
+        session: table,
+        ratingForm: {formid, formjson},
+        onClose: close,
+        onSubmit: () => {
+          close();
+          setRated(true);
+        },
+      },
+      true,
+      {justifyContent: 'flex-end', enableDragToDismiss: false, label: LanguageText.dynamic.kRateThisMeetingText},
+    );
+    return undefined;
+  };
+  return {rated, rate: canRate ? rate : undefined};
+}

@@ -1,0 +1,46 @@
+import {useState} from 'react';
+
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {fetchSchedules} from '@/state/appOther/appOtherThunks';
+import {selUserId} from '@/state/appUser/appUserSelectors';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {setMyMeeting} from '@/state/operations/meetingOperations';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+
+function tellRefusal(reason: string): void {
+  const texts = LanguageText.dynamic;
+  const known: Record<string, string> = {
+    no_capacity: texts.kMeetingRequestCapacityError,
+    user_not_available: texts.kMeetingRequestUserNotFree,
+  };
+  SKToastMsg.showToast({title: known[reason] ?? texts.kSomethingWentWrongMsg, type: 'error'});
+}
+
+/** Lets people sit at a meeting table, or has them leave it. */
+export function useTableDecision({sessionid, sessiontype}: SessionRecord) {
+  const dispatch = useAppDispatch();
+  const {goBack} = useRootNavigation();
+  const me = useAppSelector(selUserId);
+  const isPublic = sessiontype === 'additional';
+  /** Whose place is being decided on. */
+  const [pending, setPending] = useState<number>();
+
+  const decide = async (choice: 'accept' | 'reject', userid: number) => {
+    if (pending !== undefined) return;
+    setPending(userid);
+    const status = choice === 'accept' ? 'accepted' : 'cancelled';
+    const data = {mid: sessionid, user1: userid, user2: userid, status} as const;
+    const result = await setMyMeeting(data, {type: 'attendee', public: isPublic});
+    if (typeof result === 'string') {
+      if (isPublic) tellRefusal(result);
+    } else {
+      if (isPublic && choice === 'reject' && userid === me) goBack();
+      await dispatch(fetchSchedules({apptabid: Number(EVENT_CONSTANTS.meetingTabId)}));
+    }
+    setPending(undefined);
+  };
+  return {isPublic, pending, decide};
+}
