@@ -61,6 +61,7 @@ import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {EditProfile} from '@/features/profile/EditProfile';
 import {ProfileFrame} from '@/features/profile/ProfileFrame';
 import {AddCommunityPost} from '@/features/social/AddCommunityPost';
+import {AddPulsePost} from '@/features/social/AddPulsePost';
 import {AddSocialPost} from '@/features/social/AddSocialPost';
 import {CommunityCategory} from '@/features/social/CommunityCategory';
 import {CommunityChat} from '@/features/social/CommunityChat';
@@ -140,6 +141,7 @@ export const rootScreens: Loaders<RootScreens> = {
   InteractiveMap: () => InteractiveMap,
   SocialPostDetails: () => SocialPostDetails,
   FilteredSocialPost: () => FilteredSocialPost,
+  AddPulsePost: () => AddPulsePost,
   AddSocialPost: () => AddSocialPost,
   CommunityDetails: () => CommunityDetails,
   CommunityPostDetails: () => CommunityPostDetails,

@@ -168,7 +168,8 @@ export type RootScreens = {
   AddActivity: {activity?: ActivityRecord} | undefined;
   GalleryUploadSuccess: undefined;
   MyProfile: {type?: ProfileType} | undefined;
-  AddPulsePost: {media: {mediaPath: string; mimeType: string}} | {editPost: SocialPostRecord};
+  /** Without parameters it goes on with a story that could not be sent. */
+  AddPulsePost: {media: {mediaPath: string; mimeType: string}} | {editPost: SocialPostRecord} | undefined;
   PublicRooms: undefined;
   PublicRoomUsers: {users: number[]; room?: PublicRoomRecord};
   PublicRoomCompany: {users: PublicMeetingsRecord['company']};
