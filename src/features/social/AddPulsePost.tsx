@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffectEvent, useLayoutEffect} from 'react';
+import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {APP_CHARACTER_LIMIT} from '@/core/constants/appConstants';
@@ -9,10 +9,8 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {SKButton} from '@/core/ui/SKButton';
 import {SettingRow} from '@/features/content/components/SettingRow';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
-import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useActionHeader} from '@/ui/header/useActionHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {MediaItem} from '@/ui/media/MediaItem';
@@ -23,32 +21,17 @@ import {useStoryComposer} from './useStoryComposer';
 export function AddPulsePost() {
   useContext(ThemeContext);
   const {params} = useRoute<ScreenRoute<'AddPulsePost'>>();
-  const {setHeader, goBack} = useRootNavigation();
+  const {goBack} = useRootNavigation();
   const {media, description, describe, switches, share} = useStoryComposer(params);
   const isEdit = !!params && 'editPost' in params;
 
-  const save = useEffectEvent(async () => {
-    if (await share()) goBack();
+  const {KdescriptionText, kEnterDescription, kEdit, kNewPostText, kUpdate, kShare} = LanguageText.dynamic;
+  useActionHeader({
+    text: isEdit ? kEdit : kNewPostText,
+    action: isEdit ? kUpdate : kShare,
+    onPress: () => void share().then(isShared => isShared && goBack()),
   });
-  useLayoutEffect(() => {
-    const {kEdit, kNewPostText, kUpdate, kShare} = LanguageText.dynamic;
-    setHeader(
-      navBarWithProps({
-        text: isEdit ? kEdit : kNewPostText,
-        right: NavButtonType.Custom,
-        customButton: () => (
-          <SKButton
-            type="text"
-            text={isEdit ? kUpdate : kShare}
-            onPress={() => void save()}
-            style={CommonStyles.paddingHorizontal12}
-          />
-        ),
-      }),
-    );
-  }, [isEdit, setHeader]);
 
-  const {KdescriptionText, kEnterDescription} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <SKKeyboardAwareScrollView contentContainerStyle={[CommonStyles.narrow, styles.content]}>
