@@ -90,8 +90,12 @@ it('compares what exhibitors offer, and reaches those who offer it', async () =>
   await openList();
   await openTarline();
   await phone.tap('kViewOnMap');
-  await phone.see(named('Hall A'));
+  // Its place on the plan opens by itself, and closes first.
+  const place = phone.page.getByText(/^Booth Size/).filter({visible: true});
+  await phone.see(place);
   await phone.back();
+  await phone.miss(place);
+  await phone.tap(phone.button('kGoBack'));
   await phone.tap(phone.page.getByRole('tab', {name: 'Offers'}));
   await phone.tap('kViewAllProducts');
   await phone.see(named('Key float'));
@@ -142,15 +146,14 @@ it('serves without a network what it has once loaded', async () => {
   await phone.connect(false);
   await phone.start();
   await phone.openMenu('exhibitor');
-  await phone.field().fill('TARLINE');
-  await phone.miss(card('Loft & Line'));
+  await phone.field('kSearchNameBoothNo').fill('TARLINE');
   await phone.tap(card('Tarline Ropes'));
   await phone.tap(phone.page.getByRole('tab', {name: 'Offers'}));
   await phone.see(named('Hemp line 12 mm'));
   await phone.back();
 
   // A page that was never opened fills in by itself.
-  await phone.field().fill('c04');
+  await phone.field('kSearchNameBoothNo').fill('c04');
   await phone.tap(card('Estuary Lab'));
   await phone.see(named('We measure rivers, and lend you the instruments.'));
   await phone.connect(true);

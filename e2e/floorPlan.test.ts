@@ -29,6 +29,8 @@ const touchBeside = () => phone.page.mouse.click(8, 130);
 it('leads from an exhibitor to its booth, on to the neighbour, and back to where one was', async () => {
   await phone.signIn('ana');
   await phone.openMenu('exhibitor');
+  // It has opened by itself, as on every first visit.
+  await phone.see(text('Browse By Categories'));
   await phone.tap('kBrowseByText');
   await phone.tap(shown(phone.page.getByRole('button').filter({hasText: 'Loft & Line'})));
   await phone.tap('kViewOnMap');

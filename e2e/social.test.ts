@@ -37,7 +37,7 @@ const share = (phone: Phone, text: string) => shown(phone, text).first();
 it('goes out once with its pictures, though pictures and answers get lost, also after the app has ended', async () => {
   const text = 'Two badges from the quay';
   await ana.tap('kCreateNewPost');
-  await ana.field().fill(text);
+  await ana.field('kWriteAndPostText').fill(text);
   await attach(ana, 'quest');
   await attach(ana, 'trophy');
   await ana.fault({match: '/social/', status: 500});
@@ -48,7 +48,7 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
   await ana.start();
   await ana.openMenu('social');
   await ana.tap('kCreateNewPost');
-  expect(await ana.field().inputValue()).toBe(text);
+  expect(await ana.field('kWriteAndPostText').inputValue()).toBe(text);
   expect(await ana.page.getByRole('button', {name: 'Delete', exact: true}).count()).toBe(2);
   await ana.fault({match: '_table/socialfeed', cut: true});
   await ana.tap('kPostText');
@@ -64,7 +64,7 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
 
 it('shows likes, answers, changes and its end wherever it stands', async () => {
   await ana.tap('kCreateNewPost');
-  await ana.field().fill('Who has seen my cap?');
+  await ana.field('kWriteAndPostText').fill('Who has seen my cap?');
   await ana.tap('kPostText');
   await ana.see(share(ana, 'Who has seen my cap?'));
 
@@ -73,7 +73,7 @@ it('shows likes, answers, changes and its end wherever it stands', async () => {
   const like = sam.page.getByRole('button', {name: 'Reaction', exact: true}).filter({visible: true}).first();
   await like.click();
   await sam.tap(sam.page.getByRole('button', {name: '🔥', exact: true}));
-  await sam.field().fill('The gull has it');
+  await sam.field('kJustWriteAComment').fill('The gull has it');
   await sam.tap(sam.button('kSubmitText'));
   await sam.see(share(sam, 'The gull has it'));
   await sam.back();
@@ -85,7 +85,7 @@ it('shows likes, answers, changes and its end wherever it stands', async () => {
   await ana.see(ana.page.getByRole('button', {name: 'Reaction: 1', exact: true}).last());
   await ana.tap(ana.page.getByRole('button', {name: 'More', exact: true}).filter({visible: true}).first());
   await ana.tap('kEdit');
-  await ana.field().fill('Found my cap!');
+  await ana.field('kWriteAndPostText').fill('Found my cap!');
   await ana.tap('kUpdate');
   await ana.see(share(ana, 'Found my cap!'));
 

@@ -54,7 +54,8 @@ export interface Phone {
   text(key: TextKey): Locator;
   /** The button that is named so, the uppermost one of several. */
   button(key: TextKey): Locator;
-  field(): Locator;
+  /** The only text field, or the one that says this: name it wherever another screen is just opening or closing. */
+  field(hint?: TextKey): Locator;
   /** Waits until it can be seen. A text can also have stood in a notice since the last `tap`. */
   see(what: TextKey | Locator): Promise<void>;
   /** Waits until it has gone. */
@@ -172,6 +173,18 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
     if (!reply.ok) throw new Error(`/dev/${tool} answered ${reply.status}`);
   };
 
+  /** What did not come leaves a picture of what stood there instead. */
+  const pictured = async (step: Promise<void>) => {
+    try {
+      await step;
+    } catch (error) {
+      const path = `build/journeys/${Date.now()}.png`;
+      await page.screenshot({path}).catch(() => undefined);
+      if (error instanceof Error) error.message += `\nThe phone showed ${path}`;
+      throw error;
+    }
+  };
+
   const phone: Phone = {
     get page() {
       return page;
@@ -185,7 +198,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       language = spoken;
       texts = {...english.dynamic, ...translations[language]};
     },
-    field: () => page.getByRole('textbox'),
+    field: hint => page.getByRole('textbox', hint && {name: texts[hint], exact: true}),
     start: async (path = '') => {
       await page.goto(`${base}/app/${path}`);
     },
@@ -217,7 +230,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       await phone.see(button('kEventMenu'));
     },
     see: async what => {
-      if (typeof what !== 'string') return what.waitFor();
+      if (typeof what !== 'string') return pictured(what.waitFor());
       for (const end = Date.now() + PATIENCE_MS; Date.now() < end;) {
         const isSeen = await text(what)
           .waitFor({timeout: 1000})
@@ -230,10 +243,10 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       }
       throw new Error(`"${texts[what]}" did not come`);
     },
-    miss: what => locate(what).waitFor({state: 'detached'}),
+    miss: what => pictured(locate(what).waitFor({state: 'detached'})),
     tap: async what => {
       await forgetNotices(page);
-      await locate(what).click();
+      await pictured(locate(what).click());
     },
     openMenu: async entry => {
       const tab = harbourTabs.find(([id, type]) => id === entry || type === entry);

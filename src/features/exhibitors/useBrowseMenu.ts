@@ -1,4 +1,4 @@
-import {useEffect, useMemo, useState} from 'react';
+import {useCallback, useEffect, useMemo, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
@@ -27,18 +27,19 @@ type BrowseMenuOptions = {
 export function useBrowseMenu({title, isOffered, filterList, hasBooths, sortExhibitor}: BrowseMenuOptions) {
   const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
-  const [isOpen, setOpen] = useState(false);
   const visits = useAppSelector(state => state.appSettings.userInteractionGuide.exhibitorBrowse);
-  const [isNew] = useState(isOffered && visits < SHOWN_VISITS);
+  const [state, setState] = useState<'closed' | 'open' | 'due'>(isOffered && visits < SHOWN_VISITS ? 'due' : 'closed');
+  /** Who opens it, closes it or searches needs no menu that opens by itself any more. */
+  const setOpen = useCallback((isOpen: boolean) => setState(isOpen ? 'open' : 'closed'), []);
 
   useEffect(() => {
-    if (!isNew) return undefined;
+    if (state !== 'due') return undefined;
     const timer = setTimeout(() => {
       dispatch(updateUserInteractionGuide({exhibitorBrowse: 1}));
       setOpen(true);
     }, APP_CONFIGS.screenDelay);
     return () => clearTimeout(timer);
-  }, [dispatch, isNew]);
+  }, [dispatch, setOpen, state]);
 
   const {kAll, kAToZ, kByBoothNumber, kBrowseByText} = LanguageText.dynamic;
   const {browsebyaz, browsebybooth} = images.exhibitoricon;
@@ -79,5 +80,5 @@ export function useBrowseMenu({title, isOffered, filterList, hasBooths, sortExhi
     browsebyaz,
     browsebybooth,
   ]);
-  return {isOpen, setOpen, rows};
+  return {isOpen: state === 'open', setOpen, rows};
 }
