@@ -12,13 +12,15 @@ it('starts in the event again without a network, and brings it up to date when t
   await phone.start();
   await phone.see('kNoInternet');
   await phone.tap(phone.button('kEventMenu'));
-  await phone.see(phone.page.getByText('Ana Ferreira'));
+  // In the menu, which lies over the dashboard.
+  const name = phone.page.getByText('Ana Ferreira').last();
+  await phone.see(name);
 
   const update = phone.page.waitForResponse(/get_common\/mycontent/);
   await phone.connect(true);
   expect((await update).ok()).toBe(true);
   await phone.miss('kNoInternet');
-  await phone.see(phone.page.getByText('Ana Ferreira'));
+  await phone.see(name);
 });
 
 it.each([

@@ -255,6 +255,8 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       await phone.tap(button('kEventMenu'));
       // Some of them are written in capitals.
       await phone.tap(page.getByRole('button', {name: new RegExp(`^${escapeRegExp(name)}$`, 'i')}).last());
+      // The dashboard shows much of what the journey is about to look for.
+      if (tab) await phone.miss('kQuickLinksText');
     },
     openAnother: another => phoneAt(base, wishes, another ?? {}),
     back: async () => {

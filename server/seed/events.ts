@@ -29,9 +29,10 @@ const customSettings = {
   disable_modal_anim: {ios: false, android: false},
 };
 
+/** What is next and what is new come first, then the ways to everything else. */
 const cards =
-  'profileinfo countdown quicklinks ads activities newmessage completeprofile userinterests suggestedcontact pulse ' +
-  'schedule meetings speaker exhibitor sponsor featuredproducts news social gamification maps promoteattendee ' +
+  'countdown pulse schedule newmessage activities quicklinks profileinfo ads suggestedcontact meetings completeprofile ' +
+  'userinterests speaker exhibitor featuredproducts news social gamification sponsor maps promoteattendee ' +
   'promoteyourself promoteexhibitor about';
 
 function overview(from: string, till: string): string {

@@ -10,11 +10,12 @@ const leftOut = ['about', 'responses', 'others'] as const;
 export type ExhibitorRow = Omit<RowOf<typeof ExhibitorModel>, (typeof leftOut)[number]>;
 
 /** The active exhibitors in the event's order: all of them, or those with the ids. An empty list of ids gives none. */
-export function useExhibitorList(ids?: readonly number[]): ExhibitorRow[] {
+export function useExhibitorList(ids?: readonly number[], limit?: number): ExhibitorRow[] {
   const isByName = useAppSelector(state => selEventSettings(state)?.exhibitorsort === 'az');
   return useLiveRows(ExhibitorModel, {
     where: {isactive: true, ...(ids && {exhibitorid: {isIn: ids}})},
     order: ['featured desc', isByName ? '_normName' : 'displayorder'],
+    limit,
     without: leftOut,
   });
 }

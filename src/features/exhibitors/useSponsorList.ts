@@ -16,7 +16,7 @@ const orders = {
 } as const;
 
 /** The active sponsors in the event's order: all of them, or those with the ids. An empty list of ids gives none. */
-export function useSponsorList(ids?: readonly number[]): SponsorRow[] {
+export function useSponsorList(ids?: readonly number[], limit?: number): SponsorRow[] {
   const order = useAppSelector(state => {
     const settings = selEventSettings(state);
     if (settings?.sponsorsort === 'az') return 'byName';
@@ -25,6 +25,7 @@ export function useSponsorList(ids?: readonly number[]): SponsorRow[] {
   return useLiveRows(SponsorModel, {
     where: {isactive: true, ...(ids && {sponsorid: {isIn: ids}})},
     order: orders[order],
+    limit,
     without: leftOut,
   });
 }

@@ -1,6 +1,17 @@
 import {type ComponentType} from 'react';
 
 import {InlineAds} from './components/InlineAds';
+import {OverviewAbout} from './components/OverviewAbout';
+import {OverviewActivities} from './components/OverviewActivities';
+import {OverviewExhibitor} from './components/OverviewExhibitor';
+import {OverviewGamification} from './components/OverviewGamification';
+import {OverviewMaps} from './components/OverviewMaps';
+import {OverviewNews} from './components/OverviewNews';
+import {OverviewSchedules} from './components/OverviewSchedules';
+import {OverviewSocial} from './components/OverviewSocial';
+import {OverviewSpeakers} from './components/OverviewSpeakers';
+import {OverviewSponsor} from './components/OverviewSponsor';
+import {QuickLinks} from './components/quickLinks/QuickLinks';
 
 type Nothing = Record<never, never>;
 
@@ -41,4 +52,15 @@ export type CardName = keyof CardInputs;
 /** The cards that the app has, a line for each. Its module runs when the card is first drawn. */
 export const cards: {[Name in CardName]?: () => ComponentType<CardInputs[Name]>} = {
   InlineAds: () => InlineAds,
+  OverviewAbout: () => OverviewAbout,
+  OverviewActivities: () => OverviewActivities,
+  OverviewExhibitor: () => OverviewExhibitor,
+  OverviewGamification: () => OverviewGamification,
+  OverviewMaps: () => OverviewMaps,
+  OverviewNews: () => OverviewNews,
+  OverviewSchedules: () => OverviewSchedules,
+  OverviewSocial: () => OverviewSocial,
+  OverviewSpeakers: () => OverviewSpeakers,
+  OverviewSponsor: () => OverviewSponsor,
+  QuickLinks: () => QuickLinks,
 };

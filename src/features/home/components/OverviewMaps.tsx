@@ -1,0 +1,32 @@
+import {useContext} from 'react';
+import {StyleSheet} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {MapDesign} from '@/features/exhibitors/components/MapDesign';
+import {selMaps} from '@/state/appOther/appOtherSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {type CardInputs} from '../cards';
+import {SectionStrip} from './SectionStrip';
+import {wide} from './stripSizes';
+
+export function OverviewMaps(section: CardInputs['OverviewMaps']) {
+  useContext(ThemeContext);
+  const maps = useAppSelector(selMaps);
+  return (
+    <SectionStrip
+      {...section}
+      items={maps}
+      renderItem={map => (
+        <MapDesign
+          key={'interactivemapid' in map ? `plan ${map.interactivemapid}` : `place ${map.name}`}
+          item={map}
+          style={[CommonStyles.shadow, styles.card, BackgroundColor()]}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({card: {width: wide}});

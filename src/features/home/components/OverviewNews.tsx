@@ -1,0 +1,30 @@
+import {StyleSheet} from 'react-native';
+
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {NewsItem} from '@/features/content/components/NewsItem';
+import {selNewsList} from '@/state/appOther/appOtherSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {type CardInputs} from '../cards';
+import {SectionStrip} from './SectionStrip';
+import {wide} from './stripSizes';
+
+export function OverviewNews({apptabid, ...section}: CardInputs['OverviewNews']) {
+  const news = useAppSelector(state => selNewsList(state, {id: apptabid, type: 'news'}));
+  return (
+    <SectionStrip
+      {...section}
+      items={news}
+      renderItem={item => (
+        <NewsItem
+          key={item.newsid}
+          item={item}
+          onPress={id => NavigationUtil.navigate('NewsDetail', {apptabid, id})}
+          style={[CommonStyles.noMargin, CommonStyles.shadow, styles.card]}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({card: {width: wide}});

@@ -1,0 +1,38 @@
+import {StyleSheet} from 'react-native';
+
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {type CardInputs} from '../cards';
+import {useUpcomingSessions} from '../useUpcomingSessions';
+import {OverviewSessionItem} from './OverviewSessionItem';
+import {SectionStrip} from './SectionStrip';
+import {wide} from './stripSizes';
+
+const openSession = ({sessionid}: SessionRecord) => openSessionWithId(sessionid);
+const openMeeting = ({sessionid: id}: SessionRecord) => NavigationUtil.navigate('MeetingDetails', {id});
+
+/** What is on now, and what comes next. */
+export function OverviewSchedules({id, ismeeting, title, actionViewAll}: CardInputs['OverviewSchedules']) {
+  const sessions = useUpcomingSessions(id, ismeeting);
+  return (
+    <SectionStrip
+      title={title}
+      actionViewAll={actionViewAll}
+      items={sessions}
+      alwaysMore
+      renderItem={session => (
+        <OverviewSessionItem
+          key={session.sessionid}
+          item={session}
+          ismeeting={ismeeting}
+          scheduleDate={session.starttime.split(' ')[0]}
+          openDetails={ismeeting ? openMeeting : openSession}
+          style={styles.card}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({card: {width: wide}});

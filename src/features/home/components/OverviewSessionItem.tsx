@@ -1,0 +1,163 @@
+import {memo, useContext} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {headline, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {LiveIndicatorView} from '@/features/agenda/components/LiveIndicatorView';
+import {SessionDayChange} from '@/features/agenda/components/SessionDayChange';
+import {SessionPoweredBy} from '@/features/agenda/components/SessionPoweredBy';
+import {SessionRsvpNote} from '@/features/agenda/components/SessionRsvpNote';
+import {useIsLive} from '@/features/agenda/useIsLive';
+import {useSessionTimes} from '@/features/agenda/useSessionTimes';
+import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
+import {useAppSelector} from '@/state/hooks';
+
+type OverviewSessionItemProps = {
+  item: SessionRecord;
+  /** A meeting at a table, which has no places to ask for. */
+  ismeeting?: boolean;
+  /** The day under which the schedule lists the session. */
+  scheduleDate: string;
+  openDetails: (session: SessionRecord) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A session as the dashboard and the companion show it. */
+export const OverviewSessionItem = memo(function OverviewSessionItem({
+  item,
+  ismeeting = false,
+  scheduleDate,
+  openDetails,
+  style,
+}: OverviewSessionItemProps) {
+  useContext(ThemeContext);
+  const {sessionid, title, trackname, coverimage, starttime, location, backgroundcolor} = item;
+  const isLive = useIsLive(item, true);
+  const {hours, otherDay} = useSessionTimes(item, scheduleDate);
+  const date = dayjs(starttime);
+  return (
+    <CustomButton
+      onPress={() => openDetails(item)}
+      style={[
+        CommonStyles.borderRadiusStandard,
+        CommonStyles.shadow,
+        styles.card,
+        BackgroundColor(),
+        {borderStartColor: backgroundcolor || 'transparent'},
+        style,
+      ]}
+    >
+      {Common.isHavingContent(coverimage) && (
+        <AppImage
+          source={NetworkAPI.getFilePath(coverimage, 70)}
+          resizeMode="cover"
+          isStatic
+          style={[styles.cover, BackgroundColor(SKColors.grey100)]}
+        />
+      )}
+      <View style={[CommonStyles.flexOne, styles.texts]}>
+        {trackname && trackname !== APP_CONFIGS.noTrack ? (
+          <SKTextLabel
+            text={trackname}
+            shouldParse
+            fontSize={SKFontSize.size12}
+            color={SKColors.grey400}
+            numberOfLines={1}
+          />
+        ) : null}
+        <SKTextLabel text={title} shouldParse fontType="medium" numberOfLines={3} />
+        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+          {isLive && <LiveIndicatorView />}
+          <FirstSpeaker speakerids={item.speakerids} />
+        </View>
+        <SessionPoweredBy exhibitors={item.exhibitorids} sponsors={item.sponsorids} disabled />
+        <View style={[CommonStyles.flexRow, CommonStyles.marginTopAuto, styles.row]}>
+          <View style={[CommonStyles.alignCenter, styles.date]}>
+            <SKTextLabel text={date.format('MMM')} fontSize={SKFontSize.size12} color={SKColors.grey400} />
+            <SKTextLabel
+              text={date.format('D')}
+              fontType="bold"
+              fontSize={SKFontSize.size24}
+              color={SKColors.theme}
+              style={headline(SKFontSize.size24)}
+            />
+          </View>
+          <View style={[styles.divider, BackgroundColor(SKColors.grey100)]} />
+          <View style={[CommonStyles.flexOne, CommonStyles.justifyCenter, styles.when]}>
+            {Common.isHavingContent(location) ? (
+              <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.place]}>
+                <SKIcon icon={SKIconType.location} size={SKFontSize.size12} color={SKColors.grey400} />
+                <SKTextLabel
+                  text={location}
+                  shouldParse
+                  fontSize={SKFontSize.size12}
+                  numberOfLines={1}
+                  style={CommonStyles.flexOne}
+                />
+              </View>
+            ) : (
+              <SKTextLabel text={date.format('dddd')} fontSize={SKFontSize.size12} />
+            )}
+            <SKTextLabel text={hours} fontSize={SKFontSize.size12} color={SKColors.grey400} />
+          </View>
+        </View>
+        {!ismeeting && <SessionRsvpNote sessionid={sessionid} />}
+        <SessionDayChange day={otherDay} />
+      </View>
+    </CustomButton>
+  );
+});
+
+/** Who speaks first, and how many others there are. */
+function FirstSpeaker({speakerids}: {speakerids?: number[] | null}) {
+  const speakers = useAppSelector(state => selSpeakerList(state, {type: 'speaker', linkedIds: speakerids ?? []}));
+  const [first] = speakers;
+  if (!first) return null;
+  return (
+    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.flexOne, styles.place]}>
+      <AppImage
+        source={NetworkAPI.getFilePath(first.profileimage, 30)}
+        resizeMode="cover"
+        isStatic
+        style={[styles.photo, BackgroundColor(SKColors.grey100)]}
+      />
+      <SKTextLabel
+        text={`${first.firstname} ${first.lastname}`}
+        fontSize={SKFontSize.size12}
+        color={SKColors.theme}
+        numberOfLines={1}
+        style={styles.name}
+      />
+      {speakers.length > 1 && (
+        <SKTextLabel text={`+ ${speakers.length - 1}`} fontSize={SKFontSize.size12} color={SKColors.grey400} />
+      )}
+    </View>
+  );
+}
+
+const {m4, m8, m12} = SKMargin;
+
+const styles = StyleSheet.create({
+  card: {borderStartWidth: 4},
+  cover: {width: '100%', aspectRatio: 2, borderTopEndRadius: 8},
+  texts: {padding: m12, gap: m4},
+  row: {gap: m8},
+  date: {width: 60},
+  divider: {width: 2},
+  when: {gap: 2},
+  place: {gap: m4},
+  photo: {width: 16, height: 16, borderRadius: 8},
+  name: {flexShrink: 1},
+});

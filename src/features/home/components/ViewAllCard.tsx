@@ -1,0 +1,40 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+
+/** Ends a strip of cards that has more to show. */
+export function ViewAllCard({onPress}: {onPress: () => void}) {
+  useContext(ThemeContext);
+  return (
+    <CustomButton
+      accessibilityLabel={LanguageText.dynamic.kViewAllText}
+      onPress={onPress}
+      style={[
+        CommonStyles.flexCenter,
+        CommonStyles.borderRadiusStandard,
+        CommonStyles.shadow,
+        styles.card,
+        BackgroundColor(),
+      ]}
+    >
+      <View style={[CommonStyles.flexCenter, styles.disc, BackgroundColor(SKColors.theme)]}>
+        <SKIcon
+          icon={SKIconType.chevronRight}
+          size={SKFontSize.size12}
+          color={colorOnTheme()}
+          style={CommonStyles.rtlRotate}
+        />
+      </View>
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({card: {width: 72}, disc: {width: 30, height: 30, borderRadius: 15}});
