@@ -450,8 +450,8 @@ function tables(seed: Seed): Table[] {
     },
     {
       id: 2043,
-      track: 2267,
-      start: seed.at(-1, '16:00'),
+      track: 2266,
+      start: seed.around(-75),
       length: 30,
       title: 'Sensors for the lock',
       description: '',

@@ -49,8 +49,13 @@ import {AttendeesList} from '@/features/networking/AttendeesList';
 import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
 import {MeetingDetails} from '@/features/networking/MeetingDetails';
+import {MeetingSetting} from '@/features/networking/MeetingSetting';
 import {Messages} from '@/features/networking/Messages';
+import {PublicRoomCompany} from '@/features/networking/PublicRoomCompany';
+import {PublicRooms} from '@/features/networking/PublicRooms';
+import {PublicRoomUsers} from '@/features/networking/PublicRoomUsers';
 import {ScheduleMeeting} from '@/features/networking/ScheduleMeeting';
+import {TableMeetings} from '@/features/networking/TableMeetings';
 import {UserProfile} from '@/features/networking/UserProfile';
 import {AddCoupons} from '@/features/profile/AddCoupons';
 import {AddFiles} from '@/features/profile/AddFiles';
@@ -103,6 +108,7 @@ export const menuScreens: Loaders<MenuScreens> = {
   Social: () => Social,
   Community: () => CommunityCategory,
   Messages: () => Messages,
+  Meetings: () => TableMeetings,
   Attendees: () => AttendeesList,
   Survey: () => SurveyList,
 };
@@ -153,6 +159,10 @@ export const rootScreens: Loaders<RootScreens> = {
   AttendeesListByInterest: () => AttendeesListByInterest,
   ScheduleMeeting: () => ScheduleMeeting,
   MeetingDetails: () => MeetingDetails,
+  MeetingSetting: () => MeetingSetting,
+  PublicRooms: () => PublicRooms,
+  PublicRoomUsers: () => PublicRoomUsers,
+  PublicRoomCompany: () => PublicRoomCompany,
 };
 
 const names = new Set(['Splash', 'Home', 'Common']);

@@ -1,0 +1,86 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {LanguageText} from '@/core/language/LanguageText';
+import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {MenuScreen} from '@/features/common/components/MenuScreen';
+import {selEventSettings, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
+import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
+import {Meetings} from './components/Meetings';
+import {PublicMeetings} from './components/PublicMeetings';
+
+const {Menu, None, Search, Settings} = NavButtonType;
+
+/** The event's meetings: those of the user, and those that are open to everybody. */
+export function TableMeetings() {
+  useContext(ThemeContext);
+  useFocusAnalytics('meetings');
+  const {title} = useRoute<ScreenRoute<'Meetings'>>().params;
+  const {navigate, setHeader} = useDrawerNavigation();
+  const dispatch = useAppDispatch();
+  const hasFocus = useScreenFocus();
+  const hasPublic = useAppSelector(state => (state.appTemp.publicMeetings?.total ?? 0) > 0);
+  const hasSettings = useAppSelector(
+    state =>
+      Boolean(selEventSettings(state)?.meetingsettings?.allow_user_preference) &&
+      Boolean(selMenuUserAccess(state, {menu: 'meetings'})),
+  );
+  const [index, setIndex] = useState(0);
+  const list = useRef<unknown>(null);
+
+  useEffect(() => {
+    if (hasFocus) void dispatch(fetchPublicMeetings());
+  }, [dispatch, hasFocus]);
+
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        text: title,
+        left: Menu,
+        right: hasSettings ? Settings : None,
+        secondRight: hasScreen('GlobalSearch') ? Search : None,
+        onPress: type => {
+          if (type === Settings) navigate('MeetingSetting');
+          return type === Settings;
+        },
+      }),
+    );
+  }, [hasSettings, navigate, setHeader, title]);
+
+  const {kMyMeetings, kPublicMeetings} = LanguageText.dynamic;
+  return (
+    <MenuScreen refList={list}>
+      {hasPublic && (
+        <View style={[CommonStyles.alignCenter, styles.switch]}>
+          <SegmentedControl
+            tabs={[kMyMeetings, kPublicMeetings]}
+            currentIndex={index}
+            onChange={setIndex}
+            activeTextColor={SKColors.grey700}
+            textColor={SKColors.grey300}
+            style={BackgroundColor(SKColors.grey100)}
+          />
+        </View>
+      )}
+      <View style={CommonStyles.flexOne}>
+        <Meetings includeTable refList={list} />
+        {/* Without the switch there would be no way back from it. */}
+        {hasPublic && index > 0 && <PublicMeetings style={StyleSheet.absoluteFill} />}
+      </View>
+    </MenuScreen>
+  );
+}
+
+const styles = StyleSheet.create({switch: {paddingVertical: SKMargin.m8}});
