@@ -248,7 +248,7 @@ export function addPerson(seed: Seed, email: string | null, account: Account & {
 }
 
 const firstNames =
-  'Bea Noé Maren Tomás Yuki Ifeoma Lars Inês Karim Aoife Joana Pablo Signe Rui Fatima Hugo Mei Kofi Clara Niamh Diego Amina Sven Leonor Kenji Chidi Elsa Bruno Salma Finn Luz Ines Jonas Marta Idris Freya Nuno Hana Emil Sofia'.split(
+  'Bea Noé Maren Tomás Yuki Ifeoma Lars Inês Karim Aoife Joana Pablo Signe Rui Fatima Hugo Mei Kofi Clara Niamh Diego Amina Sven Leonor Kenji Chidi Elsa Bruno Salma Finn Luz Ingrid Jonas Marta Idris Freya Nuno Hana Emil Sofia'.split(
     ' ',
   );
 const lastNames =

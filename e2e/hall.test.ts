@@ -1,0 +1,148 @@
+import {defaultSettings} from '../server/settings';
+import {World} from '../server/World';
+import {openPhone, type Phone} from './support/openPhone';
+import {PASSCODE} from './support/startServer';
+
+let ana: Phone;
+let sam: Phone;
+
+/** Sam speaks in the sessions of these journeys and so moderates them. */
+async function enter(server = {}): Promise<void> {
+  ana = await openPhone({server});
+  await ana.signIn('ana');
+  sam = await ana.openAnother();
+  await sam.signIn('sam');
+}
+afterEach(async () => {
+  await sam.close();
+  await ana.close();
+});
+
+const follow = (phone: Phone, link: string) => phone.tell('link', `harbour://demo/open/2417/${link}`);
+const shown = (phone: Phone, text: string | RegExp) => phone.page.getByText(text).filter({visible: true}).last();
+const button = (phone: Phone, name: string | RegExp) =>
+  phone.page.getByRole('button', {name}).filter({visible: true}).last();
+
+it('brings a question to the hall once a moderator has published it, and its answer to who asked', async () => {
+  await enter();
+  const question = 'How long does a plank float?';
+  const asked = (phone: Phone) => phone.page.getByText(question, {exact: true}).filter({visible: true});
+  for (const phone of [ana, sam]) {
+    await follow(phone, 'liveqa?sid=2024');
+    await phone.see(shown(phone, /^No Live QA/));
+  }
+  await ana.tap(ana.page.getByRole('radio', {name: 'As anonymous'}));
+  await ana.field().fill(question);
+  await ana.button('kSubmitText').dblclick();
+  await ana.see('kQuestionPosted');
+
+  // The list loads itself anew every few seconds.
+  await sam.see(asked(sam));
+  expect(await asked(sam).count()).toBe(1);
+  expect(await asked(ana).count()).toBe(0);
+  await sam.button('kApproveText').dblclick();
+  await sam.tap(asked(sam));
+  await sam.field().fill('Longer than a ferry.');
+  await sam.tap(sam.button('kSubmitText'));
+  await sam.see(shown(sam, 'Longer than a ferry.'));
+
+  await ana.see(asked(ana));
+  await ana.see(shown(ana, 'Anonymous'));
+  await ana.tap(asked(ana));
+  await ana.see('kDetailsText');
+  await ana.see(shown(ana, 'Longer than a ferry.'));
+});
+
+it('takes a vote once though its reply gets lost, and lets the speaker run the polls', async () => {
+  // The demo server reports the reply that breaks off.
+  jest.spyOn(console, 'error').mockImplementation();
+  await enter();
+  await follow(ana, 'livepoll?sid=2001');
+  await ana.tap(ana.page.getByRole('button', {name: 'View Poll', exact: true}).first());
+  await ana.tap(ana.page.getByRole('radio', {name: /^Steel/}));
+  await ana.tap(ana.page.getByRole('radio', {name: /^Rope/}));
+  await ana.fault({match: '_table/poll_results', cut: true});
+  await ana.button('kSubmitText').dblclick();
+  await ana.see('kAlreadyVoted');
+  await ana.see(button(ana, '4 votes'));
+  await ana.see(button(ana, '2 votes'));
+
+  await follow(sam, 'livepoll?sid=2001');
+  await sam.tap(sam.page.getByRole('button', {name: 'View Poll', exact: true}).first());
+  await sam.tap(button(sam, '4 votes'));
+  await sam.see(shown(sam, 'Ana Ferreira'));
+  await sam.page.keyboard.press('Escape');
+  await sam.miss(shown(sam, 'Ana Ferreira'));
+
+  await sam.tap(sam.button('kAddPollText'));
+  await sam.page.getByPlaceholder('Enter title').fill('Larch or spruce?');
+  await sam.page.getByPlaceholder('Enter option').nth(0).fill('Larch');
+  await sam.tap(sam.button('kSaveText'));
+  await sam.see('kPollOptionsRequired');
+  await sam.page.getByPlaceholder('Enter option').nth(1).fill('Spruce');
+  await sam.button('kSaveText').dblclick();
+  await sam.miss('kPollPSNote');
+  const added = sam.page.getByText('Larch or spruce?', {exact: true});
+  await sam.see(added);
+  expect(await added.count()).toBe(1);
+  // The Tab key reaches what a swipe uncovers.
+  await button(sam, 'Archive').focus();
+  await sam.tap(button(sam, 'Archive'));
+  await sam.miss(added);
+  await sam.tap(sam.page.getByRole('switch'));
+  await sam.see(added);
+});
+
+it('counts three hundred people who vote, ask and like at once', async () => {
+  const hall = 300;
+  await enter({attendees: hall});
+  await ana.dev('row', {table: 'event', eventid: 2417, isautopublish_qa: 1});
+  await follow(ana, 'liveqa?sid=2001');
+  await ana.see(shown(ana, 'Which tar do you use?'));
+  await follow(sam, 'livepoll?sid=2001');
+  await sam.tap(sam.page.getByRole('button', {name: 'View Poll', exact: true}).nth(2));
+
+  const call = async (session: string, path: string, body: object) => {
+    const headers = {
+      'Content-Type': 'application/json',
+      'X-DreamFactory-Api-Key': 'journeys',
+      'X-APP-INSTANCE-ID': `android.${session.slice(0, 6) || 'new'}`,
+      'X-DreamFactory-Session-Token': session,
+      eventid: '2417',
+    };
+    const reply = await fetch(`${ana.base}/api/${path}`, {method: 'POST', headers, body: JSON.stringify(body)});
+    return {status: reply.status, body: (await reply.json()) as Record<string, unknown>};
+  };
+  // The demo server makes up the same people at every start.
+  const {db} = new World({...defaultSettings, apiKey: '', attendees: hall});
+  const people = db.appuser.filter(({eventid, appuserid}) => eventid === 2417 && appuserid >= 9211).slice(0, hall);
+  expect(people).toHaveLength(hall);
+
+  const takePart = async ({email, appuserid}: (typeof people)[number], place: number) => {
+    const {body} = await call('', 'magicemail', {email, source: 'peer', apcode: PASSCODE, eventid: 2417});
+    const {session_token: session} = body.token as {session_token: string};
+    const write = (table: string, row: object) =>
+      call(session, `morvella/_table/${table}`, {eventid: 2417, resource: [{eventid: 2417, ...row}]});
+    const vote = () =>
+      write('poll_results', {pollid: 3403, appuserid, choice: place % 3 ? 'The slim one' : 'The round one'});
+    const replies = await Promise.all([
+      vote(),
+      vote(),
+      write('live_qa', {sessionid: 2001, question: `Is ${place} a lucky number?`, questionedby: appuserid}),
+      write('live_qa_likes', {qaid: 3501, likedby: appuserid, icon: '-'}),
+    ]);
+    return replies.map(({status}) => status).sort();
+  };
+  const replies = await Promise.all(people.map(takePart));
+  // Of two votes of the same person one is refused.
+  expect(replies.filter(statuses => statuses.join() !== '200,200,200,400')).toEqual([]);
+
+  // Sam's own like was there before.
+  await ana.see(button(ana, `Reaction: ${hall + 1}`));
+  await ana.see(shown(ana, /lucky number/));
+  await sam.tap(sam.button('kGoBack'));
+  await follow(sam, 'livepoll?sid=2001');
+  await sam.tap(sam.page.getByRole('button', {name: 'View Poll', exact: true}).nth(2));
+  await sam.see(button(sam, '200 votes'));
+  await sam.see(button(sam, '100 votes'));
+});
