@@ -20,6 +20,9 @@ function sourceOf(source: WebPageSource): WebViewSource {
   return {html: html.includes('name="viewport"') ? html : withHead(html, VIEWPORT), baseUrl: source.baseUrl};
 }
 
+/** What pages keep by themselves is cleared once for each view, so that a form of several pages still works. */
+const FORGET = "if (!sessionStorage.isFresh) { localStorage.clear(); sessionStorage.isFresh = '1'; } true;";
+
 export function WebPage({
   ref,
   source,
@@ -28,6 +31,7 @@ export function WebPage({
   allowsLocalFiles = false,
   playsVideo = false,
   usesCache = true,
+  isPrivate = false,
   allowsScrolling = true,
   isTransparent = false,
   accessibilityLabel,
@@ -64,11 +68,12 @@ export function WebPage({
       mediaPlaybackRequiresUserAction={!playsVideo}
       allowsFullscreenVideo
       cacheEnabled={usesCache}
+      incognito={isPrivate}
       scrollEnabled={allowsScrolling}
       nestedScrollEnabled
       accessibilityLabel={accessibilityLabel}
       style={[isTransparent && styles.transparent, style]}
-      injectedJavaScriptBeforeContentLoaded={onPull && pullScript}
+      injectedJavaScriptBeforeContentLoaded={[isPrivate && FORGET, onPull && pullScript].filter(Boolean).join('\n')}
       onMessage={
         (onMessage || onPull) &&
         (({nativeEvent: {data, url}}) => (data === PULLED ? onPull?.() : onMessage?.({data, address: url})))

@@ -41,6 +41,8 @@ export interface WebPageProps {
   playsVideo?: boolean;
   /** Off: every load asks the server anew. On unless switched off. */
   usesCache?: boolean;
+  /** The page finds nothing that earlier visitors left: no cookies, no remembered entries. A browser keeps its own. */
+  isPrivate?: boolean;
   /** On unless switched off. */
   allowsScrolling?: boolean;
   isTransparent?: boolean;

@@ -45,6 +45,9 @@ import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
+import {KioskOfflineQueue} from '@/features/kiosk/KioskOfflineQueue';
+import {KioskScan} from '@/features/kiosk/KioskScan';
+import {KioskWebView} from '@/features/kiosk/KioskWebView';
 import {AttendeesList} from '@/features/networking/AttendeesList';
 import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
@@ -155,6 +158,9 @@ export const rootScreens: Loaders<RootScreens> = {
   AddCommunityPost: () => AddCommunityPost,
   CommunityChat: () => CommunityChat,
   Chat: () => Chat,
+  KioskScan: () => KioskScan,
+  KioskWebView: () => KioskWebView,
+  KioskOfflineQueue: () => KioskOfflineQueue,
   UserProfile: () => UserProfile,
   AttendeesListByInterest: () => AttendeesListByInterest,
   ScheduleMeeting: () => ScheduleMeeting,

@@ -386,7 +386,8 @@ export type KioskSettingsRecord = {
   allow_registration?: Flag;
   registration_link?: string;
   print_after_registration?: Flag;
-  search_by_tagname?: Flag;
+  /** Comma-separated names of questions whose answers the search by name covers too. */
+  search_by_tagname?: string;
   scanner_width?: number;
   scanner_height?: number;
   bgcolor?: string;

@@ -6,6 +6,7 @@ import * as comments from '@/state/operations/commentOperations';
 import * as communities from '@/state/operations/communityOperations';
 import * as companies from '@/state/operations/companyOperations';
 import * as directories from '@/state/operations/directoryOperations';
+import * as kiosk from '@/state/operations/kioskOperations';
 import * as leads from '@/state/operations/leadOperations';
 import * as meetings from '@/state/operations/meetingOperations';
 import * as desk from '@/state/operations/organiserOperations';
@@ -268,6 +269,20 @@ const days: Record<string, Row[]> = {
     ['insertBadgePrintLog', () => checkins.insertBadgePrintLog(OTTO), true],
     ['checkBadgePrintLog', () => checkins.checkBadgePrintLog(OTTO), true],
     ['checkBadgePrintLog', () => checkins.checkBadgePrintLog(OTTO, 1), false],
+
+    ['fetchKioskSettings', () => kiosk.fetchKioskSettings(), has({passcode: aText})],
+    ['fetchBadgeTemplates', () => kiosk.fetchBadgeTemplates(), {templates: some({isdefault: 1, template: aText}),
+      data: expect.arrayContaining([path('files/.*ttf$')]), meta: expect.arrayContaining([path('files/.*txt$')])}],
+    ['fetchCheckoutForms', () => kiosk.fetchCheckoutForms(), some({formid: anId, formjson: aText})],
+    ['fetchKioskAttendees', () => kiosk.fetchKioskAttendees({offset: 0, limit: 10}), {count: anId,
+      rows: some({appuserid: ANA, userqrstring: aText, usercategory_name: aText, form_values: aText})}],
+    ['fetchKioskAttendees', () => kiosk.fetchKioskAttendees({offset: 0, limit: 10, since: '2000-01-01 00:00:00'}),
+      has({rows: some({appuserid: ANA})})],
+    ['searchKioskAttendees', () => kiosk.searchKioskAttendees('Weiss', new AbortController().signal),
+      [has({appuserid: OTTO, userqrstring: aText})]],
+    ['fetchKioskAttendeeByCode', async () => kiosk.fetchKioskAttendeeByCode(
+      (await kiosk.fetchKioskAttendeeById(ANA))[0].userqrstring ?? ''), has({appuserid: ANA, usercategory_name: aText})],
+    ['fetchKioskAttendeeById', () => kiosk.fetchKioskAttendeeById(ANA), [has({appuserid: ANA, userqrstring: aText})]],
   ],
 };
 
@@ -284,7 +299,7 @@ describe.each(Object.entries(days))('%s', (name, rows) => {
 
 it('leaves no operation out', () => {
   const ofPeople = {...chats, ...comments, ...communities, ...companies, ...leads, ...posts, ...profiles, ...speakers};
-  const ofDays = {...checkins, ...desk, ...meetings, ...sessionCheckins, ...sessions, ...surveys};
+  const ofDays = {...checkins, ...desk, ...kiosk, ...meetings, ...sessionCheckins, ...sessions, ...surveys};
   const all = {...ofPeople, ...ofDays, ...directories, ...uploads, sendPromptToAI};
   const asked = new Set(Object.values(days).flatMap(rows => rows.map(([operation]) => operation)));
   expect(Object.keys(all).filter(operation => !asked.has(operation))).toEqual([]);

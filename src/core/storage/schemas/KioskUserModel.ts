@@ -1,19 +1,17 @@
+import {parseRecord} from '@/core/common/parseJson';
+import {type KioskAttendeeRecord} from '@/core/records/kioskRecords';
 import {type Schema} from '../schema';
 
-/** An attendee as the back end sends it to the kiosk. */
-interface KioskAttendee {
-  appuserid: number;
-  eventid: number;
-  email?: string | null;
-  userqrstring?: string | null;
-  externalqr?: string | null;
-  oldqr?: string | null;
-  username?: string | null;
-  profileurl?: string | null;
+type KioskAttendee = KioskAttendeeRecord & {
   jsscript?: string | null;
   pageWidth?: number | null;
   pageHeight?: number | null;
-  isadmin?: boolean | number | null;
+};
+
+/** The answers alone: searched instead of the whole records, which are ten times as long. */
+function answersOf(formValues: string | null | undefined): string | undefined {
+  if (!formValues) return undefined;
+  return Object.values(parseRecord(formValues)).flat().join('\n');
 }
 
 /** The kiosk's own copy of an attendee, for work without a connection. */
@@ -24,16 +22,17 @@ export class KioskUserModel {
     properties: {
       appuserid: 'integer',
       eventid: 'integer',
-      email: {type: 'text', indexed: true, searched: true},
+      email: {type: 'text', searched: true},
       userqrstring: {type: 'text', indexed: true},
-      externalqr: 'text?',
-      oldqr: 'text?',
-      username: {type: 'text', indexed: true, searched: true},
+      externalqr: {type: 'text?', indexed: true},
+      oldqr: {type: 'text?', indexed: true},
+      username: {type: 'text', searched: true},
       profileurl: 'text?',
       jsscript: 'text?',
       pageWidth: 'integer?',
       pageHeight: 'integer?',
       isadmin: 'integer',
+      answers: {type: 'text?', searched: true},
       /** The JSON text of the attendee's whole record: several kilobytes. */
       metadata: 'text',
     },
@@ -41,7 +40,7 @@ export class KioskUserModel {
 
   static generate(attendee: KioskAttendee) {
     const {appuserid, eventid, email, userqrstring, externalqr, oldqr, username} = attendee;
-    const {profileurl, jsscript, pageWidth, pageHeight, isadmin} = attendee;
+    const {profileurl, jsscript, pageWidth, pageHeight, isadmin, form_values} = attendee;
     return {
       appuserid,
       eventid,
@@ -55,6 +54,7 @@ export class KioskUserModel {
       pageWidth,
       pageHeight,
       isadmin: isadmin ? 1 : 0,
+      answers: answersOf(form_values),
       metadata: JSON.stringify(attendee),
     };
   }

@@ -1,0 +1,81 @@
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {AppImage} from '@/core/ui/AppImage';
+import {SKButton} from '@/core/ui/SKButton';
+import {device} from '@/platform/device';
+import {files} from '@/platform/files';
+import {useAppSelector} from '@/state/hooks';
+import {type PreparedBadge} from '../badgePrinting.types';
+import {ClosingIn} from './ClosingIn';
+import {DeskCard} from './DeskCard';
+import {ProfileCard} from './ProfileCard';
+
+type BadgePreviewProps = {
+  badge: PreparedBadge;
+  isPrinting: boolean;
+  /** It is printed without a press of the button. */
+  isAutomatic: boolean;
+  onPrint: () => void;
+  onCancel: () => void;
+};
+
+const USUAL_TIMEOUT = 10;
+/** Left to the search field, the header and the buttons. */
+const AROUND = 210;
+
+/** As large as the window has room for, in the badge's own shape. */
+function useBadgeBox({width, height}: PreparedBadge['pageSize']) {
+  const room = useWindowDimensions();
+  const isUprightTablet = device.isTablet && room.height > room.width;
+  const [widest, highest] = isUprightTablet ? [512, 1024] : [402, 700];
+  const boxWidth = Math.min(room.width, widest) - 52;
+  const boxHeight = Math.min(boxWidth / (width / height), Math.min(room.height, highest) - AROUND - 100);
+  return {width: Math.min(boxWidth, boxHeight * (width / height)), height: boxHeight};
+}
+
+/** The badge as it will come out of the printer. */
+export function BadgePreview({badge, isPrinting, isAutomatic, onPrint, onCancel}: BadgePreviewProps) {
+  const seconds = useAppSelector(state => state.appOther.kiosksettings?.print_timeout ?? USUAL_TIMEOUT);
+  const hasProfile = useAppSelector(state => Boolean(state.appSettings.printerSettings.showUserCategory));
+  const box = useBadgeBox(badge.pageSize);
+  const {kPrintBadge, kCancel} = LanguageText.dynamic;
+  const high = {height: device.isTablet ? 60 : 48};
+  return (
+    <DeskCard>
+      {hasProfile && <ProfileCard appuserid={badge.appuserid} />}
+      <AppImage
+        source={{uri: `file://${files.documentsPath}/${badge.images.front}.png?t=${badge.preparation}`}}
+        showPlaceholder={false}
+        noRetry
+        style={[styles.badge, box]}
+      />
+      {!isAutomatic && seconds > 0 && (
+        <View style={styles.countdown}>{!isPrinting && <ClosingIn seconds={seconds} onEnd={onCancel} />}</View>
+      )}
+      <View style={[CommonStyles.flexRow, styles.buttons]}>
+        <SKButton
+          type="secondary"
+          icon={SKIconType.cross}
+          accessibilityLabel={kCancel}
+          onPress={onCancel}
+          style={high}
+        />
+        {!isAutomatic && (
+          <SKButton text={kPrintBadge} showLoader={isPrinting} onPress={onPrint} style={[styles.print, high]} />
+        )}
+      </View>
+    </DeskCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {borderRadius: 8, borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.12)'},
+  // The card keeps its size while the badge is printed.
+  countdown: {height: 20},
+  buttons: {gap: SKMargin.m12},
+  print: {minWidth: 200, flexShrink: 1},
+});

@@ -1,0 +1,108 @@
+import {Common} from '@/core/common/Common';
+import {parseRecord} from '@/core/common/parseJson';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {devLog} from '@/core/devLog';
+import {type KioskAttendeeRecord, type KioskUser, type KioskUserLine} from '@/core/records/kioskRecords';
+import {storeFittingRows} from '@/core/storage/database';
+import {folded} from '@/core/storage/folded';
+import {findRow, findRows} from '@/core/storage/liveRows';
+import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
+
+/** Everything but the key: a search for codes then never reads the long records. */
+const kAllButId = [
+  ...(['eventid', 'email', 'userqrstring', 'externalqr', 'oldqr', 'username', 'profileurl'] as const),
+  ...(['jsscript', 'pageWidth', 'pageHeight', 'isadmin', 'answers', 'metadata'] as const),
+] as const;
+
+/** Attendees who were photographed here: the back end knows nothing of their pictures. */
+export function photographedHere(): ReadonlySet<number> {
+  const where = {profileurl: {isEmpty: false, beginsNotWith: 'morvella/'}};
+  return new Set(findRows(KioskUserModel, {where, without: kAllButId}).map(({appuserid}) => appuserid));
+}
+
+/** Keeps attendees as they came from the back end. One that can't be kept holds no other back, and gives false. */
+export function storeKioskUsers(attendees: KioskAttendeeRecord[], photographed = photographedHere()): boolean {
+  const rows = attendees.map(attendee => {
+    const row = KioskUserModel.generate(attendee);
+    // A member without a value leaves the stored one as it is.
+    return attendee.profileurl || !photographed.has(attendee.appuserid) ? row : {...row, profileurl: undefined};
+  });
+  const refused = storeFittingRows(KioskUserModel, rows, {extraFields: {eventid: EVENT_CONSTANTS.eventid}});
+  if (refused.length) devLog(`${refused.length} attendees could not be kept`, refused[0].cause);
+  return !refused.length;
+}
+
+export const findKioskUserById = (appuserid: number): KioskUser | undefined => findRow(KioskUserModel, appuserid);
+
+export const recordOf = ({metadata}: Pick<KioskUser, 'metadata'>) => parseRecord(metadata) as KioskAttendeeRecord;
+
+const kCodes = ['userqrstring', 'oldqr', 'externalqr'] as const;
+
+const idsWhere = (where: NonNullable<Parameters<typeof findRows<typeof KioskUserModel>>[1]>['where']) =>
+  findRows(KioskUserModel, {where, without: kAllButId, limit: 2}).map(({appuserid}) => appuserid);
+
+/** A code of another system can have something in front, but never a letter or a digit: "17" must not find "EXT-117". */
+function endsWithWhole(code: string | null, token: string): boolean {
+  const before = code?.endsWith(token) ? code.slice(0, -token.length).at(-1) : 'x';
+  return before === undefined || !/[\p{L}\p{N}]/u.test(before);
+}
+
+/**
+ * The attendee with this code. Whole codes are looked for first, in all rows; an ending counts only when it belongs to
+ * one attendee alone, and so does a code: nobody may get the badge of somebody else.
+ */
+export function findByCode(value: string): KioskUser | undefined {
+  const token = Common.getTokenFromCode(value).trim();
+  if (!token) return undefined;
+  for (const column of kCodes) {
+    const ids = idsWhere({[column]: {isIn: [value, token]}});
+    if (ids.length) return ids.length === 1 ? findKioskUserById(ids[0]) : undefined;
+  }
+  const ours = idsWhere({anyOf: [{userqrstring: {endsWith: `=${token}`}}, {oldqr: {endsWith: `=${token}`}}]});
+  const others = findRows(KioskUserModel, {
+    where: {externalqr: {endsWith: token}},
+    without: ['metadata', 'answers'],
+  }).filter(({externalqr}) => endsWithWhole(externalqr, token));
+  const ids = new Set([...ours, ...others.map(({appuserid}) => appuserid)]);
+  return ids.size === 1 ? findKioskUserById([...ids][0]) : undefined;
+}
+
+const SHOWN = 5;
+/** Rows looked at in one go when an answer must belong to a certain question. */
+const PAGE = 50;
+
+function hasAnswer(user: KioskUser, names: ReadonlySet<string>, needle: string): boolean {
+  const answers = Object.entries(parseRecord(recordOf(user).form_values));
+  return answers.some(([name, answer]) => names.has(name.toLowerCase()) && folded(String(answer)).includes(needle));
+}
+
+/**
+ * The first attendees, in the table's order, with the text in their name, their address or their answers to the
+ * questions with these names (comma-separated).
+ */
+export function findByName(text: string, questions = ''): KioskUserLine[] {
+  const needle = folded(text.trim());
+  if (!needle) return [];
+  const named = findRows(KioskUserModel, {
+    where: {contains: {text: needle, columns: ['username', 'email']}},
+    limit: SHOWN,
+    without: ['metadata', 'answers'],
+  });
+  const names = new Set(questions.split(',').map(name => name.trim().toLowerCase()));
+  names.delete('');
+  names.delete('-');
+  if (!names.size) return named;
+
+  const answered: KioskUserLine[] = [];
+  for (let last = 0; answered.length < SHOWN;) {
+    const page = findRows(KioskUserModel, {
+      where: {appuserid: {above: last}, contains: {text: needle, columns: ['answers']}},
+      limit: PAGE,
+    });
+    answered.push(...page.filter(user => hasAnswer(user, names, needle)));
+    if (page.length < PAGE) break;
+    last = page[page.length - 1].appuserid;
+  }
+  const found = new Map([...named, ...answered].map(user => [user.appuserid, user]));
+  return [...found.values()].sort((a, b) => a.appuserid - b.appuserid).slice(0, SHOWN);
+}

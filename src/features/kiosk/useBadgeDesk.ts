@@ -1,0 +1,212 @@
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
+
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText, type TextKey} from '@/core/language/LanguageText';
+import {type KioskUser} from '@/core/records/kioskRecords';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {attendeeCheckinStatusUpdate, checkBadgePrintLog} from '@/state/operations/checkinOperations';
+import {store} from '@/state/store';
+import {type BadgePrinter, type PreparedBadge} from './badgePrinting.types';
+import {findScannedAttendee} from './findScannedAttendee';
+import {KioskPrintState} from './KioskPrintState';
+import {findKioskUserById} from './kioskUsers';
+import {recordBadgePrint} from './recordBadgePrint';
+import {askForKioskPasscode} from './showPasscodePopup';
+import {takePortrait} from './takePortrait';
+
+/**
+ * Writes the pictures of a badge; the two kinds of kiosk do that in their own ways. Gives the text that says why there
+ * are none.
+ */
+export type MakeBadge = (attendee: KioskUser) => Promise<Pick<PreparedBadge, 'pageSize' | 'images'> | TextKey>;
+
+type Desk = {
+  printState: KioskPrintState;
+  /** A badge is on its way. */
+  isPreparing: boolean;
+  badge?: PreparedBadge;
+};
+
+const idle: Desk = {printState: KioskPrintState.Scanning, isPreparing: false};
+
+/** Time to take the code away before it is read again. */
+const REARM_AFTER = 500;
+const AUTOPRINT_AFTER = 100;
+
+type DeskOptions = {
+  printer: BadgePrinter;
+  makeBadge: MakeBadge;
+  /** Prints each badge as soon as it can be seen. */
+  isAutomatic: boolean;
+  /** The desk is free for the next person. */
+  onReset?: () => void;
+};
+
+/** Without a network it counts as not printed: nobody has to wait for it. */
+async function wasPrintedBefore(appuserid: number): Promise<boolean> {
+  const {kiosksettings} = store.getState().appOther;
+  if (!kiosksettings || kiosksettings.allow_multiple_print || !NetworkAPI.userAccess.isConnected) return false;
+  return checkBadgePrintLog(appuserid, kiosksettings.allowed_reprint ?? 0);
+}
+
+/** Tells also those whose check-in waits for the network. */
+async function checkIn(appuserid: number): Promise<void> {
+  await attendeeCheckinStatusUpdate(appuserid, true, true, true);
+  const isWaiting = store.getState().appSettings.kioskCheckinUserQueue.some(entry => entry.appuserid === appuserid);
+  if (isWaiting) SKToastMsg.showToast({title: LanguageText.dynamic.kAttendeeCheckin, type: 'success'});
+}
+
+/** Gives whether the badge may be printed once more: staff can allow it by the kiosk's passcode. */
+function askForReprint(): Promise<boolean> {
+  const {kBadgeAlreadyPrinted, kPrintAgain, kYesText, kNoText, kOk} = LanguageText.dynamic;
+  const hasPasscode = Boolean(store.getState().appOther.kiosksettings?.passcode);
+  return new Promise(resolve => {
+    let isWanted = false;
+    showAlert(
+      {
+        title: kBadgeAlreadyPrinted,
+        ...(hasPasscode ? {desc: kPrintAgain, primary: kYesText, secondary: kNoText} : {primary: kOk}),
+        onPress: onPrimary(() => (isWanted = hasPasscode)),
+        // An alert closes first and then tells which button it was.
+        onRemoved: () =>
+          queueMicrotask(() => resolve(isWanted ? askForKioskPasscode('kEnterKioskPasscodeToPrint') : false)),
+      },
+      true,
+    );
+  });
+}
+
+/**
+ * One person after the other at the badge desk. Each preparation has a number: only the newest may show something, and
+ * what was printed is booked to the attendee of its own preparation, whoever stands there by then.
+ */
+export function useBadgeDesk({printer, makeBadge, isAutomatic, onReset}: DeskOptions) {
+  const [desk, setDesk] = useState(idle);
+  const newest = useRef(0);
+  const isArmed = useRef(true);
+  const rearming = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const cancelPrint = useRef<AbortController>(undefined);
+  const isPrinting = useRef(false);
+  /** All badges have the same files: they are written, read by the printer, and only then written anew. */
+  const filesInUse = useRef<Promise<unknown>>(Promise.resolve());
+  const options = useRef({printer, makeBadge, isAutomatic, onReset});
+  options.current = {printer, makeBadge, isAutomatic, onReset};
+
+  const actions = useMemo(() => {
+    const rearm = (after = REARM_AFTER) => {
+      clearTimeout(rearming.current);
+      rearming.current = setTimeout(() => (isArmed.current = true), after);
+    };
+    const begin = (printState = KioskPrintState.Scanning) => {
+      newest.current += 1;
+      setDesk({printState, isPreparing: true});
+      return newest.current;
+    };
+    const isNewest = (preparation: number) => preparation === newest.current;
+
+    /** Back to the start, for the next person. */
+    const resetToScanning = () => {
+      newest.current += 1;
+      cancelPrint.current?.abort();
+      setDesk(idle);
+      options.current.onReset?.();
+      rearm(0);
+    };
+    const giveUp = (message?: TextKey, subtitle?: string) => {
+      if (message) SKToastMsg.showToast({title: LanguageText.dynamic[message], subtitle});
+      setDesk(idle);
+      rearm();
+    };
+    const writeBadge = (preparation: number, attendee: KioskUser) => {
+      const writing = filesInUse.current.then(() =>
+        // What the desk was given may be older than the photo or a new name.
+        isNewest(preparation)
+          ? options.current.makeBadge(findKioskUserById(attendee.appuserid) ?? attendee)
+          : undefined,
+      );
+      filesInUse.current = writing;
+      return writing;
+    };
+
+    const printBadge = async (badge: PreparedBadge) => {
+      // A second press, or a badge that was replaced, prints nothing.
+      if (isPrinting.current || !isNewest(badge.preparation)) return;
+      isPrinting.current = true;
+      setDesk({printState: KioskPrintState.Printing, isPreparing: false, badge});
+      const own = new AbortController();
+      cancelPrint.current = own;
+      const printing = options.current.printer.print(badge, own.signal);
+      filesInUse.current = printing;
+      const answer = await printing;
+      isPrinting.current = false;
+      if (answer === 'YES') void recordBadgePrint(badge.appuserid);
+      if (!isNewest(badge.preparation)) return;
+      if (answer === 'YES') return setDesk({printState: KioskPrintState.Printed, isPreparing: false, badge});
+      SKToastMsg.showToast({title: answer ?? LanguageText.dynamic.kSomethingWentWrongMsg});
+      resetToScanning();
+    };
+
+    const prepareBadge = async (attendee: KioskUser, skipReprintCheck = false): Promise<void> => {
+      const {appuserid} = attendee;
+      const preparation = begin();
+      const {checkin_only, profile_pic_required} = store.getState().appOther.kiosksettings ?? {};
+      if (checkin_only) {
+        setDesk(idle);
+        await checkIn(appuserid);
+        return rearm();
+      }
+      if (!skipReprintCheck && (await wasPrintedBefore(appuserid))) {
+        if (!isNewest(preparation)) return;
+        setDesk(idle);
+        isArmed.current = false;
+        if (await askForReprint()) return prepareBadge(attendee, true);
+        return rearm();
+      }
+      if (!isNewest(preparation)) return;
+      options.current.printer.lookAtPrinter();
+      if (profile_pic_required && !attendee.profileurl && !(await takePortrait(appuserid))) {
+        return isNewest(preparation) ? giveUp() : undefined;
+      }
+      const made = await writeBadge(preparation, attendee);
+      if (!made || !isNewest(preparation)) return;
+      if (typeof made === 'string') return giveUp(made);
+      const badge = {...made, preparation, appuserid};
+      setDesk({printState: KioskPrintState.Preview, isPreparing: false, badge});
+      if (options.current.isAutomatic) setTimeout(() => void printBadge(badge), AUTOPRINT_AFTER);
+    };
+
+    /** Somebody's badge by their code, wherever that comes from. */
+    const lookUpCode = async (code: string): Promise<void> => {
+      isArmed.current = false;
+      clearTimeout(rearming.current);
+      const preparation = begin();
+      const attendee = await findScannedAttendee(code);
+      if (!isNewest(preparation)) return;
+      if (attendee) return prepareBadge(attendee);
+      giveUp('kQRCodeInvalid', NetworkAPI.userAccess.isConnected ? undefined : LanguageText.dynamic.kNoInternet);
+    };
+    return {resetToScanning, printBadge, prepareBadge, lookUpCode};
+  }, []);
+
+  // Nothing that is still on its way may do anything after the screen has gone.
+  useEffect(
+    () => () => {
+      newest.current += 1;
+      clearTimeout(rearming.current);
+      cancelPrint.current?.abort();
+    },
+    [],
+  );
+
+  const {lookUpCode} = actions;
+  const isFree = desk.printState === KioskPrintState.Scanning;
+  /** The camera reports a code with every picture in which it sees one: only the first counts. */
+  const handleScannedCode = useCallback(
+    (code: string) => {
+      if (isFree && isArmed.current) void lookUpCode(code);
+    },
+    [isFree, lookUpCode],
+  );
+  return {...desk, ...actions, handleScannedCode};
+}

@@ -1,0 +1,62 @@
+import {useCallback, useRef, useState} from 'react';
+
+import {devLog} from '@/core/devLog';
+import {type KioskBadgeData} from '@/core/records/badgeRecords';
+import {type KioskUser} from '@/core/records/kioskRecords';
+import {files} from '@/platform/files';
+import {turnPicture} from '@/platform/turnPicture';
+import {store} from '@/state/store';
+import {exportKioskUser} from './exportKioskUser';
+import {type MakeBadge} from './useBadgeDesk';
+
+type Drawing = {id: number; data: KioskBadgeData; onDrawn: (picture: string | undefined) => void};
+
+const images = {front: 'badge', back: 'badge180'};
+const pathOf = (name: string) => `${files.documentsPath}/${name}.png`;
+
+/** A badge that is folded around can come as one page with both sides or as two pages. */
+function readFold() {
+  const {fanfold, fanfoldreverse, singlepage, Y, dpi} = store.getState().appSettings.printerSettings;
+  return {hasTwoPages: fanfold && !singlepage, fanfold, fanfoldreverse, singlepage, offset: Number(Y) || 0, dpi};
+}
+
+async function readData(attendee: KioskUser): Promise<KioskBadgeData | undefined> {
+  const {hasTwoPages, fanfold, fanfoldreverse, singlepage, offset, dpi} = readFold();
+  const isFolded = fanfold && !hasTwoPages;
+  return exportKioskUser(attendee, isFolded, isFolded && fanfoldreverse, singlepage, offset, offset, dpi || undefined);
+}
+
+/** Makes badges by drawing them out of sight: the screen shows `BadgeDrawing` with `drawing` while there is one. */
+export function useDrawnBadge() {
+  const [drawing, setDrawing] = useState<Drawing>();
+  const lastId = useRef(0);
+
+  const draw = useCallback(async (data: KioskBadgeData) => {
+    const id = ++lastId.current;
+    const picture = await new Promise<string | undefined>(onDrawn => setDrawing({id, data, onDrawn}));
+    setDrawing(held => (held?.id === id ? undefined : held));
+    return picture;
+  }, []);
+
+  const makeBadge = useCallback<MakeBadge>(
+    async attendee => {
+      try {
+        // Should this one fail, nobody may get the badge of the person before.
+        await Promise.all([images.front, images.back].map(name => files.remove(pathOf(name))));
+        const data = await readData(attendee);
+        if (!data) return 'kMissingTemplate';
+        const picture = await draw(data);
+        if (!picture) return 'kSomethingWentWrongMsg';
+        await files.move(picture, pathOf(images.front));
+        if (readFold().hasTwoPages) await turnPicture(pathOf(images.front), pathOf(images.back));
+        const {pageWidth: width, pageHeight: height, zebraPageWidth, zebraPageHeight} = data;
+        return {images, pageSize: {width, height, zebraPageWidth, zebraPageHeight}};
+      } catch (error) {
+        devLog('A badge could not be made', error);
+        return 'kSomethingWentWrongMsg';
+      }
+    },
+    [draw],
+  );
+  return {drawing, makeBadge};
+}

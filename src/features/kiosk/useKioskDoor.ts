@@ -1,0 +1,57 @@
+import {useEffectEvent, useLayoutEffect} from 'react';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {hasScreen} from '@/core/navigation/routes';
+import {useBackPress} from '@/core/navigation/useBackPress';
+import {hideKeyboard} from '@/platform/keyboard';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {askForKioskPasscode} from './showPasscodePopup';
+
+type Door = {
+  isSplashShown: boolean;
+  /** Without a header nobody leaves. */
+  isFull: boolean;
+  /** Goes back inside the kiosk; false when there is nothing to go back to. */
+  goBackInside: () => boolean;
+  showSyncMenu: () => void;
+};
+
+const {Back, Settings, Save, None} = NavButtonType;
+
+/** The kiosk's header, and the way out, for which visitors lack the passcode. */
+export function useKioskDoor({isSplashShown, isFull, goBackInside, showSyncMenu}: Door): void {
+  const {goBack, navigate, setHeader} = useRootNavigation();
+
+  const leave = () => {
+    if (isFull) return;
+    hideKeyboard();
+    if (goBackInside()) return;
+    void askForKioskPasscode('kExitKioskText').then(isKnown => isKnown && goBack());
+  };
+  useBackPress(() => {
+    leave();
+    return true;
+  });
+
+  const press = useEffectEvent((type: NavButtonType) => {
+    if (type === Back) leave();
+    if (type === Settings) navigate('PrinterSettings');
+    if (type === Save) showSyncMenu();
+  });
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        text: LanguageText.dynamic.kKioskModeText,
+        left: Back,
+        secondRight: isSplashShown || !hasScreen('PrinterSettings') ? None : Settings,
+        right: isSplashShown ? None : Save,
+        onPress: type => {
+          press(type);
+          return true;
+        },
+      }),
+    );
+  }, [isSplashShown, setHeader]);
+}
