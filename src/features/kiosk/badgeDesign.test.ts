@@ -29,8 +29,14 @@ it.each([
 });
 
 it('names the file of a font as the back end does', () => {
-  const layer = {htmlType: 'div', style: {fontFamily: 'Open Sans', fontWeight: 'bold', fontStyle: 'italic'}};
-  expect(fontOf(layer as DesignerElementRecord)).toEqual({
+  const layer: DesignerElementRecord = {
+    id: 1,
+    x: 0,
+    y: 0,
+    htmlType: 'div',
+    style: {fontFamily: 'Open Sans', fontWeight: 'bold', fontStyle: 'italic'},
+  };
+  expect(fontOf(layer)).toEqual({
     ...{name: 'Open Sans-BoldItalic', family: 'Open SansBoldItalic', file: 'open_sans-bolditalic'},
   });
 });
