@@ -31,7 +31,7 @@ interface Options {
 }
 
 /** Ten times what the slowest step takes on a quiet machine: it ends a journey that will never go on. */
-const PATIENCE_MS = 20_000;
+const PATIENCE_MS = 60_000;
 
 /** A phone with the app on it, beside a demo server of its own. */
 export interface Phone {

@@ -67,6 +67,7 @@ import {AddProduct} from '@/features/profile/AddProduct';
 import {AddVideo} from '@/features/profile/AddVideo';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {EditProfile} from '@/features/profile/EditProfile';
+import {MyProfile} from '@/features/profile/MyProfile';
 import {ProfileFrame} from '@/features/profile/ProfileFrame';
 import {AddCommunityPost} from '@/features/social/AddCommunityPost';
 import {AddPulsePost} from '@/features/social/AddPulsePost';
@@ -125,6 +126,7 @@ export const rootScreens: Loaders<RootScreens> = {
   AddVideo: () => AddVideo,
   AddFiles: () => AddFiles,
   ProfileFrame: () => ProfileFrame,
+  MyProfile: () => MyProfile,
   Agenda: () => Agenda,
   AddActivity: () => AddActivity,
   ScheduleDetails: () => ScheduleDetails,
