@@ -71,7 +71,12 @@ export const openings: Record<string, Openings> = {
     AttendeesListByInterest: {interest: {interestid: 351, interest: 'Rope'}},
     Bookmark: undefined,
     Chat: {receiverid: 9152},
+    AddCommunityPost: ({appNetworking}) => ({
+      community: first(appNetworking.communities.filter(({type}) => type === 'meetup')),
+    }),
+    CommunityChat: {id: 405},
     CommunityDetails: {id: 401},
+    CommunityPostDetails: {id: 4412},
     EditProfile: undefined,
     ExhibitorByTags: {tag: 'Rope', type: 'category'},
     ExhibitorDetails: {id: 1301},

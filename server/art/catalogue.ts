@@ -253,6 +253,7 @@ const named: Record<string, Draw> = {
   'communities/c405': view(800, 800, 'night', 'ferry'),
   'communities/c406': still('compass', '#0b6e8a'),
   'communities/c407': still('turbine', '#0d7f86'),
+  'communities/c408': still('lamp', '#8c3b46'),
   'polls/hull1': still('dinghy', '#0b6e8a'),
   'polls/hull2': still('sailboat', '#8c3b46'),
   'polls/hull3': still('ferry', '#4b8b5a'),

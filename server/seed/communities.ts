@@ -13,25 +13,68 @@ const icebreakers = JSON.stringify([
 ]);
 
 const communities: [id: number, name: string, description: string, type: string, more?: Community][] = [
-  [401, t('Rope talk', 'Parlons corde', 'حديث الحبال'), 'Knots, splices and rigging.', 'post'],
+  [
+    401,
+    t('Rope talk', 'Parlons corde', 'حديث الحبال'),
+    t('Knots, splices and rigging.', 'Nœuds, épissures et gréement.', 'عُقد ووصلات وحبال أشرعة.'),
+    'post',
+  ],
   [
     402,
     t('Say hello', 'Dites bonjour', 'ألقِ التحية'),
-    'One question, one answer, many new faces.',
+    t(
+      'One question, one answer, many new faces.',
+      'Une question, une réponse, beaucoup de visages.',
+      'سؤال وجواب ووجوه جديدة كثيرة.',
+    ),
     'ice',
     {questionaire: icebreakers},
   ],
   [
     403,
-    t('Meet on the quay', 'Rencontres sur le quai'),
-    'Small plans for small groups.',
+    t('Meet on the quay', 'Rencontres sur le quai', 'لقاءات على الرصيف'),
+    t('Small plans for small groups.', 'De petits projets pour de petits groupes.', 'خطط صغيرة لمجموعات صغيرة.'),
     'meetup',
     {enableuserposting: 0},
   ],
-  [404, t('Hands wanted', 'On cherche des bras'), 'Jobs with salt water in them.', 'job', {enableuserposting: 0}],
-  [405, t('Night ferry', 'Le bac de nuit'), 'For everybody who sleeps on the south bank.', 'group'],
-  [406, t('Pilot house', 'Maison des pilotes'), 'The pilots and those who row with them.', 'post', {isprivate: 1}],
-  [407, t('River data', 'Données du fleuve'), 'Numbers that are not public yet.', 'post', {isprivate: 1}],
+  [
+    404,
+    t('Hands wanted', 'On cherche des bras', 'مطلوب أيدٍ عاملة'),
+    t('Jobs with salt water in them.', 'Des emplois qui sentent le large.', 'وظائف بطعم البحر.'),
+    'job',
+    {enableuserposting: 0},
+  ],
+  [
+    405,
+    t('Night ferry', 'Le bac de nuit', 'عبّارة الليل'),
+    t(
+      'For everybody who sleeps on the south bank.',
+      'Pour ceux qui dorment sur la rive sud.',
+      'لكل من ينام على الضفة الجنوبية.',
+    ),
+    'group',
+  ],
+  [
+    406,
+    t('Pilot house', 'Maison des pilotes', 'بيت المرشدين'),
+    t('The pilots and those who row with them.', 'Les pilotes et ceux qui rament avec eux.', 'المرشدون ومن يجدّف معهم.'),
+    'post',
+    {isprivate: 1},
+  ],
+  [
+    407,
+    t('River data', 'Données du fleuve', 'بيانات النهر'),
+    t('Numbers that are not public yet.', 'Des chiffres encore confidentiels.', 'أرقام لم تُنشر بعد.'),
+    'post',
+    {isprivate: 1},
+  ],
+  [
+    408,
+    t('Bridge radio', 'Radio passerelle', 'لاسلكي الجسر'),
+    t('Short words for the crews on the water.', 'Peu de mots, pour les équipages.', 'كلمات قصيرة لمن هم في الماء.'),
+    'group',
+    {isprivate: 1},
+  ],
 ];
 
 interface Post {
@@ -259,6 +302,7 @@ export function seedCommunities(seed: Seed): void {
   member(406, ana, 'requested');
   for (const person of [adam, sam, 9211, 9213]) member(406, person);
   for (const person of [ana, sara, adam, 9218]) member(407, person);
+  for (const person of [adam, sam, otto]) member(408, person);
   db.communityfollower.insert({
     followid: 4751,
     eventid: HARBOUR,
@@ -317,20 +361,30 @@ export function seedCommunities(seed: Seed): void {
   comment(4412, erin, 265, 'Come to A12, we have three arms between us.', question);
   comment(4401, ana, 700, 'Is it paid?');
   comment(4401, erin, 690, 'In money, yes. The rope is extra.');
+  comment(4431, otto, 350, 'Is the water warm?');
+  comment(4431, sam, 340, 'It is wet. Bring a hat for afterwards.');
+  comment(4433, 9214, 200, 'I only draw boats. May I come?');
+  comment(4422, erin, 600, 'Mine sank too. We should start a club.');
   comment(4471, sara, 430, 'Same bump on our side.');
   db.commentlikes.insert({eventid: HARBOUR, likedbyid: ana, icon: '👍', communitypost_commentid: question});
 
-  const speakers = [ana, sam, otto, 9211, 9212, 9213];
-  for (let index = 0; index < 45; index++) {
-    const createdon = seed.ago(600 - index * 12);
+  const message = (communitycategoryidfk: number, commentedby: number, minutes: number, comments: string) => {
+    const createdon = seed.ago(minutes);
     db.communitypostcomment.insert({
       eventid: HARBOUR,
-      communitycategoryidfk: 405,
-      commentedby: speakers[(index * 5) % speakers.length] ?? ana,
-      comments: chatter[index % chatter.length] ?? '',
+      communitycategoryidfk,
+      commentedby,
+      comments,
       mediatype: 'text',
       unixtimestamp: Date.parse(`${createdon.replace(' ', 'T')}Z`) / 1000,
       createdon,
     });
+  };
+  const speakers = [ana, sam, otto, 9211, 9212, 9213];
+  for (let index = 0; index < 45; index++) {
+    const speaker = speakers[(index * 5) % speakers.length] ?? ana;
+    message(405, speaker, 600 - index * 12, chatter[index % chatter.length] ?? '');
   }
+  message(408, sam, 95, 'Pilot boat one, leaving gate 2.');
+  message(408, otto, 92, 'Seen you. The quay is free until noon.');
 }

@@ -1,16 +1,21 @@
-import {type RefObject, useState} from 'react';
+import {type RefObject, useRef, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {serverNow} from '@/core/http/serverTime';
 import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords';
 import {selAllVisibleAttendeeIds, selFilteredAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addCommentToNetworkingPost, updateCommentToNetworkingPost} from '@/state/appNetworking/appNetworkingSlice';
-import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
+import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
+import {commentsOf} from '@/state/appNetworking/contentKinds';
+import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {addComment, updateComment} from '@/state/operations/commentOperations';
 import {store} from '@/state/store';
 import {type PickedMediaRecord, showImagePicker} from '@/ui/media/showImagePicker';
+import {commentRow} from './commentRow';
 import {type SKFormattedTextInputRef} from './components/SKFormattedTextInput';
 import {useHashtags} from './useHashtags';
 
@@ -49,6 +54,8 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
   const [isSending, setSending] = useState(false);
   const [people, setPeople] = useState<number[]>([]);
   const {hashtags, toggleHashtag} = useHashtags(type);
+  /** When the comment was first sent. */
+  const triedon = useRef<string>(undefined);
 
   async function change(commentid: number, comment: string): Promise<void> {
     const changed = await updateComment({id: commentid, type, comment});
@@ -57,19 +64,36 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     onSuccess?.(changed);
   }
 
+  /** The back end can have taken a comment though its answer was lost. */
+  async function findSaved(comment: string): Promise<CommentRecord | undefined> {
+    const since = triedon.current;
+    if (!since || (type !== 'social' && type !== 'community')) return undefined;
+    await store.dispatch(findPosts(type, {ids: id}));
+    const me = selUserId(store.getState());
+    return commentsOf(type, selPost(store.getState(), {type, id})).find(saved => {
+      const {appuserid, text, parentId, createdon} = commentRow(type, saved);
+      return appuserid === me && text === comment && parentId === parentid && createdon >= since;
+    });
+  }
+
   async function add(comment: string): Promise<void> {
     const community = type === 'community' ? selPost(store.getState(), {type, id}) : undefined;
-    const created = await addComment({
-      type,
-      postid: id,
-      parentid,
-      comment,
-      uri: photo?.path,
-      mime: photo?.mime,
-      asAnonymous,
-      apptabid: community?.communitycategoryidfk,
-    });
+    const saved = await findSaved(comment);
+    triedon.current ??= Common.toMySqlDateTime(dayjs(serverNow()));
+    const created =
+      saved ??
+      (await addComment({
+        type,
+        postid: id,
+        parentid,
+        comment,
+        uri: photo?.path,
+        mime: photo?.mime,
+        asAnonymous,
+        apptabid: community?.communitycategoryidfk,
+      }));
     if (!created) return;
+    triedon.current = undefined;
     store.dispatch(addCommentToNetworkingPost({type, id, comment: created}));
     setPhoto(undefined);
     input.current?.ext_clear();

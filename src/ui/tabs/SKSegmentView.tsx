@@ -31,7 +31,7 @@ export function SKSegmentView({items, selected = 0, onChange, label, style}: SKS
         CommonStyles.borderWidth1,
         CommonStyles.hideOverflow,
         styles.frame,
-        BorderColor(),
+        BorderColor(SKColors.grey100),
         BackgroundColor(SKColors.grey50),
         style,
       ]}

@@ -73,7 +73,7 @@ function Suggestion({community}: {community: CommunityRecord}) {
         CommonStyles.borderWidth1,
         CommonStyles.borderRadiusStandard,
         styles.cell,
-        BorderColor(),
+        BorderColor(SKColors.grey100),
       ]}
     >
       <CustomIconImage source={categoryicon} icon={SKIconType.group} size={64} style={styles.icon} />
