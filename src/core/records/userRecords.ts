@@ -160,6 +160,8 @@ export type SuggestedContactRecord = {
   appuserid: number;
   username: string;
   user_interests?: number[];
+  mutual_interests_count?: number;
+  matchpercentage?: number;
   [column: string]: unknown;
 };
 

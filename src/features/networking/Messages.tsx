@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useLayoutEffect, useRef, useState} from 'react';
+import {useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -24,7 +24,7 @@ const {Menu, None, QR, Settings} = NavButtonType;
 /** Everything between the user and other people: whom to meet, conversations, meetings. */
 export function Messages() {
   useContext(ThemeContext);
-  const {segment} = useRoute<ScreenRoute<'Messages'>>().params ?? {};
+  const {params} = useRoute<ScreenRoute<'Messages'>>();
   const {navigate, setHeader} = useDrawerNavigation();
   const list = useRef<unknown>(null);
   const width = useAppSelector(selWindowWidth);
@@ -36,7 +36,11 @@ export function Messages() {
   const unread = useAppSelector(state =>
     selChatThreads(state, {type: 'accepted'}).reduce((sum, {unreadcount = 0}) => sum + unreadcount, 0),
   );
-  const [chosen, setChosen] = useState<MessageSegment>(segment ?? 'chat');
+  const [chosen, setChosen] = useState<MessageSegment>(params?.segment ?? 'chat');
+  // Other screens can ask for a segment of the open screen too.
+  useEffect(() => {
+    if (params?.segment) setChosen(params.segment);
+  }, [params]);
 
   const {kSuggested, kChat, kMeetingText} = LanguageText.dynamic;
   const all: {key: MessageSegment; name: string; isOffered: boolean; badgecount?: number}[] = [

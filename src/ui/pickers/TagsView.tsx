@@ -18,6 +18,7 @@ type TagsViewProps = {
   /** Marks each tag with a plus or, once chosen, with a minus. */
   showIcons?: boolean;
   type?: 'border' | 'fill';
+  isCentred?: boolean;
   fontSize?: number;
   /** Of each group. */
   style?: StyleProp<ViewStyle>;
@@ -32,6 +33,7 @@ export function TagsView({
   showCategories = false,
   showIcons = false,
   type = 'border',
+  isCentred = false,
   fontSize = SKFontSize.size14,
   style,
   onSelect,
@@ -42,7 +44,7 @@ export function TagsView({
       {name !== APP_CONFIGS.noTrack && (
         <SKTextLabel text={name} shouldParse fontType="bold" fontSize={SKFontSize.size14} accessibilityRole="header" />
       )}
-      <View style={[CommonStyles.flexRow, styles.cloud]}>
+      <View style={[CommonStyles.flexRow, isCentred && CommonStyles.justifyCenter, styles.cloud]}>
         {tags.map((tag, place) => {
           const isChosen = chosen.has(tag.interestid);
           return (

@@ -1,4 +1,5 @@
 import {type ReactElement, type RefObject, useRef} from 'react';
+import {type StyleProp, type ViewStyle} from 'react-native';
 
 import {device} from '@/platform/device';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
@@ -23,6 +24,8 @@ type DirectoryListProps<Row> = {
   /** How long the spinner shows. */
   refreshTime?: number;
   refList?: RefObject<unknown>;
+  /** Of header and rows together. */
+  style?: StyleProp<ViewStyle>;
 };
 
 const GRID_COLUMNS = device.isTablet ? 4 : 2;
@@ -40,6 +43,7 @@ export function DirectoryList<Row>({
   onRefresh,
   refreshTime,
   refList,
+  style,
 }: DirectoryListProps<Row>) {
   const list = useRef<RecyclingListRef<Row>>(null);
   useFreshStart(list, wish);
@@ -63,6 +67,7 @@ export function DirectoryList<Row>({
       ListHeaderComponent={header}
       ListEmptyComponent={ListEmptyComponent(empty)}
       refreshControl={<AppRefreshControl timeout={refreshTime} onRefresh={onRefresh} />}
+      contentContainerStyle={style}
     />
   );
 }

@@ -2,6 +2,7 @@ import {type ComponentType, type RefObject} from 'react';
 
 import {ChatThread} from './ChatThread';
 import {Meetings} from './Meetings';
+import {SuggestedContacts} from './SuggestedContacts';
 
 export type SegmentProps = {
   /** Gets the segment's list, which the bottom bar brings back to its top. */
@@ -13,6 +14,6 @@ export const messageSegments: {
   suggested?: ComponentType<SegmentProps>;
   chat: ComponentType<SegmentProps>;
   meetings?: ComponentType<SegmentProps>;
-} = {chat: ChatThread, meetings: Meetings};
+} = {suggested: SuggestedContacts, chat: ChatThread, meetings: Meetings};
 
 export type MessageSegment = keyof typeof messageSegments;
