@@ -1,34 +1,38 @@
 import {openPhone, type Phone} from './support/openPhone';
 
-let otto: Phone;
+let ana: Phone;
 let sam: Phone;
 
 beforeEach(async () => {
-  otto = await openPhone({
-    context: {permissions: ['geolocation'], geolocation: {latitude: 38.71, longitude: -9.13}},
-  });
-  await otto.signIn('otto');
-  sam = await otto.openAnother();
+  ana = await openPhone({context: {permissions: ['geolocation'], geolocation: {latitude: 38.71, longitude: -9.13}}});
+  await ana.signIn('ana');
+  sam = await ana.openAnother();
   await sam.signIn('sam');
 });
 afterEach(async () => {
   await sam.close();
-  await otto.close();
+  await ana.close();
 });
 
 const SAM = 9152;
+const THREAD = 5001;
 const shown = (phone: Phone, text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true});
 
 it('leads from a search to a request, its acceptance and a talk, until one of them hides', async () => {
-  await otto.openMenu('attendee');
-  await otto.tap('kNearMe');
-  await otto.see(shown(otto, 'Approx. 98m.'));
-  await otto.tap(shown(otto, 'Speakers'));
-  await otto.miss(shown(otto, 'Approx. 98m.'));
-  await otto.field().fill('SLIPWAY');
-  await otto.tap(shown(otto, 'Sam Okoye'));
-  await otto.tap(otto.button('kSendRequest'));
-  await otto.see(otto.button('requested'));
+  // As if the two had never talked.
+  await ana.dev('row', {table: 'chatthread', chatthreadid: THREAD});
+  await ana.openMenu('attendee');
+  await ana.tap('kNearMe');
+  await ana.see(shown(ana, 'Approx. 98m.'));
+  await ana.tap(ana.page.getByRole('checkbox', {name: 'Speakers', exact: true}));
+  await ana.miss(shown(ana, 'Approx. 98m.'));
+  await ana.field().fill('SLIPWAY');
+  await ana.tap(shown(ana, 'Sam Okoye'));
+  await ana.tap(ana.button('kSendRequest'));
+  await ana.see(ana.button('requested'));
+  // The first contact completes a challenge.
+  await ana.see('kCongratulations');
+  await ana.tap(ana.button('kClose'));
 
   await sam.tap(sam.button('kEventMenu'));
   await sam.tap('kMessagesText');
@@ -36,17 +40,23 @@ it('leads from a search to a request, its acceptance and a talk, until one of th
   await sam.tap(sam.button('kAcceptText'));
   await sam.miss(sam.button('kAcceptText'));
   await sam.tap('kChat');
-  await sam.tap(sam.page.getByText(/Otto Weiss$/).filter({visible: true}).last());
+  await sam.tap(
+    sam.page
+      .getByText(/Ana Ferreira$/)
+      .filter({visible: true})
+      .last(),
+  );
   await sam.see('kStartConversation');
 
-  await otto.tap(otto.button('kMessage'));
-  await otto.field().last().fill('Soup at noon?');
-  await otto.tap(otto.button('kSubmitText'));
+  await ana.tap(ana.button('kMessage'));
+  await ana.field().last().fill('Soup at noon?');
+  await ana.tap(ana.button('kSubmitText'));
   await sam.see(shown(sam, 'Soup at noon?'));
 
-  await otto.dev('row', {table: 'appuser', appuserid: SAM, isinvisible: 1});
+  await ana.dev('row', {table: 'appuser', appuserid: SAM, isinvisible: 1});
   // The name above the conversation leads to the profile.
-  await otto.tap(shown(otto, 'Sam Okoye').last());
-  await otto.see('kAccessDenied');
-  await otto.tap(otto.button('kGoBack'));
+  await ana.tap(shown(ana, 'Sam Okoye').last());
+  await ana.see('kAccessDenied');
+  // The directory lies below the profile, with what was searched for.
+  await ana.see(shown(ana, 'No Attendees Found'));
 });

@@ -43,7 +43,9 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
     if (profile.isinvisible && attendee && !attendee.isinvisible) void dispatch(fetchAttendeesList({}));
     dispatch(updateAttendee({appuserid, info: profile}));
   });
+  // Asked for anew at every return: meanwhile the other one may have changed it, or begun to hide.
   useEffect(() => {
+    if (!hasFocus) return undefined;
     hideKeyboard();
     if (!appuserid) return undefined;
     const stay = currentStay();
@@ -54,7 +56,7 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
     return () => {
       isShown = false;
     };
-  }, [appuserid]);
+  }, [appuserid, hasFocus]);
 
   const isHiding = Boolean(attendee?.isinvisible || (answer?.profile && answer.profile.isinvisible));
   const isDenied = !isOwn && !hasScan && isHiding;
