@@ -129,6 +129,7 @@ export function seedGames(seed: Seed): void {
   earned(9152, 6002, 5);
   earned(9152, 6003, 15);
   earned(9153, 6002, 5);
+  earned(9160, 6002, 5);
   earned(9161, 6008, 15);
   const present = db.appuser.filter(person => person.appuserid >= 9211 && person.eventid === HARBOUR);
   present.slice(0, 28).forEach(({appuserid}, index) => {

@@ -90,6 +90,8 @@ export function useBadgeDesk({printer, makeBadge, isAutomatic, onReset}: DeskOpt
   const isPrinting = useRef(false);
   /** All badges have the same files: they are written, read by the printer, and only then written anew. */
   const filesInUse = useRef<Promise<unknown>>(Promise.resolve());
+  /** Who was last booked, and until when: the back end must know of a badge before it is asked about the next one. */
+  const booking = useRef<{appuserid: number; done: Promise<void>}>(undefined);
   const options = useRef({printer, makeBadge, isAutomatic, onReset});
   options.current = {printer, makeBadge, isAutomatic, onReset};
 
@@ -140,7 +142,7 @@ export function useBadgeDesk({printer, makeBadge, isAutomatic, onReset}: DeskOpt
       filesInUse.current = printing;
       const answer = await printing;
       isPrinting.current = false;
-      if (answer === 'YES') void recordBadgePrint(badge.appuserid);
+      if (answer === 'YES') booking.current = {appuserid: badge.appuserid, done: recordBadgePrint(badge.appuserid)};
       if (!isNewest(badge.preparation)) return;
       if (answer === 'YES') return setDesk({printState: KioskPrintState.Printed, isPreparing: false, badge});
       SKToastMsg.showToast({title: answer ?? LanguageText.dynamic.kSomethingWentWrongMsg});
@@ -156,6 +158,7 @@ export function useBadgeDesk({printer, makeBadge, isAutomatic, onReset}: DeskOpt
         await checkIn(appuserid);
         return rearm();
       }
+      if (booking.current?.appuserid === appuserid) await booking.current.done;
       if (!skipReprintCheck && (await wasPrintedBefore(appuserid))) {
         if (!isNewest(preparation)) return;
         setDesk(idle);

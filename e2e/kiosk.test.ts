@@ -1,0 +1,117 @@
+import {code} from '../server/domain/codes';
+import {filmCode} from './support/filmCode';
+import {openPhone, type Phone} from './support/openPhone';
+
+const [ANA, OTTO, BEA] = [9151, 9161, 9211];
+
+let phone: Phone;
+/** Who was booked, and as what, in the order in which the back end heard of it. */
+let booked: [service: string, appuserid: number][];
+
+afterEach(() => phone.close());
+
+type Printer = {answer?: string; delay?: number};
+
+const setPrinter = (printer: Printer) =>
+  phone.page.evaluate(
+    text => localStorage.setItem('morvella.simulatedPrinter', text),
+    JSON.stringify({delay: 100, ...printer}),
+  );
+
+/** The kiosk's own staff takes the phone to the door, with everybody's data but without their pictures. */
+async function openDesk({hasCamera}: {hasCamera: boolean}): Promise<void> {
+  phone = await openPhone({film: filmCode(code('U', ANA)), context: {viewport: {width: 800, height: 1100}}});
+  if (!hasCamera) {
+    await phone.context.addInitScript(() => {
+      navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('no camera'));
+    });
+  }
+  booked = [];
+  phone.context.on('request', request => {
+    const service = /(updateusercheckinDates|badgeprinthistory|offlinecheckinupdate)/.exec(request.url())?.[1];
+    if (!service || request.method() !== 'POST') return;
+    const body = request.postDataJSON() as {appuserid?: number; resource?: {appuserid: number}[]};
+    const people = body.resource ?? [body as {appuserid: number}];
+    people.forEach(({appuserid}) => booked.push([service, appuserid]));
+  });
+  await phone.signIn('omar');
+  // Nothing closes by itself, however slow the machine is.
+  await phone.dev('row', {table: 'badge_kiosksettings', id: 6321, print_timeout: 0, print_next_timeout: 3600});
+  await setPrinter({});
+  await phone.openMenu('kManageText');
+  await phone.tap(phone.button('kKioskModeText'));
+  await phone.tap(phone.button('kSkip'));
+  await phone.tap(phone.button('kScanAQR'));
+}
+
+const bookings = (appuserid: number): typeof booked => [
+  ['updateusercheckinDates', appuserid],
+  ['badgeprinthistory', appuserid],
+];
+
+async function enterPasscode(digits: string): Promise<void> {
+  for (const digit of digits) await phone.tap(phone.page.getByRole('button', {name: digit, exact: true}));
+}
+
+/** Waits for the badge of somebody, prints it and gives way to the next person. */
+async function printBadge(): Promise<void> {
+  await phone.tap(phone.button('kPrintBadge'));
+  await phone.tap(phone.button('kPrintanother'));
+}
+
+const search = () => phone.page.getByRole('textbox', {name: 'Search by name'}).last();
+
+/** Types the beginning of a name, and touches who bears it. */
+async function choose(name: string): Promise<void> {
+  await search().fill(name);
+  await phone.tap(phone.page.getByRole('button', {name: new RegExp(`^${name}`)}));
+}
+
+/** Badges are booked while the next person already comes. */
+async function expectBooked(...people: number[]): Promise<void> {
+  const expected = people.flatMap(bookings);
+  for (let tries = 0; booked.length < expected.length && tries < 600; tries++) await phone.page.waitForTimeout(100);
+  expect(booked).toEqual(expected);
+}
+
+it('prints badges by code, once more when that is allowed, and then only for the staff', async () => {
+  await openDesk({hasCamera: true});
+  // The code stays before the camera, as if the person did not go away.
+  await printBadge();
+  await printBadge();
+  await phone.see('kBadgeAlreadyPrinted');
+  await phone.tap(phone.button('kYesText'));
+  await enterPasscode('0000');
+  await phone.see('kEnterKioskPasscodeToPrint');
+  await phone.page.getByLabel('0/4').waitFor();
+  await enterPasscode('1357');
+  await printBadge();
+  await phone.see('kBadgeAlreadyPrinted');
+  await phone.tap(phone.button('kNoText'));
+  await expectBooked(ANA, ANA, ANA);
+});
+
+it('prints badges by name, and books each to its own person, whatever happens at the printer', async () => {
+  await openDesk({hasCamera: false});
+  await choose('Ana');
+  await printBadge();
+
+  // Cancelled too late: it comes out all the same, while the next person already waits.
+  await setPrinter({delay: 3000});
+  await choose('Otto');
+  await phone.tap(phone.button('kPrintBadge'));
+  await phone.tap(phone.button('kCancel'));
+  await setPrinter({});
+  await choose('Bea');
+  await phone.see(phone.button('kPrintBadge'));
+  await phone.tap(phone.button('kCancel'));
+
+  await setPrinter({answer: 'No labels left'});
+  await choose('Bea');
+  await phone.tap(phone.button('kPrintBadge'));
+  await phone.see(phone.page.getByText('No labels left'));
+  await setPrinter({});
+  await choose('Bea');
+  await printBadge();
+  await expectBooked(ANA, OTTO, BEA);
+});
