@@ -36,6 +36,8 @@ it('opens a session of the programme, and its speaker from there', async () => {
   await phone.signIn('ana');
   await phone.tap('kEventMenu');
   await phone.tap({text: 'Programme'});
+  // The dashboard, which leaves now, has them too.
+  await phone.miss({text: 'Harbour Makers Forum'});
   await phone.tap({text: /^Opening keynote/});
   await phone.see('kSessionSpeakerText');
   await phone.tap({text: 'Sam Okoye'});

@@ -5,6 +5,8 @@ it('shows a floor plan, and who stands where', async () => {
   await phone.signIn('ana');
   await phone.tap('kEventMenu');
   await phone.tap({text: 'Maps'});
+  // The dashboard, which leaves now, has them too.
+  await phone.miss({text: 'Harbour Makers Forum'});
   await phone.tap({text: 'Hall A'});
   await phone.tap('kSearchText');
   await phone.tap({text: 'Tarline Ropes'});
