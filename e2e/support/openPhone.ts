@@ -291,6 +291,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       const end = page.waitForEvent('crash');
       await page.goto('chrome://crash').catch(() => undefined);
       await end;
+      await page.close();
       page = await context.newPage();
     },
     fault: fault => dev('fault', fault),

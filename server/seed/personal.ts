@@ -295,7 +295,7 @@ export function seedPersonal(seed: Seed): void {
   bookmark(5403, 'exhibitor', 1301);
   bookmark(5404, 'sponsor', 1401);
   bookmark(5405, 'news', 3201);
-  bookmark(5406, 'social', 4003);
+  bookmark(5406, 'social', 4051);
   bookmark(5407, 'user', erin);
 
   const note = (id: number, text: string, minutes: number, more: Partial<Row<'appuser_notes'>>) =>
@@ -306,7 +306,8 @@ export function seedPersonal(seed: Seed): void {
   });
   note(5502, 'Owes me a brick.', 150, {attendeeid: sam});
   note(5503, 'Ideas for the lock: two sensors, one bell, no app.', 90, {
-    image: [image('appusers/notes/n2'), image('appusers/notes/n3')].join('<#pi>'),
+    image: image('appusers/notes/n2'),
+    additional_attachments: image('appusers/notes/n3'),
   });
 
   const activity = (activityid: number, title: string, description: string, day: number, location: string) =>

@@ -19,9 +19,12 @@ import {SingleSpeaker} from '@/features/agenda/SingleSpeaker';
 import {Speaker} from '@/features/agenda/Speaker';
 import {AppFilter} from '@/features/common/AppFilter';
 import {AppMediaViewer} from '@/features/common/AppMediaViewer';
+import {Bookmarks} from '@/features/content/Bookmarks';
 import {EventGuide} from '@/features/content/EventGuide';
 import {News} from '@/features/content/News';
 import {NewsDetail} from '@/features/content/NewsDetail';
+import {Notes} from '@/features/content/Notes';
+import {NotesDetail} from '@/features/content/NotesDetail';
 import {Notifications} from '@/features/content/Notifications';
 import {UserSettings} from '@/features/content/UserSettings';
 import {WebView} from '@/features/content/WebView';
@@ -142,6 +145,9 @@ export const rootScreens: Loaders<RootScreens> = {
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,
   NewsDetail: () => NewsDetail,
+  Bookmark: () => Bookmarks,
+  Notes: () => Notes,
+  NotesDetail: () => NotesDetail,
   Notifications: () => Notifications,
   ExhibitorDetails: () => ExhibitorDetails,
   SponsorDetails: () => SponsorDetails,

@@ -17,7 +17,12 @@ import {
   type CommunityRecord,
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
-import {type ActivityRecord, type LeadInfoRecord, type NoteRecord} from '@/core/records/userRecords';
+import {
+  type ActivityRecord,
+  type LeadInfoRecord,
+  type NoteRecord,
+  type NoteSubjectRecord,
+} from '@/core/records/userRecords';
 
 /** The comment that a new one answers. */
 type ReplyTarget = {parentid: number; appuserid: number};
@@ -101,12 +106,7 @@ export type RootScreens = {
   EditExternalLead: {leadinfo: LeadInfoRecord; leadid: number};
   GalleryContestRules: {rule: string; hidebutton?: boolean};
   NewsDetail: {apptabid: string; id: number; fromBookmark?: boolean};
-  NotesDetail:
-    | {
-        note?: NoteRecord;
-        associate?: {id: number; type: 'exhibitor' | 'sponsor' | 'speaker' | 'attendee'; name: string};
-      }
-    | undefined;
+  NotesDetail: {note?: NoteRecord; associate?: NoteSubjectRecord} | undefined;
   AddGallery: {apptabid: number};
   ScheduleDetails: {session: SessionRecord};
   ExhibitorDetails: {id: number};

@@ -84,6 +84,29 @@ export type NoteRecord = {
   updatedon?: string;
 };
 
+/** Whom or what a note is about. */
+export type NoteSubjectRecord = {id: number; type: 'exhibitor' | 'sponsor' | 'speaker' | 'attendee'; name: string};
+
+/** A picture of a note: `path` is the server's, `uri` that of a new one on the phone. */
+export type NotePictureRecord = {path?: string; uri?: string; mime?: string};
+
+/** What is stored of a note's content. */
+export type NoteContent = Required<Pick<NoteRecord, 'note' | 'image' | 'additional_attachments'>>;
+
+/** A note that is being written. */
+export type NoteDraftRecord = {
+  /** Tells the drafts apart: an existing note, a new one about somebody, and a new one about nobody. */
+  key: string;
+  id?: number;
+  associate?: NoteSubjectRecord;
+  note: string;
+  pictures: NotePictureRecord[];
+  /** It could not be saved, and waits for another try. */
+  hasFailed?: boolean;
+  /** What was sent as a new note, and the newest note before it: an answer can get lost. */
+  sent?: NoteContent & {after: number};
+};
+
 export type NotificationRecord = {
   notificationid: number;
   type: string;

@@ -9,6 +9,7 @@ import {
   type BookmarkRecord,
   type ItineraryItemRecord,
   type MeetingRecord,
+  type NoteDraftRecord,
   type NoteRecord,
   type NotificationRecord,
   type RsvpStatusRecord,
@@ -60,6 +61,8 @@ export type AppUserState = {
   allQrs?: UserQrsRecord;
   /** What the user has filled into the own profiles and not saved yet, by form and field. It outlives the app. */
   unsavedAnswers: Record<string, Record<string, UnsavedAnswer>>;
+  /** Notes that are being written or could not be saved, by key. They outlive the app. */
+  noteDrafts: Record<string, NoteDraftRecord>;
 };
 
 /** The user's part of what event set-up and the status check answer. */
@@ -97,6 +100,7 @@ const initialState: AppUserState = {
   activities: [],
   itinerary: [],
   unsavedAnswers: {},
+  noteDrafts: {},
 };
 
 const INIT_FIELDS = {
@@ -216,9 +220,16 @@ export const appUserSlice = createSlice({
       if (left.length) state.unsavedAnswers[payload.profileType] = Object.fromEntries(left);
       else delete state.unsavedAnswers[payload.profileType];
     },
+    keepNoteDraft(state, {payload}: PayloadAction<NoteDraftRecord>) {
+      state.noteDrafts[payload.key] = payload;
+    },
+    forgetNoteDraft(state, {payload}: PayloadAction<string>) {
+      delete state.noteDrafts[payload];
+    },
     logout(state) {
       state.isLoggedIn = false;
       state.unsavedAnswers = {};
+      state.noteDrafts = {};
       delete state.userInfo;
       delete state.emailToken;
     },
@@ -265,5 +276,7 @@ export const {
   updateAllQrs,
   updateTempValue,
   forgetTempValues,
+  keepNoteDraft,
+  forgetNoteDraft,
   logout,
 } = appUserSlice.actions;

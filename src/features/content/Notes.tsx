@@ -1,0 +1,94 @@
+import {useCallback, useContext, useLayoutEffect, useMemo} from 'react';
+import {View} from 'react-native';
+
+import {FloatingButton} from '@/app/menu/FloatingButton';
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {fetchUserNotes} from '@/state/appUser/appUserThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {exportInformations} from '@/state/operations/profileOperations';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {NoteItem, UnsavedNote} from './components/NoteItem';
+import {useNotesInfo} from './useNotesInfo';
+
+async function exportNotes(): Promise<void> {
+  const table = await exportInformations('notes', 'export');
+  if (table) await Common.writeToFileWithShare(table, 'usernotes.csv');
+}
+
+/** Everything that the user has noted at the event. */
+export function Notes() {
+  useContext(ThemeContext);
+  const {setHeader, navigate} = useRootNavigation();
+  const dispatch = useAppDispatch();
+  const {filteredNotes, searchNotes, noteCount} = useNotesInfo();
+  const drafts = useAppSelector(state => state.appUser.noteDrafts);
+  const unsaved = useMemo(() => Object.values(drafts).filter(({id, hasFailed}) => hasFailed && !id), [drafts]);
+
+  const refresh = useCallback(() => void dispatch(fetchUserNotes()), [dispatch]);
+  useFetchOnFocus(refresh);
+  const hasNotes = noteCount > 0;
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        text: LanguageText.dynamic.kNotesText,
+        left: NavButtonType.Cross,
+        right: NavButtonType.Search,
+        secondRight: hasNotes ? NavButtonType.Save : undefined,
+        onPress: button => {
+          if (button !== NavButtonType.Save) return false;
+          void exportNotes();
+          return true;
+        },
+      }),
+    );
+  }, [hasNotes, setHeader]);
+
+  const {kNotesText, kSearchNotes, kNoteEmptyList, kNewNote} = LanguageText.dynamic;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <AppSearchBar placeholder={kSearchNotes} onSearch={searchNotes} />
+        <RecyclingList
+          data={filteredNotes}
+          keyExtractor={({id}) => `${id}`}
+          renderItem={({item}) => <NoteItem item={item} />}
+          ListHeaderComponent={
+            unsaved.length ? (
+              <>
+                {unsaved.map(draft => (
+                  <UnsavedNote key={draft.key} draft={draft} />
+                ))}
+              </>
+            ) : undefined
+          }
+          ListEmptyComponent={
+            unsaved.length ? undefined : (
+              <ListEmptyComponent
+                image={images.blankContents.noNotes}
+                title={Common.composeNotFoundText(kNotesText).title}
+                subtitle={kNoteEmptyList}
+              />
+            )
+          }
+          keyboardDismissMode="on-drag"
+          showsVerticalScrollIndicator={false}
+          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          contentContainerStyle={{paddingBottom: 80}}
+        />
+      </View>
+      <FloatingButton label={kNewNote} onPress={() => navigate('NotesDetail')} />
+    </View>
+  );
+}

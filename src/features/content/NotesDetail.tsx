@@ -1,0 +1,130 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffectEvent, useLayoutEffect} from 'react';
+import {StyleSheet} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextDetector} from '@/core/ui/SKTextDetector';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {hideKeyboard} from '@/platform/keyboard';
+import {forgetNoteDraft} from '@/state/appUser/appUserSlice';
+import {fetchUserNotes} from '@/state/appUser/appUserThunks';
+import {useAppDispatch} from '@/state/hooks';
+import {deleteRecord} from '@/state/operations/uploads';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {NotePictures} from './components/NotePictures';
+import {getAssociationName, navigateToNoteAssociate} from './noteSubject';
+import {useNoteEditor} from './useNoteEditor';
+
+const {TickCircle, EditPencil, Trash} = NavButtonType;
+
+/** A note, to read or to write. */
+export function NotesDetail() {
+  useContext(ThemeContext);
+  const {note, associate} = useRoute<ScreenRoute<'NotesDetail'>>().params ?? {};
+  const {setHeader, goBack} = useRootNavigation();
+  const dispatch = useAppDispatch();
+  const {draft, isEditing, isSaving, edit, changeText, addPicture, removePicture, save} = useNoteEditor({
+    note,
+    associate,
+  });
+
+  const remove = async () => {
+    if (!(await deleteRecord(ApiResourcesT.notes, note?.id))) return;
+    SKToastMsg.showToast({title: LanguageText.dynamic.kNoteDeleted, type: 'success'});
+    dispatch(forgetNoteDraft(draft.key));
+    void dispatch(fetchUserNotes());
+    goBack();
+  };
+  const press = useEffectEvent((button: NavButtonType): boolean => {
+    hideKeyboard();
+    const {kNoteDeleteMsg, kYesText, kNoText} = LanguageText.dynamic;
+    if (button === EditPencil) edit();
+    else if (button === TickCircle) void save().then(isDone => isDone && goBack());
+    else if (button === Trash) {
+      showAlert(
+        {title: kNoteDeleteMsg, primary: kYesText, secondary: kNoText, onPress: onPrimary(() => void remove())},
+        true,
+      );
+    } else return false;
+    return true;
+  });
+  const isNew = !note;
+  useLayoutEffect(() => {
+    const {kNoteDetails, kNewNote} = LanguageText.dynamic;
+    setHeader(
+      navBarWithProps({
+        text: isNew ? kNewNote : kNoteDetails,
+        right: isEditing ? TickCircle : EditPencil,
+        secondRight: isNew ? undefined : Trash,
+        onPress: button => press(button),
+      }),
+    );
+  }, [isEditing, isNew, setHeader]);
+
+  const name = associate?.name || (note && getAssociationName(note));
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
+      <SKKeyboardAwareScrollView contentContainerStyle={[CommonStyles.narrow, styles.grow, styles.content]}>
+        {!!name && (
+          <SKButton
+            type="text"
+            text={name}
+            onPress={() => note && navigateToNoteAssociate(note)}
+            style={[CommonStyles.alignSelfStart, styles.name]}
+          />
+        )}
+        {isEditing ? (
+          <SKTextInput
+            multiline
+            autoFocus
+            border={false}
+            editable={!isSaving}
+            autoCapitalize="sentences"
+            returnKeyType="default"
+            placeholder={LanguageText.dynamic.kAddYouNote}
+            defaultValue={draft.note}
+            onChangeText={changeText}
+            containerStyle={styles.grow}
+            textStyle={styles.grow}
+            style={styles.grow}
+          />
+        ) : (
+          <SKTextDetector
+            text={draft.note}
+            fontType="medium"
+            color={SKColors.grey500}
+            dataDetectorType="all"
+            selectable
+            style={styles.text}
+          />
+        )}
+        <NotePictures
+          pictures={draft.pictures}
+          isEditing={isEditing}
+          onAdd={() => void addPicture()}
+          onRemove={removePicture}
+        />
+      </SKKeyboardAwareScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  grow: {flexGrow: 1},
+  content: {paddingVertical: SKMargin.m12},
+  name: {marginHorizontal: SKMargin.m16},
+  text: {margin: SKMargin.m16},
+});

@@ -1,0 +1,48 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {Common} from '@/core/common/Common';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList, type RecyclingListProps} from '@/ui/lists/RecyclingList';
+
+type BookmarkedListProps<Item> = Pick<
+  RecyclingListProps<Item>,
+  'data' | 'keyExtractor' | 'renderItem' | 'numColumns'
+> & {
+  /** Of the menu tab. */
+  title: string;
+  emptyImage: number;
+  canRefresh?: boolean;
+};
+
+const refresh = () => Events.trigger(EventNames.UserStateChanged, false);
+
+/** What the user has bookmarked of a menu tab. */
+export function BookmarkedList<Item>({title, emptyImage, canRefresh = false, ...list}: BookmarkedListProps<Item>) {
+  useContext(ThemeContext);
+  const texts = Common.composeNotFoundText(
+    Common.parseCurrentLanguageContent(title),
+    LanguageText.dynamic.kAppearSoonBookmarkMsg,
+  );
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <RecyclingList
+        {...list}
+        showsVerticalScrollIndicator={false}
+        refreshControl={canRefresh ? <AppRefreshControl onRefresh={refresh} /> : undefined}
+        ListEmptyComponent={<ListEmptyComponent {...texts} image={emptyImage} />}
+        contentContainerStyle={list.data?.length ? styles.rows : undefined}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({rows: {paddingVertical: SKMargin.m12}});

@@ -1,0 +1,113 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText, type TextKey} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type NoteDraftRecord, type NoteRecord, type NoteSubjectRecord} from '@/core/records/userRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useAppSelector} from '@/state/hooks';
+import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
+import {getAssociationName, navigateToNoteAssociate, subjectOf} from '../noteSubject';
+
+const KIND_TEXTS: Record<NoteSubjectRecord['type'], TextKey> = {
+  sponsor: 'kSponsorText',
+  exhibitor: 'kExhibitorText',
+  speaker: 'kSpeakerText',
+  attendee: 'kAttendeeText',
+};
+
+/** A note of the list. What could not be saved of it stands there and says so. */
+export function NoteItem({item}: {item: NoteRecord}) {
+  const draft = useAppSelector(state => state.appUser.noteDrafts[item.id]);
+  return (
+    <NoteCard
+      item={item}
+      draft={draft?.hasFailed ? draft : undefined}
+      onPress={() => NavigationUtil.navigate('NotesDetail', {note: item})}
+    />
+  );
+}
+
+/** A new note that could not be saved yet. */
+export function UnsavedNote({draft}: {draft: NoteDraftRecord}) {
+  const {associate} = draft;
+  return (
+    <NoteCard
+      item={{id: 0, ...(associate && {[`${associate.type}id`]: associate.id})}}
+      draft={draft}
+      onPress={() => NavigationUtil.navigate('NotesDetail', {associate})}
+    />
+  );
+}
+
+type NoteCardProps = {item: NoteRecord; draft?: NoteDraftRecord; onPress: () => void};
+
+function NoteCard({item, draft, onPress}: NoteCardProps) {
+  useContext(ThemeContext);
+  const name = getAssociationName(item);
+  const subject = subjectOf(item);
+  const {kTryAgain} = LanguageText.dynamic;
+  return (
+    <CustomButton
+      onPress={onPress}
+      style={[
+        CommonStyles.borderRadiusStandard,
+        CommonStyles.marginHorizontal12,
+        CommonStyles.marginTopStandard,
+        CommonStyles.paddingStandard,
+        BackgroundColor(),
+        styles.card,
+      ]}
+    >
+      <SKTextViewMore
+        text={(draft ?? item).note?.trim()}
+        fontType="medium"
+        fontSize={SKFontSize.size14}
+        numberOfLines={3}
+        dataDetectorType="all"
+        disabled
+      />
+      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.facts]}>
+        {!!name && (
+          <SKButton
+            type="text"
+            text={name}
+            fontSize={SKFontSize.size14}
+            onPress={() => navigateToNoteAssociate(item)}
+            style={styles.name}
+          />
+        )}
+        <SKTextLabel
+          text={draft ? kTryAgain : Common.toLocalDateTime(item.updatedon, 'lll')}
+          fontSize={SKFontSize.size12}
+          color={draft ? SKColors.red100 : SKColors.grey300}
+          style={CommonStyles.flexOne}
+        />
+        {!!name && subject && (
+          <View style={[styles.kind, BackgroundColor(SKColors.theme)]}>
+            <SKTextLabel
+              text={LanguageText.dynamic[KIND_TEXTS[subject.type]]}
+              fontType="medium"
+              fontSize={SKFontSize.size10}
+              color={colorOnTheme()}
+            />
+          </View>
+        )}
+      </View>
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {gap: SKMargin.m8},
+  facts: {gap: SKMargin.m8, minHeight: 24},
+  name: {flexShrink: 1},
+  kind: {borderRadius: 10, paddingHorizontal: SKMargin.m8, paddingVertical: 2},
+});

@@ -1,0 +1,13 @@
+import {type NoteContent, type NotePictureRecord, type NoteRecord} from '@/core/records/userRecords';
+
+export const MOST_PICTURES = 10;
+
+/** The server's paths of a note's pictures. */
+export const picturesOf = ({image, additional_attachments: others}: NoteRecord): string[] =>
+  [image, ...(others ?? '').split(',')].map(path => path?.trim() ?? '').filter(path => path !== '');
+
+/** How a note is stored with its pictures. */
+export function contentOf(note: string, pictures: readonly NotePictureRecord[]): NoteContent {
+  const [image = '', ...others] = pictures.flatMap(({path}) => path ?? []);
+  return {note, image, additional_attachments: others.join()};
+}

@@ -1,0 +1,83 @@
+import {useEffect, useState} from 'react';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type RootScreens} from '@/core/navigation/routes';
+import {type NoteDraftRecord, type NotePictureRecord} from '@/core/records/userRecords';
+import {forgetNoteDraft, keepNoteDraft} from '@/state/appUser/appUserSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {showError} from '@/state/operations/showError';
+import {store} from '@/state/store';
+import {showImagePicker} from '@/ui/media/showImagePicker';
+import {contentOf, MOST_PICTURES, picturesOf} from './notePictures';
+import {isSavingNote, saveNote} from './saveNote';
+
+type Subject = NonNullable<RootScreens['NotesDetail']>;
+
+function draftOf({note, associate}: Subject): NoteDraftRecord {
+  const key = note ? `${note.id}` : associate ? `${associate.type} ${associate.id}` : 'new';
+  const pictures = note ? picturesOf(note).map(path => ({path})) : [];
+  return {key, id: note?.id, associate: note ? undefined : associate, note: note?.note ?? '', pictures};
+}
+
+/** A note while it is read or written. What was typed outlives the app, and a failed saving outlives the screen. */
+export function useNoteEditor(subject: Subject) {
+  const dispatch = useAppDispatch();
+  const [stored] = useState(() => draftOf(subject));
+  const {key} = stored;
+  const kept = useAppSelector(state => state.appUser.noteDrafts[key]);
+  const draft = kept ?? stored;
+  const [isEditing, setEditing] = useState(!subject.note || !!kept);
+  const [isSaving, setSaving] = useState(false);
+
+  useEffect(
+    () => () => {
+      const left = store.getState().appUser.noteDrafts[key];
+      if (left && !left.hasFailed) dispatch(forgetNoteDraft(key));
+    },
+    [dispatch, key],
+  );
+
+  const change = (edit: (current: NoteDraftRecord) => Partial<NoteDraftRecord>) => {
+    if (isSavingNote(key)) return;
+    const current = store.getState().appUser.noteDrafts[key] ?? stored;
+    dispatch(keepNoteDraft({...current, ...edit(current)}));
+  };
+  const isUnchanged = () => {
+    const [now, then] = [draft, stored].map(({note, pictures}) => JSON.stringify(contentOf(note, pictures)));
+    return !!draft.id && now === then && draft.pictures.every(({path}) => path);
+  };
+
+  return {
+    draft,
+    isEditing,
+    isSaving,
+    edit: () => setEditing(true),
+    changeText: (note: string) => change(() => ({note})),
+    addPicture: async () => {
+      const crop = {width: 800, height: 600};
+      const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', crop});
+      if (!picked) return;
+      const picture = {uri: picked.path, mime: picked.mime};
+      change(({pictures}) => ({pictures: [...pictures, picture].slice(0, MOST_PICTURES)}));
+    },
+    removePicture: (removed: NotePictureRecord) =>
+      change(({pictures}) => ({pictures: pictures.filter(picture => picture !== removed)})),
+    /** Tells whether nothing is left to be done on the screen. */
+    save: async (): Promise<boolean> => {
+      if (isSaving) return false;
+      const isBlank = !draft.note.trim();
+      if (isBlank && draft.pictures.length) {
+        showError(LanguageText.dynamic.kAddNoteToSave);
+        return false;
+      }
+      if (isBlank || isUnchanged()) {
+        dispatch(forgetNoteDraft(key));
+        return true;
+      }
+      setSaving(true);
+      const isDone = await saveNote(draft);
+      setSaving(false);
+      return isDone;
+    },
+  };
+}
