@@ -70,7 +70,7 @@ export function TableMeetings() {
             onChange={setIndex}
             activeTextColor={SKColors.grey700}
             textColor={SKColors.grey300}
-            style={BackgroundColor(SKColors.grey100)}
+            style={[styles.segments, BackgroundColor(SKColors.grey100)]}
           />
         </View>
       )}
@@ -83,4 +83,4 @@ export function TableMeetings() {
   );
 }
 
-const styles = StyleSheet.create({switch: {paddingVertical: SKMargin.m8}});
+const styles = StyleSheet.create({switch: {paddingVertical: SKMargin.m8}, segments: {maxWidth: 600}});

@@ -89,6 +89,8 @@ export const AttendeeCell = memo(function AttendeeCell({
   return (
     <CustomButton
       disabled={isStatic || !isOpen}
+      accessibilityRole={isStatic ? 'none' : undefined}
+      accessible={!isStatic}
       onPress={open}
       style={[
         CommonStyles.flexRow,

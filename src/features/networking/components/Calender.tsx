@@ -26,7 +26,8 @@ type CalenderProps = {
 
 const GAP = 12;
 const WEEK = 7;
-const WIDEST = 600;
+/** On tablets the month still fits under the person's name. */
+const WIDEST = 460;
 const weekdays = [0, 1, 2, 3, 4, 5, 6];
 
 /** A month to choose a day from. It opens at the chosen day, else at the first that can be. */
