@@ -78,6 +78,12 @@ export const openings: Record<string, Openings> = {
     CommunityDetails: {id: 401},
     CommunityPostDetails: {id: 4412},
     EditProfile: undefined,
+    GalleryDetail: {tapIndex: 1, apptabid: 209},
+    AddGallery: {apptabid: 209},
+    GalleryUploadSuccess: undefined,
+    GalleryContestRules: ({appOther}) => ({
+      rule: first(appOther.gamification.filter(({apptabid}) => apptabid === 209)).challenge_rule ?? '',
+    }),
     ExhibitorByTags: {tag: 'Rope', type: 'category'},
     ExhibitorDetails: {id: 1301},
     GlobalSearch: undefined,

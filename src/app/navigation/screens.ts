@@ -73,6 +73,7 @@ import {EditProfile} from '@/features/profile/EditProfile';
 import {MyProfile} from '@/features/profile/MyProfile';
 import {ProfileFrame} from '@/features/profile/ProfileFrame';
 import {AddCommunityPost} from '@/features/social/AddCommunityPost';
+import {AddGallery} from '@/features/social/AddGallery';
 import {AddPulsePost} from '@/features/social/AddPulsePost';
 import {AddSocialPost} from '@/features/social/AddSocialPost';
 import {CommunityCategory} from '@/features/social/CommunityCategory';
@@ -81,7 +82,12 @@ import {CommunityDetails} from '@/features/social/CommunityDetails';
 import {CommunityPostDetails} from '@/features/social/CommunityPostDetails';
 import {FilteredCommunityPost} from '@/features/social/FilteredCommunityPost';
 import {FilteredSocialPost} from '@/features/social/FilteredSocialPost';
+import {Gallery} from '@/features/social/Gallery';
+import {GalleryContestRules} from '@/features/social/GalleryContestRules';
+import {GalleryDetail} from '@/features/social/GalleryDetail';
+import {GalleryUploadSuccess} from '@/features/social/GalleryUploadSuccess';
 import {PulsePlayer} from '@/features/social/PulsePlayer';
+import {SingleGallery} from '@/features/social/SingleGallery';
 import {Social} from '@/features/social/Social';
 import {SocialPostDetails} from '@/features/social/SocialPostDetails';
 
@@ -113,6 +119,7 @@ export const menuScreens: Loaders<MenuScreens> = {
   EventGuide: () => EventGuide,
   WebView: () => WebView,
   Social: () => Social,
+  Gallery: () => Gallery,
   Community: () => CommunityCategory,
   Messages: () => Messages,
   Meetings: () => TableMeetings,
@@ -159,6 +166,11 @@ export const rootScreens: Loaders<RootScreens> = {
   SocialPostDetails: () => SocialPostDetails,
   FilteredSocialPost: () => FilteredSocialPost,
   AddPulsePost: () => AddPulsePost,
+  GalleryDetail: () => GalleryDetail,
+  SingleGallery: () => SingleGallery,
+  AddGallery: () => AddGallery,
+  GalleryContestRules: () => GalleryContestRules,
+  GalleryUploadSuccess: () => GalleryUploadSuccess,
   AddSocialPost: () => AddSocialPost,
   CommunityDetails: () => CommunityDetails,
   CommunityPostDetails: () => CommunityPostDetails,

@@ -221,6 +221,8 @@ export type PulsePostRecord = SocialPostRecord;
 
 export type GalleryPostRecord = {
   id: number;
+  /** The gallery's menu tab. */
+  apptabid?: number;
   appuserid: number;
   imagepath: string;
   thumbpath?: string;

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
@@ -10,17 +10,15 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {useGestureKey} from '@/platform/gestures';
 import {isRTL} from '@/platform/layoutDirection';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
-import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useLightStatusBar} from '@/ui/navigation/useLightStatusBar';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type HorizontalScrollRef, HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {MediaPage} from './components/MediaPage';
+import {useViewerHeader} from './useViewerHeader';
 
 /** Shows photos and videos on the whole screen, one to a page. */
 export function AppMediaViewer() {
   const {tapIndex, mediaList, screen, associatedid} = useRoute<ScreenRoute<'AppMediaViewer'>>().params;
-  const {setHeader, goBack} = useRootNavigation();
+  const {goBack} = useRootNavigation();
   const {logEvent} = useAppAnalytics(screen);
   const {width} = useWindowDimensions();
   const {bottom} = useSafeAreaInsets();
@@ -32,22 +30,7 @@ export function AppMediaViewer() {
   const count = mediaList.length;
   const opened = mediaList[tapIndex];
 
-  // Before the first frame, which would show the usual header.
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: count === 1 ? '' : `${current + 1}/${count}`,
-        textAlign: 'center',
-        left: NavButtonType.Cross,
-        right: NavButtonType.None,
-        color: SKColors.whiteNoChange,
-        hideShimmer: true,
-        style: BackgroundColor(SKColors.blackNoChange),
-      }),
-    );
-  }, [setHeader, current, count]);
-
-  useLightStatusBar();
+  useViewerHeader(count === 1 ? '' : `${current + 1}/${count}`);
 
   useEffect(() => {
     if (screen && associatedid) logEvent({searchtext: opened, type: 'media_view', id: associatedid});

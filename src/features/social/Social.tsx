@@ -1,18 +1,15 @@
 import {useRoute} from '@react-navigation/native';
 import {useCallback, useContext, useRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 
-import {BottomBar} from '@/app/menu/BottomBar';
-import {FloatingButton} from '@/app/menu/FloatingButton';
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
@@ -54,42 +51,38 @@ export function Social() {
 
   const {kNoPostText, kEmptyPostText, kMakeAPost} = LanguageText.dynamic;
   return (
-    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <View style={CommonStyles.flexOne}>
-        <RecyclingList
-          ref={list}
-          data={ids}
-          keepsPlace
-          keyExtractor={String}
-          renderItem={({item}) => <SocialPost id={item} />}
-          ListHeaderComponent={
-            <PostHeader
-              length={ids.length}
-              hashtags={hashtags}
-              chosen={chosen}
-              onHashtag={toggleHashtag}
-              onAdd={showAdd ? write : undefined}
-            />
-          }
-          ListEmptyComponent={
-            isLoading
-              ? undefined
-              : ListEmptyComponent({
-                  title: kNoPostText,
-                  subtitle: kEmptyPostText,
-                  image: images.blankContents.noMessages,
-                })
-          }
-          onEndReached={() => void loadMore()}
-          onEndReachedThreshold={0.3}
-          showsVerticalScrollIndicator={false}
-          refreshControl={<AppRefreshControl onRefresh={() => void refresh()} />}
-          contentContainerStyle={ids.length ? styles.content : undefined}
-        />
-      </View>
-      {showAdd && <FloatingButton onPress={write} label={kMakeAPost} />}
-      <BottomBar refList={list} />
-    </View>
+    <MenuScreen refList={list} action={showAdd ? {label: kMakeAPost, onPress: write} : null}>
+      <RecyclingList
+        ref={list}
+        data={ids}
+        keepsPlace
+        keyExtractor={String}
+        renderItem={({item}) => <SocialPost id={item} />}
+        ListHeaderComponent={
+          <PostHeader
+            length={ids.length}
+            hashtags={hashtags}
+            chosen={chosen}
+            onHashtag={toggleHashtag}
+            onAdd={showAdd ? write : undefined}
+          />
+        }
+        ListEmptyComponent={
+          isLoading
+            ? undefined
+            : ListEmptyComponent({
+                title: kNoPostText,
+                subtitle: kEmptyPostText,
+                image: images.blankContents.noMessages,
+              })
+        }
+        onEndReached={() => void loadMore()}
+        onEndReachedThreshold={0.3}
+        showsVerticalScrollIndicator={false}
+        refreshControl={<AppRefreshControl onRefresh={() => void refresh()} />}
+        contentContainerStyle={ids.length ? styles.content : undefined}
+      />
+    </MenuScreen>
   );
 }
 

@@ -5,6 +5,7 @@ import {
   type CommentKind,
   type CommentRecord,
   type CommunityPostRecord,
+  type GalleryPostRecord,
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
@@ -15,8 +16,6 @@ import {type RootState} from '@/state/store';
 
 /** The post, photo, question or comment that an action is for. */
 export type PostActionTarget = ContentTarget & {
-  /** The gallery's menu tab: who may moderate it differs from one to another. */
-  apptabid?: number;
   /** Stories have no order. */
   hidePinOption?: boolean;
 };
@@ -72,13 +71,15 @@ export const editorOf = (type: CommentKind, post: {type?: string} | undefined) =
 
 /** The same for the signed-in user and what the state holds. */
 export function selPostActions(state: RootState, target: PostActionTarget): PostAction[] {
-  const {type, postid, commentid, apptabid, hidePinOption} = target;
+  const {type, postid, commentid, hidePinOption} = target;
   const post = selPost(state, {type, id: postid}) as Facts['post'];
   const comment = commentid ? selComment(state, target) : undefined;
   const {postAuthor = '', commentAuthor} = CONTENT_COLUMNS[type];
   const author = ((comment ?? post) as Row | undefined)?.[comment ? commentAuthor : postAuthor];
   const {userId, userIsAdmin} = NetworkAPI.userAccess;
   const right = MODERATORS[type];
+  // Who may moderate a gallery differs from one to another.
+  const apptabid = type === 'gallery' ? (post as Partial<GalleryPostRecord> | undefined)?.apptabid : undefined;
   const actions = actionsFor({
     type,
     post,

@@ -69,7 +69,7 @@ async function fetchPhotos(apptabid: number): Promise<GalleryPostRecord[] | unde
   };
   return readTable<GalleryPostRecord>(ApiResourcesT.gallery, {
     filter: allOf(ofEvent(), is('apptabid', apptabid)),
-    fields: 'id,appuserid,imagepath,thumbpath,caption,createon',
+    fields: 'id,apptabid,appuserid,imagepath,thumbpath,caption,createon',
     ...(NetworkAPI.userAccess.userId && related),
     eventid: EVENT_CONSTANTS.eventid,
     order: 'displayorder asc, createon desc',

@@ -25,7 +25,7 @@ const HAS_COLOURS = /color|<style|<link/i;
 /**
  * How a text in HTML looks that brings no look of its own: like the app around it. Undefined until the fonts are there.
  */
-export function usePageLook(html: string, padding: number): string | undefined {
+export function usePageLook(html: string, isTransparent = false): string | undefined {
   useContext(ThemeContext);
   const [faces, setFaces] = useState<string>();
   useEffect(() => {
@@ -33,9 +33,11 @@ export function usePageLook(html: string, padding: number): string | undefined {
     void fonts.then(setFaces);
   }, []);
   if (faces === undefined) return undefined;
+  const background = isTransparent ? 'transparent' : colorWithOpacity(SKColors.white);
+  const padding = isTransparent ? 0 : 16;
   const colours = HAS_COLOURS.test(html)
     ? ''
-    : `html{background:${colorWithOpacity(SKColors.white)};color:${colorWithOpacity(SKColors.grey500)}}` +
+    : `html{background:${background};color:${colorWithOpacity(SKColors.grey500)}}` +
       `h1,h2,h3{color:${colorWithOpacity(SKColors.grey700)}}a{color:${colorWithOpacity(SKColors.theme)}}`;
   return (
     `<style>${faces}${colours}body{font:16px/1.5 App,sans-serif;max-width:600px;margin:0 auto;padding:${padding}px;` +

@@ -7,13 +7,20 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 
+type MenuScreenProps = {
+  refList?: RefObject<unknown>;
+  /** What the floating button does in place of offering the event's quick actions; null leaves it out. */
+  action?: {label: string; onPress: () => void} | null;
+  children: ReactNode;
+};
+
 /** The frame of a menu tab's screen. Another touch of its tab leads `refList` back to its start. */
-export function MenuScreen({refList, children}: {refList?: RefObject<unknown>; children: ReactNode}) {
+export function MenuScreen({refList, action, children}: MenuScreenProps) {
   useContext(ThemeContext);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <View style={CommonStyles.flexOne}>{children}</View>
-      <FloatingButton />
+      {action !== null && <FloatingButton {...action} />}
       <BottomBar refList={refList} />
     </View>
   );

@@ -1,0 +1,124 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {fetchGallery} from '@/state/appNetworking/appNetworkingThunks';
+import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {showError} from '@/state/operations/showError';
+import {addToGallery} from '@/state/operations/socialOperations';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {showImagePicker} from '@/ui/media/showImagePicker';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {isContestOver} from './galleryContest';
+
+/** Adds a photo to a gallery. */
+export function AddGallery() {
+  useContext(ThemeContext);
+  const {apptabid} = useRoute<ScreenRoute<'AddGallery'>>().params;
+  const dispatch = useAppDispatch();
+  const {setHeader, navigate, goBack} = useRootNavigation();
+  const contest = useAppSelector(state => selGalleryContestChallenge(state, {apptabid}));
+  const [photo, setPhoto] = useState<string>();
+  const caption = useRef<SKTextInputRef>(null);
+  const isSaving = useRef(false);
+
+  const save = useEffectEvent(async () => {
+    const {kAdImageToSave, kUploadFailed, kImageUploaded} = LanguageText.dynamic;
+    if (!photo) return showError(kAdImageToSave);
+    if (isSaving.current) return undefined;
+    isSaving.current = true;
+    const isSaved = await addToGallery(caption.current?.ext_value() ?? '', photo, apptabid);
+    isSaving.current = false;
+    if (!isSaved) return showError(kUploadFailed);
+    SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
+    void dispatch(fetchGallery({apptabid}));
+    return contest && !isContestOver(contest) ? navigate('GalleryUploadSuccess') : goBack();
+  });
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        text: LanguageText.dynamic.kAddGallery,
+        right: NavButtonType.TickCircle,
+        onPress: type => {
+          if (type === NavButtonType.TickCircle) void save();
+          return type === NavButtonType.TickCircle;
+        },
+      }),
+    );
+  }, [setHeader]);
+
+  const pick = async () => {
+    const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', croping: true});
+    if (picked) setPhoto(picked.path);
+  };
+  const {KAddPhotosText, kDeleteText, kAddYouCaption} = LanguageText.dynamic;
+
+  return (
+    <SKKeyboardAvoidingView style={[CommonStyles.flexOne, BackgroundColor()]}>
+      <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, CommonStyles.narrow, styles.page]}>
+        <View style={[CommonStyles.alignSelfStart, styles.box]}>
+          <CustomButton
+            accessibilityLabel={KAddPhotosText}
+            onPress={() => void pick()}
+            style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, styles.frame, BorderColor(SKColors.grey300)]}
+          >
+            {photo ? (
+              <AppImage
+                source={{uri: photo}}
+                resizeMode="cover"
+                showPlaceholder={false}
+                isStatic
+                style={StyleSheet.absoluteFill}
+              />
+            ) : (
+              <SKIcon icon={SKIconType.imageAdd} size={SKFontSize.size20} color={SKColors.grey500} />
+            )}
+          </CustomButton>
+          {photo && (
+            <CustomButton
+              accessibilityLabel={kDeleteText}
+              hitSlop={SKMargin.m8}
+              onPress={() => setPhoto(undefined)}
+              style={[styles.remove, BackgroundColor()]}
+            >
+              <SKIcon icon={SKIconType.crossCircleFill} size={SKFontSize.size20} color={SKColors.grey400} />
+            </CustomButton>
+          )}
+        </View>
+        <SKTextInput
+          ref={caption}
+          multiline
+          border={false}
+          placeholder={kAddYouCaption}
+          textStyle={TextColor(SKColors.grey500)}
+          containerStyle={styles.caption}
+          style={CommonStyles.flexOne}
+        />
+      </SafeAreaView>
+    </SKKeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {padding: SKMargin.m16, gap: SKMargin.m16},
+  box: {height: 150, aspectRatio: 1.3},
+  frame: {borderWidth: 1, borderRadius: SKMargin.m8, overflow: 'hidden'},
+  remove: {position: 'absolute', top: SKMargin.m4, end: SKMargin.m4, borderRadius: 12},
+  caption: {flex: 1, alignItems: 'stretch', paddingHorizontal: 0},
+});

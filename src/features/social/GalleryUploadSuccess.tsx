@@ -1,0 +1,69 @@
+import {useContext, useLayoutEffect} from 'react';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {useBackPress} from '@/core/navigation/useBackPress';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+
+/** Back past the page on which the photo was chosen. */
+function leave(): boolean {
+  NavigationUtil.goToFirstScreen();
+  return true;
+}
+
+/** Thanks for a photo that takes part in the contest. */
+export function GalleryUploadSuccess() {
+  useContext(ThemeContext);
+  const {width, height} = useWindowDimensions();
+  const {setHeader} = useRootNavigation();
+  useBackPress(leave);
+  useLayoutEffect(() => {
+    setHeader(navBarWithProps({text: LanguageText.dynamic.kThankYou, onPress: leave}));
+  }, [setHeader]);
+
+  const {kPhotoUploadedSuccessfully, kPhotoUploadedSuccessfullyDesc, kBackToGallery} = LanguageText.dynamic;
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
+      <AppImage
+        source={images.gallery.thumbsup}
+        isAsset
+        resizeMode={width < height ? 'cover' : 'contain'}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={[CommonStyles.absolute, styles.texts]}>
+        <SKTextLabel
+          text={kPhotoUploadedSuccessfully}
+          fontType="bold"
+          fontSize={SKFontSize.size18}
+          textAlign="center"
+        />
+        <SKTextLabel
+          text={kPhotoUploadedSuccessfullyDesc}
+          fontSize={SKFontSize.size12}
+          color={SKColors.grey500}
+          textAlign="center"
+        />
+      </View>
+      <View style={[CommonStyles.narrow, styles.foot]}>
+        <SKButton text={kBackToGallery} onPress={leave} />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Below the picture's hand.
+  texts: {top: '50%', left: 60, right: 60, gap: SKMargin.m8},
+  foot: {marginTop: 'auto', paddingHorizontal: SKMargin.m16, paddingBottom: SKMargin.m24},
+});
