@@ -7,6 +7,7 @@ import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selGalleryPosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchGallery} from '@/state/appNetworking/appNetworkingThunks';
 import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
+import {fetchGamificationChallenges} from '@/state/appOther/appOtherThunks';
 import {selIsAdmin, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
@@ -40,7 +41,12 @@ export function useGalleryTab(apptabid: number) {
     return Events.subscribe(EventNames.AddToGallery, 'Gallery', request => upload(request?.skip));
   }, [isFocused]);
 
-  const refresh = useCallback(() => void dispatch(fetchGallery({apptabid})), [dispatch, apptabid]);
+  const isRunning = !!challenge && !isContestOver(challenge);
+  const refresh = useCallback(() => {
+    void dispatch(fetchGallery({apptabid}));
+    // It can have been decided meanwhile.
+    if (isRunning) void dispatch(fetchGamificationChallenges());
+  }, [apptabid, dispatch, isRunning]);
   useFetchOnFocus(refresh);
 
   return {posts, mayUpload, contest, isOver, showRules, refresh};
