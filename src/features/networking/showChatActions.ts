@@ -18,7 +18,7 @@ type ChatActionsRequest = Omit<ChatActionsProps, 'copyable' | 'modalId'> & {
 /** The event can let people take back only what they have just written. */
 function isInTime(sendon: string): boolean {
   const minutes = Number(selEventSettings(store.getState())?.custom_settings.chat_delete_interval) || 0;
-  return minutes <= 0 || dayjs.utc(sendon).add(minutes, 'minute').valueOf() > serverNow();
+  return !minutes || dayjs.utc(sendon).add(minutes, 'minute').valueOf() > serverNow();
 }
 
 /** Shows what can be done with a message. One that can only be answered is answered at once. */

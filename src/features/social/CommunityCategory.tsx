@@ -1,23 +1,21 @@
 import {useRoute} from '@react-navigation/native';
 import {useCallback, useContext, useRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 
-import {BottomBar} from '@/app/menu/BottomBar';
-import {FloatingButton} from '@/app/menu/FloatingButton';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {openCommunity} from './communityEntry';
 import {CommunityPost} from './components/CommunityPost';
 import {CommunityRow} from './components/CommunityRow';
+import {NoPosts} from './components/NoPosts';
 import {type CommunityListRow, useCommunityList} from './useCommunityList';
 import {useCommunitySuggestion} from './useCommunitySuggestion';
 import {useFeedHeader} from './useFeedHeader';
@@ -43,31 +41,31 @@ export function CommunityCategory() {
   const texts = segment
     ? {title: kNoPostText, subtitle: kEmptyPostText}
     : Common.composeNotFoundText(Common.parseCurrentLanguageContent(title), kAppearSoonMsg);
+  const nothing = <ListEmptyComponent {...texts} image={images.blankContents.noMessages} />;
+  const noRows = segment ? (
+    <NoPosts list={{type: 'community', interacted: true}} subtitle={kEmptyPostText} onRetry={refresh} />
+  ) : (
+    nothing
+  );
   const shown = isSearching ? (found ?? []) : rows;
   return (
-    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <View style={CommonStyles.flexOne}>
-        <RecyclingList
-          ref={list}
-          data={shown}
-          keepsPlace
-          keyExtractor={({kind, id}) => `${kind}/${id}`}
-          getItemType={({kind}) => kind}
-          renderItem={({item: {kind, id}}) =>
-            kind === 'post' ? <CommunityPost id={id} /> : <CommunityRow id={id} onPress={openCommunity} />
-          }
-          ListEmptyComponent={
-            isSearching && !found ? undefined : ListEmptyComponent({...texts, image: images.blankContents.noMessages})
-          }
-          onEndReached={isSearching ? undefined : loadMore}
-          onEndReachedThreshold={0.3}
-          refreshControl={<AppRefreshControl onRefresh={refresh} />}
-          contentContainerStyle={shown.length ? styles.content : undefined}
-        />
-      </View>
-      <FloatingButton />
-      <BottomBar refList={list} />
-    </View>
+    <MenuScreen refList={list}>
+      <RecyclingList
+        ref={list}
+        data={shown}
+        keepsPlace
+        keyExtractor={({kind, id}) => `${kind}/${id}`}
+        getItemType={({kind}) => kind}
+        renderItem={({item: {kind, id}}) =>
+          kind === 'post' ? <CommunityPost id={id} /> : <CommunityRow id={id} onPress={openCommunity} />
+        }
+        ListEmptyComponent={isSearching ? found && nothing : noRows}
+        onEndReached={isSearching ? undefined : loadMore}
+        onEndReachedThreshold={0.3}
+        refreshControl={<AppRefreshControl onRefresh={refresh} />}
+        contentContainerStyle={shown.length ? styles.content : undefined}
+      />
+    </MenuScreen>
   );
 }
 

@@ -6,16 +6,15 @@ import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetw
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
-import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
-import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {NoPosts} from './components/NoPosts';
 import {PostHeader} from './components/PostHeader';
 import {SocialPost} from './components/SocialPost';
 import {useFeedHeader} from './useFeedHeader';
@@ -28,7 +27,7 @@ export function Social() {
   const {title = ''} = useRoute<ScreenRoute<'Social'>>().params;
   const {navigate} = useRootNavigation();
   const list = useRef<RecyclingListRef<number>>(null);
-  const {ids, isLoading, interacted, setInteracted, setSearch, hashtags, chosen, toggleHashtag, refresh, loadMore} =
+  const {ids, interacted, setInteracted, setSearch, hashtags, chosen, toggleHashtag, refresh, loadMore} =
     useSocialFeed();
   const mayPost = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'})?.add_social ?? true);
   const showAdd = mayPost && hasScreen('AddSocialPost');
@@ -49,7 +48,7 @@ export function Social() {
   });
   const write = () => performWithNetworkingStatusCheck(() => navigate('AddSocialPost'));
 
-  const {kNoPostText, kEmptyPostText, kMakeAPost} = LanguageText.dynamic;
+  const {kEmptyPostText, kMakeAPost} = LanguageText.dynamic;
   return (
     <MenuScreen refList={list} action={showAdd ? {label: kMakeAPost, onPress: write} : null}>
       <RecyclingList
@@ -68,13 +67,7 @@ export function Social() {
           />
         }
         ListEmptyComponent={
-          isLoading
-            ? undefined
-            : ListEmptyComponent({
-                title: kNoPostText,
-                subtitle: kEmptyPostText,
-                image: images.blankContents.noMessages,
-              })
+          <NoPosts list={{type: 'social', interacted}} subtitle={kEmptyPostText} onRetry={() => void refresh()} />
         }
         onEndReached={() => void loadMore()}
         onEndReachedThreshold={0.3}

@@ -1,6 +1,6 @@
 import {useCallback, useEffect} from 'react';
 
-import {selCommunityWithId, selPostIds, selPostsLoading} from '@/state/appNetworking/appNetworkingSelectors';
+import {selCommunityWithId, selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {setCommunityReadCounts} from '@/state/appNetworking/appNetworkingSlice';
 import {fetchCommunityPosts, fetchMorePosts} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -19,7 +19,6 @@ export function useCommunityPosts(id: number) {
   });
   const postcount = useAppSelector(state => selCommunityWithId(id)(state)?.postcount ?? 0);
   const ids = useAppSelector(state => selPostIds(state, {type: 'community', of: id}));
-  const isLoading = useAppSelector(state => selPostsLoading(state, {type: 'community', of: id}));
 
   const refresh = useCallback(
     () => void dispatch(fetchCommunityPosts({catid: id, sort, tags})),
@@ -37,7 +36,6 @@ export function useCommunityPosts(id: number) {
 
   return {
     ids,
-    isLoading,
     hashtags,
     chosen,
     toggleHashtag,

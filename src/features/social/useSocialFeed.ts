@@ -1,7 +1,7 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {selPostIds, selPostsLoading} from '@/state/appNetworking/appNetworkingSelectors';
+import {selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchMorePosts, fetchSocialPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchHashtags} from '@/state/operations/socialOperations';
@@ -15,7 +15,6 @@ export function useSocialFeed() {
   const [search, setSearch] = useState('');
   const {hashtags, setHashtags, chosen, tags, toggleHashtag} = useHashtagFilter('social');
   const ids = useAppSelector(state => selPostIds(state, {type: 'social', interacted}));
-  const isLoading = useAppSelector(state => selPostsLoading(state, {type: 'social', interacted}));
 
   const refresh = useCallback(
     () => dispatch(fetchSocialPosts({interacted, search, tags})),
@@ -37,7 +36,6 @@ export function useSocialFeed() {
 
   return {
     ids,
-    isLoading,
     interacted,
     setInteracted,
     setSearch,

@@ -28,6 +28,9 @@ const selMe = () => NetworkAPI.userAccess.userId;
 export const selPostIds = (state: RootState, list: PostList): number[] =>
   sameEmptyList(selNetworking(state).lists[listKey(list)]?.ids);
 
+/** Whether a list has ever been received, empty or not. */
+export const selHasPosts = (state: RootState, list: PostList) => !!selNetworking(state).lists[listKey(list)];
+
 /** Whether a list is being loaded; `more` while that continues it. */
 export const selPostsLoading = (state: RootState, list: PostList) => !!selNetworking(state).loading[listKey(list)];
 

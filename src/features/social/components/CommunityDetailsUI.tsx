@@ -6,7 +6,6 @@ import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetw
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -16,7 +15,6 @@ import {FilterButton} from '@/ui/filter/FilterButton';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
-import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {selMayPost} from '../mayPost';
@@ -25,6 +23,7 @@ import {useCommunityPosts} from '../useCommunityPosts';
 import {CommunityPost} from './CommunityPost';
 import {HashtagStrip} from './HashtagStrip';
 import {showIntroduceYourself} from './IntroduceYourself';
+import {NoPosts} from './NoPosts';
 
 /** The screen has come to rest by then. */
 const SHEET_DELAY = 200;
@@ -35,7 +34,7 @@ export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
   const {communitycategoryid: id, categoryname, type} = community;
   const dispatch = useAppDispatch();
   const {navigate, goBack, setHeader} = useRootNavigation();
-  const {ids, isLoading, hashtags, chosen, toggleHashtag, filterCount, refresh, loadMore} = useCommunityPosts(id);
+  const {ids, hashtags, chosen, toggleHashtag, filterCount, refresh, loadMore} = useCommunityPosts(id);
   const mayPost = useAppSelector(state => selMayPost(state, community));
 
   useLayoutEffect(() => {
@@ -81,7 +80,7 @@ export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
     return () => clearTimeout(timer);
   }, [isDue]);
 
-  const {kNoPostText, kAddFirstPost, kCreateNewPost} = LanguageText.dynamic;
+  const {kAddFirstPost, kCreateNewPost} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <RecyclingList
@@ -96,11 +95,7 @@ export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
             </View>
           ) : undefined
         }
-        ListEmptyComponent={
-          isLoading
-            ? undefined
-            : ListEmptyComponent({title: kNoPostText, subtitle: kAddFirstPost, image: images.blankContents.noMessages})
-        }
+        ListEmptyComponent={<NoPosts list={{type: 'community', of: id}} subtitle={kAddFirstPost} onRetry={refresh} />}
         onEndReached={ids.length ? loadMore : undefined}
         onEndReachedThreshold={0.3}
         showsVerticalScrollIndicator={false}
