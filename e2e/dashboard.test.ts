@@ -2,13 +2,78 @@ import {openPhone, type Phone} from './support/openPhone';
 
 let phone: Phone;
 
-beforeEach(async () => {
-  phone = await openPhone({server: {surprises: true, build: {MR_EVENT_ID: '2417'}}});
-  await phone.start();
-});
 afterEach(() => phone.close());
 
+const openAsGuest = async () => {
+  phone = await openPhone({server: {surprises: true, build: {MR_EVENT_ID: '2417'}}});
+  await phone.start();
+};
+const named = (text: string | RegExp) => phone.page.getByText(text).filter({visible: true}).first();
+const goBack = async () => {
+  await phone.tap(phone.button('kGoBack'));
+  await phone.see('kQuickLinksText');
+};
+
+it('leads with one touch to what is on and to what is new, also without a network', async () => {
+  phone = await openPhone();
+  await phone.signIn('ana');
+  await phone.connect(false);
+  await phone.start();
+
+  await phone.tap(named('Opening keynote: old wood, new boats'));
+  await phone.see('kSpeakersText');
+  await goBack();
+
+  await phone.connect(true);
+  const message = named('Bring the small car. Or a big friend.');
+  await phone.tap(message);
+  await phone.miss('kQuickLinksText');
+  await phone.see(message);
+  await goBack();
+  // It has been read.
+  await phone.miss('kGotNewMessage');
+
+  const first = named(/wants to connect with you/);
+  await first.scrollIntoViewIfNeeded();
+  const {x, y, width} = (await first.boundingBox()) ?? {x: 0, y: 0, width: 0};
+  const {mouse} = phone.page;
+  await mouse.move(x + width / 2, y + 5);
+  await mouse.down();
+  await mouse.move(x + width / 2 - 150, y + 5, {steps: 10});
+  await mouse.up();
+  await phone.miss(first);
+  await phone.tap(named(/posted a new post on social/));
+  await phone.miss('kQuickLinksText');
+  await goBack();
+
+  await phone.tap(phone.page.getByRole('button', {name: 'News', exact: true}));
+  await phone.miss('kQuickLinksText');
+  await phone.see(named('The last ferry leaves later tonight'));
+});
+
+it('helps somebody new to a picture and interests, and takes no refusal for a success', async () => {
+  phone = await openPhone();
+  await phone.signIn('nora');
+  const rope = phone.page.getByRole('checkbox', {name: 'Rope'});
+  const seeRope = (isChosen: boolean) => phone.see(rope.and(phone.page.locator(`[aria-checked=${isChosen}]`)));
+  await phone.fault({match: 'userinterests', status: 500});
+  await phone.tap(rope);
+  await seeRope(true);
+  await seeRope(false);
+  const saved = phone.page.waitForResponse(/userinterests/);
+  await phone.tap(rope);
+  expect((await saved).ok()).toBe(true);
+  await phone.miss('kAddInterestAndConnect');
+
+  await phone.tap('kAddPictureText');
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kChooseFromGalleryText')]);
+  await chooser.setFiles('docs/screenshots/finder.jpg');
+  await phone.miss('kAddPictureText');
+  await phone.see('kProfileUpdated');
+});
+
 it('shows the advertisements that open over it once, also after another start', async () => {
+  await openAsGuest();
   const skip = phone.button('kSkip');
   await phone.tap(skip);
   await phone.miss(skip);
@@ -22,6 +87,7 @@ it('shows the advertisements that open over it once, also after another start', 
 });
 
 it('runs an announcement at the pace of its length, but only when the screen is too narrow for it', async () => {
+  await openAsGuest();
   const text = 'Lunch is served on the quay from 12:30. Bring your badge.';
   const runningFor = (duration: number) =>
     phone.page.waitForFunction(

@@ -145,7 +145,7 @@ export function seedEvents(seed: Seed): void {
     gamification_title: 'Collect points',
     gamification_desc: 'Open the app, meet people, visit the booths. The first three win a day on the tall ship.',
     all_frames: JSON.stringify(frames),
-    overview_settings: overview(seed.at(0, '07:00'), seed.at(1, '17:00')),
+    overview_settings: overview(seed.at(-10, '07:00'), seed.at(-1, '09:00')),
   });
 
   db.event.insert({

@@ -6,7 +6,7 @@ import {useDashboard} from '../useDashboard';
 /** The event's own choice of cards, in its order. */
 export function OverviewCards() {
   return useDashboard().map(({key, card, inputs}) => {
-    const Card = cards[card]?.() as ComponentType<object> | undefined;
-    return Card && <Card key={key} {...inputs} />;
+    const Card = cards[card]() as ComponentType<object>;
+    return <Card key={key} {...inputs} />;
   });
 }

@@ -40,4 +40,4 @@ export function OverviewSocial(section: CardInputs['OverviewSocial']) {
   );
 }
 
-const styles = StyleSheet.create({card: {width: wide}});
+const styles = StyleSheet.create({card: {width: wide, alignSelf: 'stretch'}});

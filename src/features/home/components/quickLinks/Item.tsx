@@ -46,11 +46,12 @@ export const Item = memo(function Item({
   const isPlain = !hide_icon && !hide_label;
   const hasOwnHeight = (background_image && (isRow || screenWidth < 700)) || !isPlain;
   const isLine = isRow && grid_size === 1;
+  const name = Common.parseCurrentLanguageContent(menu.name);
   const report = ({nativeEvent}: LayoutChangeEvent) => onLayout(Math.ceil(nativeEvent.layout.height));
 
   return (
     <CustomButton
-      accessibilityLabel={Common.parseCurrentLanguageContent(menu.name)}
+      accessibilityLabel={name}
       onPress={() => onPress(menu)}
       onLayout={background_image ? undefined : report}
       style={[
@@ -80,10 +81,9 @@ export const Item = memo(function Item({
           )}
           {!hide_label && (
             <SKTextLabel
-              text={menu.name}
-              shouldParse
+              text={name}
               fontType="medium"
-              fontSize={SKFontSize.size12}
+              fontSize={isRow ? SKFontSize.size12 : fittingSize(name, width - 2 * SKMargin.m4 - 2 * SIDE)}
               textAlign={isRow ? undefined : 'center'}
               style={isLine && CommonStyles.flexOne}
             />
@@ -105,6 +105,14 @@ export const Item = memo(function Item({
 });
 
 const ICON = 40;
+const SIDE = 2;
+
+/** Small enough for the longest word to stay whole. */
+function fittingSize(name: string, room: number): number {
+  const longest = Math.max(...name.split(/\s+/).map(word => word.length));
+  return Math.min(SKFontSize.size12, room / (0.58 * longest));
+}
+
 const {m4, m8, m12} = SKMargin;
 
 /** With the icon and a name on two lines, as most menus have one. */
@@ -112,7 +120,7 @@ export const USUAL_HEIGHT = 2 * m8 + ICON + m4 + 2 * 17;
 
 const styles = StyleSheet.create({
   tile: {margin: m4},
-  content: {paddingVertical: m8, paddingHorizontal: 2, gap: m4},
+  content: {paddingVertical: m8, paddingHorizontal: SIDE, gap: m4},
   wide: {padding: m12, gap: m12},
   badge: {position: 'absolute', top: 4, end: 4, minWidth: 18, height: 18, borderRadius: 9, paddingHorizontal: 5},
 });

@@ -1,0 +1,58 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+
+import {type InterestRecord} from '@/core/records/eventRecords';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {logGamification} from '@/state/gamification/logGamification';
+import {addUserInterest, removeUserInterest} from '@/state/operations/profileOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+
+const HIDE_AFTER = 5000;
+
+/** What the back end has of an interest, and the change that it is being sent. */
+type Sent = {isSaved: boolean; change: Promise<void>};
+
+/** Lets the user add interests to the profile. Some time after the last one there is nothing more to do. */
+export function useInterestPicker() {
+  const [chosen, setChosen] = useState<readonly InterestRecord[]>([]);
+  const [isDone, setDone] = useState(false);
+  const sent = useRef(new Map<number, Sent>());
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const mark = (tag: InterestRecord, isOn: boolean) =>
+    setChosen(former => [...former.filter(({interestid}) => interestid !== tag.interestid), ...(isOn ? [tag] : [])]);
+
+  /** The changes of one interest go one after the other: a removal must not overtake its addition. */
+  const toggle = useCallback(
+    (tag: InterestRecord) => {
+      const {interestid} = tag;
+      const isOn = !chosen.some(other => other.interestid === interestid);
+      mark(tag, isOn);
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => {
+        LayoutAnimationUtil.animateEaseInOut(true);
+        setDone(true);
+      }, HIDE_AFTER);
+
+      const stay = currentStay();
+      const entry = sent.current.get(interestid) ?? {isSaved: false, change: Promise.resolve()};
+      const change = entry.change.then(async () => {
+        if (!isCurrentStay(stay)) return;
+        const isTaken = await (isOn ? addUserInterest : removeUserInterest)(interestid);
+        if (!isCurrentStay(stay)) return;
+        if (isTaken) {
+          entry.isSaved = isOn;
+          logGamification('completeprofile', undefined, 'addinterest');
+        } else if (entry.change === change) {
+          // What was refused doesn't look saved, and can be tried again.
+          clearTimeout(timer.current);
+          mark(tag, entry.isSaved);
+        }
+      });
+      entry.change = change;
+      sent.current.set(interestid, entry);
+    },
+    [chosen],
+  );
+  return {chosen, isDone, toggle};
+}
