@@ -20,8 +20,10 @@ it('leads with one touch to what is on and to what is new, also without a networ
   await phone.connect(false);
   await phone.start();
 
-  await phone.tap(named('Opening keynote: old wood, new boats'));
-  await phone.see('kSpeakersText');
+  const session = named('Opening keynote: old wood, new boats');
+  await phone.tap(session);
+  await phone.miss('kQuickLinksText');
+  await phone.see(session);
   await goBack();
 
   await phone.connect(true);
@@ -46,7 +48,7 @@ it('leads with one touch to what is on and to what is new, also without a networ
   await phone.miss('kQuickLinksText');
   await goBack();
 
-  await phone.tap(phone.page.getByRole('button', {name: 'News', exact: true}));
+  await phone.tap(phone.page.getByRole('button', {name: 'News', exact: true}).last());
   await phone.miss('kQuickLinksText');
   await phone.see(named('The last ferry leaves later tonight'));
 });
@@ -54,15 +56,18 @@ it('leads with one touch to what is on and to what is new, also without a networ
 it('helps somebody new to a picture and interests, and takes no refusal for a success', async () => {
   phone = await openPhone();
   await phone.signIn('nora');
+  // Each first thing that she does completes a challenge.
+  await phone.page.addLocatorHandler(phone.text('kCongratulations'), () => phone.page.keyboard.press('Escape'));
   const rope = phone.page.getByRole('checkbox', {name: 'Rope'});
-  const seeRope = (isChosen: boolean) => phone.see(rope.and(phone.page.locator(`[aria-checked=${isChosen}]`)));
+  const answer = async () => {
+    const reply = phone.page.waitForResponse(/userinterests/);
+    await phone.tap(rope);
+    return (await reply).ok();
+  };
   await phone.fault({match: 'userinterests', status: 500});
-  await phone.tap(rope);
-  await seeRope(true);
-  await seeRope(false);
-  const saved = phone.page.waitForResponse(/userinterests/);
-  await phone.tap(rope);
-  expect((await saved).ok()).toBe(true);
+  expect(await answer()).toBe(false);
+  await phone.see(rope.and(phone.page.locator('[aria-checked=false]')));
+  expect(await answer()).toBe(true);
   await phone.miss('kAddInterestAndConnect');
 
   await phone.tap('kAddPictureText');

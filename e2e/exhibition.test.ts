@@ -13,7 +13,11 @@ const card = (name: string) => phone.page.getByRole('button').filter({hasText: n
 const placeOf = async (name: string) => Math.round((await named(name).boundingBox())?.y ?? NaN);
 
 const lengthOfList = () =>
-  phone.page.evaluate(() => Math.max(...[...document.querySelectorAll('*')].map(({scrollHeight}) => scrollHeight)));
+  phone.page.evaluate(() => {
+    // The dashboard below is longer.
+    const shown = [...document.querySelectorAll('*')].filter(element => element.checkVisibility());
+    return Math.max(...shown.map(({scrollHeight}) => scrollHeight));
+  });
 
 /** The organisers change a row, and the app hears of it as it comes back online. */
 async function change(row: object): Promise<void> {

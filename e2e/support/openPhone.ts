@@ -88,7 +88,8 @@ const signInPath = (name: string, eventid: number, passcode: string) =>
 export const signInLink = (name: string, eventid = 2417, passcode = PASSCODE) =>
   `harbour://demo/open/${signInPath(name, eventid, passcode)}`;
 
-const isAppFile = ({pathname}: URL) => !/^\/(api|store|dev)\//.test(pathname);
+const isAppFile = ({hostname, pathname}: URL) =>
+  ['localhost', '127.0.0.1'].includes(hostname) && !/^\/(api|store|dev)\//.test(pathname);
 
 /** What the app has saved on a phone whose owner was asked for notifications before. */
 export const savedWhenAsked = {

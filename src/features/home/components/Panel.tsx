@@ -1,5 +1,5 @@
 import {type ReactNode, useContext} from 'react';
-import {type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
@@ -16,20 +16,16 @@ type PanelProps = {
 /** The ground of a card on the dashboard. */
 export function Panel({style, onPress, children}: PanelProps) {
   useContext(ThemeContext);
+  const look = [
+    CommonStyles.borderRadiusStandard,
+    CommonStyles.shadow,
+    CommonStyles.marginHorizontal12,
+    BackgroundColor(),
+    style,
+  ];
+  if (!onPress) return <View style={look}>{children}</View>;
   return (
-    <CustomButton
-      disabled={!onPress}
-      accessibilityRole={onPress ? undefined : 'none'}
-      focusable={Boolean(onPress)}
-      onPress={onPress}
-      style={[
-        CommonStyles.borderRadiusStandard,
-        CommonStyles.shadow,
-        CommonStyles.marginHorizontal12,
-        BackgroundColor(),
-        style,
-      ]}
-    >
+    <CustomButton onPress={onPress} style={look}>
       {children}
     </CustomButton>
   );
