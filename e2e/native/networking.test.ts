@@ -15,3 +15,14 @@ it('sends a photo with some words to somebody', async () => {
   const photo = await phone.until('the photo', ({pictures}) => pictures().find(address => /UA9151\.png/.test(address)));
   expect((await fetch(photo)).ok).toBe(true);
 });
+
+it('accepts a meeting, which then stands in the calendar', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  phone.follow('harbour://demo/open/2417/meeting?id=5303');
+  await phone.tap('KAcceptMeeting');
+  await phone.miss('KAcceptMeeting');
+  await phone.until('the entry', ({device}) =>
+    [...device.calendar.values()].find(({title}) => title === 'Sensors for our lock'),
+  );
+});

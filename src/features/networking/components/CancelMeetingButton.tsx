@@ -17,6 +17,7 @@ export function CancelMeetingButton({isSending, onPress}: {isSending: boolean; o
       iconSize={SKFontSize.size10}
       iconStyle={TextColor(SKColors.whiteNoChange)}
       text={LanguageText.dynamic.KCancleMeeting}
+      fontSize={SKFontSize.size14}
       txtStyle={TextColor(SKColors.whiteNoChange)}
       showLoader={isSending}
       onPress={onPress}

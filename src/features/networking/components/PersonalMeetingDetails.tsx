@@ -67,6 +67,7 @@ export function PersonalMeetingDetails({details}: {details: MeetingRecord}) {
                 icon={SKIconType.clock15}
                 iconSize={SKFontSize.size14}
                 text={KEditMeeting.trim()}
+                fontSize={SKFontSize.size14}
                 onPress={() => navigate('ScheduleMeeting', {userid: other, id: details.id})}
                 style={[styles.button, BackgroundColor(SKColors.grey50)]}
               />
