@@ -22,7 +22,6 @@ it('accepts a meeting, which then stands in the calendar', async () => {
   phone.follow('harbour://demo/open/2417/meeting?id=5303');
   await phone.tap('KAcceptMeeting');
   await phone.miss('KAcceptMeeting');
-  await phone.until('the entry', ({device}) =>
-    [...device.calendar.values()].find(({title}) => title === 'Sensors for our lock'),
-  );
+  const isIn = (entry: object) => 'title' in entry && entry.title === 'Sensors for our lock';
+  await phone.until('the entry', ({device}) => [...device.calendar.values()].some(isIn));
 });
