@@ -32,7 +32,15 @@ export const ManageMemeberCell = memo(function ManageMemeberCell({
   const {kAcceptText, kRejectText} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, style]}>
-      <AttendeeCell appuserid={appuserid} disabled hideTags={hideTags} note={note} style={styles.person} />
+      <AttendeeCell
+        appuserid={appuserid}
+        disabled
+        hideTags={hideTags}
+        note={note}
+        // Whoever decides about somebody has to know who it is.
+        ignoreInvisible={showAccept || showReject}
+        style={styles.person}
+      />
       {showAccept && (
         <SKButton
           type="text"
