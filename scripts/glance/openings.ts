@@ -87,7 +87,6 @@ export const openings: Record<string, Openings> = {
     ExhibitorByTags: {tag: 'Rope', type: 'category'},
     ExhibitorDetails: {id: 1301},
     GlobalSearch: undefined,
-    LiveQnADetails: {id: 3501, sessionid: 2001},
     LocationMap: {
       title: 'The old dock',
       latitude: 38.6965,
@@ -141,6 +140,8 @@ export const openings: Record<string, Openings> = {
   sam: {
     AddPoll: {sessionid: 2001},
     LiveQAList: {sessionid: 2001, title: 'Opening keynote'},
+    // The list has loaded it.
+    LiveQnADetails: {id: 3501, sessionid: 2001},
     PollList: {sessionid: 2001, title: 'Opening keynote'},
     EditSession: session(2001),
   },

@@ -79,29 +79,51 @@ const rating = field('rating', 'q1', t('How was it?', 'Comment était-ce ?', 'ك
 const remark = field('textarea', 'q2', t('Anything else?', 'Autre chose ?', 'هل من ملاحظات؟'), {required: false});
 
 const everyKind: Field[] = [
-  field('label', 'l1', t('Thank you for taking two minutes.', 'Merci de nous accorder deux minutes.')),
-  field('emojirating', 's1', t('How do you feel on the quay?', 'Comment vous sentez-vous sur le quai ?'), {
+  field(
+    'label',
+    'l1',
+    t('Thank you for taking two minutes.', 'Merci de nous accorder deux minutes.', 'شكرًا لمنحنا دقيقتين من وقتك.'),
+  ),
+  field(
+    'emojirating',
+    's1',
+    t('How do you feel on the quay?', 'Comment vous sentez-vous sur le quai ?', 'كيف تشعر على الرصيف؟'),
+    {
+      required: true,
+    },
+  ),
+  field('rating', 's2', t('The programme so far', 'Le programme jusqu’ici', 'البرنامج حتى الآن'), {required: true}),
+  field('radiobuttons', 's3', t('Did you find your way?', 'Avez-vous trouvé votre chemin ?', 'هل وجدت طريقك بسهولة؟'), {
     required: true,
+    options: options([t('No', 'Non', 'لا'), 'no', 's4'], [t('Yes', 'Oui', 'نعم'), 'yes']),
   }),
-  field('rating', 's2', t('The programme so far', 'Le programme jusqu’ici'), {required: true}),
-  field('radiobuttons', 's3', t('Did you find your way?', 'Avez-vous trouvé votre chemin ?'), {
-    required: true,
-    options: options([t('No', 'Non'), 'no', 's4'], [t('Yes', 'Oui'), 'yes']),
-  }),
-  field('textinput', 's4', t('Where did you get lost?', 'Où vous êtes-vous perdu ?')),
-  field('checkboxes', 's5', t('What did you try?', 'Qu’avez-vous essayé ?'), {
+  field('textinput', 's4', t('Where did you get lost?', 'Où vous êtes-vous perdu ?', 'أين ضللت الطريق؟')),
+  field('checkboxes', 's5', t('What did you try?', 'Qu’avez-vous essayé ?', 'ماذا جرّبت؟'), {
     options: options('Splicing', 'Rowing', 'Tarring', 'The harbour soup'),
   }),
-  field('dropdown', 's6', t('How did you come?', 'Comment êtes-vous venu ?'), {
+  field('dropdown', 's6', t('How did you come?', 'Comment êtes-vous venu ?', 'كيف أتيت؟'), {
     options: options('Tram', 'Ferry', 'On foot', 'Under sail'),
   }),
-  field('numberinput', 's7', t('How many forums have you been to?', 'À combien de forums avez-vous participé ?')),
-  field('textarea', 's8', t('What should we do better?', 'Que devrions-nous améliorer ?'), {maxlen: 500}),
-  field('datepicker', 's9', t('When did you arrive?', 'Quand êtes-vous arrivé ?')),
-  field('datepicker', 's10', t('When would you come next year?', 'Quand viendriez-vous l’an prochain ?'), {
-    pickertype: 'range',
+  field(
+    'numberinput',
+    's7',
+    t('How many forums have you been to?', 'À combien de forums avez-vous participé ?', 'كم منتدى حضرت من قبل؟'),
+  ),
+  field('textarea', 's8', t('What should we do better?', 'Que devrions-nous améliorer ?', 'ما الذي يمكننا تحسينه؟'), {
+    maxlen: 500,
   }),
-  field('hyperlink', 's11', t('Read more', 'En savoir plus'), {link: 'Our promises: https://harbour.test/promises'}),
+  field('datepicker', 's9', t('When did you arrive?', 'Quand êtes-vous arrivé ?', 'متى وصلت؟')),
+  field(
+    'datepicker',
+    's10',
+    t('When would you come next year?', 'Quand viendriez-vous l’an prochain ?', 'متى ستأتي في العام المقبل؟'),
+    {
+      pickertype: 'range',
+    },
+  ),
+  field('hyperlink', 's11', t('Read more', 'En savoir plus', 'اقرأ المزيد'), {
+    link: 'Our promises: https://harbour.test/promises',
+  }),
 ];
 
 const quiz: Field[] = [
@@ -145,21 +167,26 @@ export function seedForms(seed: Seed): void {
   add(3001, 'profile', 'Profile', profileFields);
   add(3002, 'survey', t('Tell us more', 'Dites-nous en plus', 'أخبرنا المزيد'), everyKind);
   add(3003, 'survey', t('Your lunch', 'Votre déjeuner', 'غداؤك'), [
-    field('radiobuttons', 's1', t('What will you eat tomorrow?', 'Que mangerez-vous demain ?'), {
+    field('radiobuttons', 's1', t('What will you eat tomorrow?', 'Que mangerez-vous demain ?', 'ماذا ستأكل غدًا؟'), {
       required: true,
       options: options('Fish soup', 'Grilled vegetables', 'Both'),
     }),
   ]);
-  add(3004, 'survey', t('Before you set sail', 'Avant de partir'), [
+  add(3004, 'survey', t('Before you set sail', 'Avant de partir', 'قبل أن تبحر'), [
     field('textinput', 's1', t('What do you hope to learn?', 'Qu’espérez-vous apprendre ?'), {required: true}),
   ]);
-  add(3010, 'survey', t('Workshop benches', 'Établis des ateliers'), [
-    field('rating', 's1', t('Was there a bench and a vice for you?', 'Aviez-vous un établi et un étau ?'), {
-      required: true,
-    }),
+  add(3010, 'survey', t('Workshop benches', 'Établis des ateliers', 'طاولات الورشة'), [
+    field(
+      'rating',
+      's1',
+      t('Was there a bench and a vice for you?', 'Aviez-vous un établi et un étau ?', 'هل وجدت طاولة وملزمة لك؟'),
+      {
+        required: true,
+      },
+    ),
   ]);
-  add(3011, 'survey', t('The keynote in one word', 'La conférence en un mot'), [
-    field('textinput', 's1', t('Your word', 'Votre mot'), {required: true, maxlen: 40}),
+  add(3011, 'survey', t('The keynote in one word', 'La conférence en un mot', 'الكلمة الافتتاحية في كلمة واحدة'), [
+    field('textinput', 's1', t('Your word', 'Votre mot', 'كلمتك'), {required: true, maxlen: 40}),
   ]);
   add(3005, 'sessionrating', t('Rate this session', 'Évaluez cette session', 'قيّم هذه الجلسة'), [rating, remark]);
   add(3006, 'meetingrating', t('Rate this meeting', 'Évaluez ce rendez-vous', 'قيّم هذا الاجتماع'), [rating, remark]);
@@ -186,11 +213,31 @@ export function seedForms(seed: Seed): void {
   const open = {startdate: seed.at(-1, '00:00'), enddate: seed.at(2, '00:00')};
   const survey = (formid: number, description: string, more: object) =>
     db.surveys.insert({formid, eventid: HARBOUR, description, settingsjson: open, ...more});
-  survey(3002, 'Two minutes that make next year better.', {});
-  survey(3003, 'So that the cooks buy enough fish.', {allowedit: 1});
-  survey(3004, 'Closed since the first morning.', {
+  survey(
+    3002,
+    t(
+      'Two minutes that make next year better.',
+      'Deux minutes pour une année prochaine encore plus belle.',
+      'دقيقتان تجعلان العام المقبل أفضل.',
+    ),
+    {},
+  );
+  survey(
+    3003,
+    t(
+      'So that the cooks buy enough fish.',
+      'Pour que les cuisiniers achètent assez de poisson.',
+      'ليشتري الطهاة ما يكفي من السمك.',
+    ),
+    {allowedit: 1},
+  );
+  survey(3004, t('Closed since the first morning.', 'Fermé depuis le premier matin.', 'مغلق منذ الصباح الأول.'), {
     settingsjson: {startdate: seed.at(-10, '00:00'), enddate: seed.at(-1, '09:00')},
   });
-  survey(3010, 'For those who are in a workshop.', {settingsjson: {...open, assignto: {group: ['302']}}});
-  survey(3011, 'One word is enough.', {sessionid: 2001});
+  survey(
+    3010,
+    t('For those who are in a workshop.', 'Pour celles et ceux qui suivent un atelier.', 'للمشاركين في الورش.'),
+    {settingsjson: {...open, assignto: {group: ['302']}}},
+  );
+  survey(3011, t('One word is enough.', 'Un seul mot suffit.', 'كلمة واحدة تكفي.'), {sessionid: 2001});
 }

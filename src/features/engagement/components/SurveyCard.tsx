@@ -89,7 +89,7 @@ export const SurveyCard = memo(function SurveyCard({survey, onPress}: SurveyCard
 
 function State({survey: {surveytaken, allowedit}}: Pick<SurveyCardProps, 'survey'>) {
   const {chevronRight, editPencil2, tickCircle} = SKIconType;
-  if (!surveytaken) return <SKIcon icon={chevronRight} size={SKFontSize.size14} style={CommonStyles.rtlRotate} />;
+  if (!surveytaken) return <SKIcon icon={chevronRight} size={SKFontSize.size14} />;
   if (allowedit) return <SKIcon icon={editPencil2} size={SKFontSize.size14} color={SKColors.orange300} />;
   return <SKIcon icon={tickCircle} size={SKFontSize.size24} color={SKColors.green300} />;
 }

@@ -68,7 +68,6 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
         <SKButton
           type="secondary"
           icon={SKIconType.chevronLeft}
-          iconStyle={CommonStyles.rtlRotate}
           accessibilityLabel={texts.kPreviousText}
           disabled={!canGoBack}
           onPress={form.back}
@@ -89,7 +88,6 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
             icon={icon}
             iconPosition="suffix"
             iconSize={SKFontSize.size14}
-            iconStyle={!isLastPage && CommonStyles.rtlRotate}
             disabled={!isReady}
             onPress={form.next}
             style={[CommonStyles.noHeightConstraint, styles.next, isLastPage && BackgroundColor(SKColors.green300)]}

@@ -81,7 +81,15 @@ export function CommentThread({
           data={ids}
           keyExtractor={String}
           renderItem={({item}) => (
-            <PostComment type={type} postid={postid} commentid={item} canModerate={canModerate} actionReply={answer} />
+            <View style={CommonStyles.narrow}>
+              <PostComment
+                type={type}
+                postid={postid}
+                commentid={item}
+                canModerate={canModerate}
+                actionReply={answer}
+              />
+            </View>
           )}
           ListHeaderComponent={header}
           ListEmptyComponent={
