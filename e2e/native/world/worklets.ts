@@ -265,7 +265,7 @@ export function installWorklets(): void {
     _createSerializableInitializer: surfaceModule.createSerializableInitializer,
     _createSerializableSynchronizable: (reference: object) => refer(surface, copyOf(reference)),
   });
-  app.world.__workletsModuleProxy = moduleFor(app);
+  Object.assign(app.world, {_WORKLET: false, __workletsModuleProxy: moduleFor(app)});
 }
 
 interface Listener {
