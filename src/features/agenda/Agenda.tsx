@@ -4,12 +4,12 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
+import {Meetings} from '@/features/networking/components/Meetings';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -17,8 +17,12 @@ import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
-import {type AgendaList, agendaLists} from './components/agendaLists';
+import {MyActivity} from './components/MyActivity';
+import {MySessions} from './components/MySessions';
 import {openAgendaDocument} from './openAgendaDocument';
+
+const lists = {sessions: MySessions, meetings: Meetings, activities: MyActivity};
+type AgendaList = keyof typeof lists;
 
 /** Everything that the user has planned at the event. */
 export function Agenda() {
@@ -29,24 +33,18 @@ export function Agenda() {
   const hasSchedule = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'schedule'})));
   const hasMeetings = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'meetings'})));
   const {kSessionsText, kMeetingsText, kMyActivity} = LanguageText.dynamic;
-  const tabs = (
-    [
-      {list: 'sessions', name: kSessionsText},
-      {list: 'meetings', name: kMeetingsText},
-      {list: 'activities', name: kMyActivity},
-    ] satisfies {list: AgendaList; name: string}[]
-  ).filter(({list}) => agendaLists[list]);
-  const [list, setList] = useState<AgendaList>(hasSchedule || !agendaLists.meetings ? 'sessions' : 'meetings');
+  const tabs: {list: AgendaList; name: string}[] = [
+    {list: 'sessions', name: kSessionsText},
+    {list: 'meetings', name: kMeetingsText},
+    {list: 'activities', name: kMyActivity},
+  ];
+  const [list, setList] = useState<AgendaList>(hasSchedule ? 'sessions' : 'meetings');
 
   useLayoutEffect(() => {
     const {kMyAgenda, kAddActivity, kDownloadText, kSettings} = LanguageText.dynamic;
     const buttons = {
       sessions: {icon: SKIconType.download, label: kDownloadText, press: () => void openAgendaDocument()},
-      meetings: hasScreen('MeetingSetting') && {
-        icon: SKIconType.gear,
-        label: kSettings,
-        press: () => navigate('MeetingSetting'),
-      },
+      meetings: {icon: SKIconType.gear, label: kSettings, press: () => navigate('MeetingSetting')},
       activities: {icon: SKIconType.plus, label: kAddActivity, press: () => navigate('AddActivity')},
     };
     const button = buttons[list];
@@ -55,23 +53,22 @@ export function Agenda() {
         text: kMyAgenda,
         left: NavButtonType.Cross,
         right: NavButtonType.Custom,
-        customButton: () =>
-          button && (
-            <SKButton
-              type="text"
-              icon={button.icon}
-              iconSize={18}
-              iconStyle={TextColor(SKColors.grey500)}
-              accessibilityLabel={button.label}
-              onPress={button.press}
-              style={CommonStyles.paddingHorizontal12}
-            />
-          ),
+        customButton: () => (
+          <SKButton
+            type="text"
+            icon={button.icon}
+            iconSize={18}
+            iconStyle={TextColor(SKColors.grey500)}
+            accessibilityLabel={button.label}
+            onPress={button.press}
+            style={CommonStyles.paddingHorizontal12}
+          />
+        ),
       }),
     );
   }, [list, navigate, setHeader]);
 
-  const List = agendaLists[list];
+  const List = lists[list];
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       {hasSchedule && hasMeetings && (
@@ -83,7 +80,9 @@ export function Agenda() {
           onPress={(_index, tab) => setList(tab.list)}
         />
       )}
-      <View style={CommonStyles.flexOne}>{List && <List />}</View>
+      <View style={CommonStyles.flexOne}>
+        <List />
+      </View>
     </SafeAreaView>
   );
 }

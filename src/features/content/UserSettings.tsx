@@ -3,7 +3,6 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -32,7 +31,7 @@ export function UserSettings() {
         {language && (
           <SettingRow title={texts.kChooseLanguage} description={texts.kChooseLanguageDesc} choice={language} />
         )}
-        {hasMeetingSettings && hasScreen('MeetingSetting') && (
+        {hasMeetingSettings && (
           <SettingRow
             title={texts.KMeetingSetting}
             description={texts.kMeetingSettingDesc}

@@ -8,7 +8,6 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {selEventSettings, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
@@ -52,7 +51,7 @@ export function useBoothActions({type, id, name, email, staff}: Booth) {
   const takesCards = useAppSelector(state => !selEventSettings(state)?.custom_settings.disable_drop_vcard);
   const hasMeetings = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'meetings'})));
   const isExhibitor = type === 'exhibitor';
-  const canMeet = staff.length > 0 && hasMeetings && hasScreen('ScheduleMeeting');
+  const canMeet = staff.length > 0 && hasMeetings;
 
   const afterSignIn = (run: () => void) => () => (isLoggedIn ? run() : Events.trigger(EventNames.OpenSignIn));
   const dropCard = () => {

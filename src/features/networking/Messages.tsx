@@ -4,7 +4,7 @@ import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -48,9 +48,9 @@ export function Messages() {
     {key: 'chat', name: kChat, isOffered: true, badgecount: unread},
     {key: 'meetings', name: kMeetingText, isOffered: hasMeetings},
   ];
-  const segments = all.filter(({key, isOffered}) => isOffered && messageSegments[key]);
+  const segments = all.filter(({isOffered}) => isOffered);
   const selected = segments.find(({key}) => key === chosen)?.key ?? 'chat';
-  const hasSettings = selected === 'meetings' && hasScreen('MeetingSetting');
+  const hasSettings = selected === 'meetings';
 
   useLayoutEffect(() => {
     setHeader(
@@ -66,7 +66,7 @@ export function Messages() {
     );
   }, [hasSettings, canScan, navigate, setHeader]);
 
-  const Content = messageSegments[selected] ?? messageSegments.chat;
+  const Content = messageSegments[selected];
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       {segments.length > 1 && (

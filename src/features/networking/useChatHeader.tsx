@@ -4,7 +4,6 @@ import {StyleSheet} from 'react-native';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -49,7 +48,7 @@ export function useChatHeader({receiverid, attendee, hasThread, isBlocked, setBl
   const hasMeetings = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'meetings'})));
   const isNetworking = Boolean(attendee?.isnetworking);
   const name = isNetworking ? attendee?.username : undefined;
-  const mayBook = Boolean(attendee?.ismeetingavailable) && hasMeetings && hasScreen('ScheduleMeeting');
+  const mayBook = Boolean(attendee?.ismeetingavailable) && hasMeetings;
 
   useLayoutEffect(() => {
     setHeader(

@@ -1,7 +1,6 @@
 import {useRef, useState} from 'react';
 
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
-import {hasScreen} from '@/core/navigation/routes';
 import {type ConnectionStatus} from '@/core/records/socialRecords';
 import {selCanInitiateMeeting, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selChatThreadsByUser} from '@/state/appNetworking/appNetworkingSelectors';
@@ -18,7 +17,7 @@ export function useConnection(userid: number, takesMeetings: boolean) {
   const hasMessages = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'message'})));
   const needsApproval = useAppSelector(state => Boolean(state.appEvent.eventInfo?.chatinvites));
   const thread = useAppSelector(selChatThreadsByUser(userid));
-  const canMeet = useAppSelector(selCanInitiateMeeting) && takesMeetings && hasScreen('ScheduleMeeting');
+  const canMeet = useAppSelector(selCanInitiateMeeting) && takesMeetings;
   const [isBusy, setBusy] = useState(false);
   const isRunning = useRef(false);
 

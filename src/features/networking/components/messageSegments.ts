@@ -1,4 +1,4 @@
-import {type ComponentType, type RefObject} from 'react';
+import {type RefObject} from 'react';
 
 import {ChatThread} from './ChatThread';
 import {Meetings} from './Meetings';
@@ -9,11 +9,7 @@ export type SegmentProps = {
   refList: RefObject<unknown>;
 };
 
-/** The parts of the messages screen, in their order. One that the app doesn't have is not offered. */
-export const messageSegments: {
-  suggested?: ComponentType<SegmentProps>;
-  chat: ComponentType<SegmentProps>;
-  meetings?: ComponentType<SegmentProps>;
-} = {suggested: SuggestedContacts, chat: ChatThread, meetings: Meetings};
+/** The parts of the messages screen. */
+export const messageSegments = {suggested: SuggestedContacts, chat: ChatThread, meetings: Meetings};
 
 export type MessageSegment = keyof typeof messageSegments;
