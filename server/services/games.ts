@@ -136,9 +136,8 @@ function groupedLeaderboard(call: Call): AnyRow {
       .filter(({userid}) => ids(db.appuser.get(userid)?.gamification_teams).includes(id))
       .map(({userid, points}) => ({userid, totalpoints: points}));
     const totalpoints = users.reduce((sum, user) => sum + user.totalpoints, 0);
-    const [first] = users;
-    const [primarycategory = 0] = ids(db.appuser.get(first?.userid)?.usercategory);
-    return {primarycategory, teamname: english(teamname), totalpoints, users};
+    // These teams are no user categories.
+    return {primarycategory: 0, teamname: english(teamname), totalpoints, users};
   });
   const sorted = rows.sort((left, right) => right.totalpoints - left.totalpoints);
   return {data: sorted.map((row, index) => ({rank: index + 1, ...row}))};

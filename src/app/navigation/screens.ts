@@ -29,6 +29,7 @@ import {Notifications} from '@/features/content/Notifications';
 import {UserSettings} from '@/features/content/UserSettings';
 import {WebView} from '@/features/content/WebView';
 import {AddPoll} from '@/features/engagement/AddPoll';
+import {Gamification, GamificationList} from '@/features/engagement/Gamification';
 import {LiveQAList} from '@/features/engagement/LiveQAList';
 import {LiveQnADetails} from '@/features/engagement/LiveQnADetails';
 import {PollList} from '@/features/engagement/PollList';
@@ -116,6 +117,7 @@ export const menuScreens: Loaders<MenuScreens> = {
   Itinerary: () => Itinerary,
   Maps: () => Maps,
   News: () => News,
+  Gamification: () => Gamification,
   EventGuide: () => EventGuide,
   WebView: () => WebView,
   Social: () => Social,
@@ -152,6 +154,7 @@ export const rootScreens: Loaders<RootScreens> = {
   SwitchEvent: () => SwitchEvent,
   UserSettings: () => UserSettings,
   NewsDetail: () => NewsDetail,
+  GamificationList: () => GamificationList,
   Bookmark: () => Bookmarks,
   Notes: () => Notes,
   NotesDetail: () => NotesDetail,

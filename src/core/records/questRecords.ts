@@ -24,3 +24,15 @@ export type QuestReplyRecord = {
   };
   result?: unknown;
 };
+
+/** A place on the leaderboard. */
+export type LeaderboardEntryRecord = {userid: number; ranking: number; points: number; me?: Flag};
+
+/** A team's place on the leaderboard; `primarycategory` is the user category that its members share. */
+export type LeaderboardGroupRecord = {
+  rank: number;
+  primarycategory: number;
+  teamname: string;
+  totalpoints: number;
+  users: {userid: number; totalpoints: number}[];
+};

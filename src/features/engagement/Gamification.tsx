@@ -1,0 +1,140 @@
+import {useFocusEffect, useRoute} from '@react-navigation/native';
+import {useCallback, useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {View} from 'react-native';
+
+import {BottomBar} from '@/app/menu/BottomBar';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {selEventSettings} from '@/state/appEvent/appEventSelectors';
+import {fetchGamificationChallenges} from '@/state/appOther/appOtherThunks';
+import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {store} from '@/state/store';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {Challenges} from './components/Challenges';
+import {GameList} from './components/GameList';
+import {GamificationBand} from './components/GamificationBand';
+import {LeaderboardGroupItem} from './components/LeaderboardGroupItem';
+import {LeaderboardItem} from './components/LeaderboardItem';
+import {LeaderboardMode} from './components/LeaderboardMode';
+import {showGamificationInfo} from './showGamificationInfo';
+import {showLeaderBoardUserList} from './showLeaderBoardUserList';
+import {useGamificationInfo} from './useGamificationInfo';
+
+const {Menu, Info} = NavButtonType;
+
+/** The event's game in the menu: its challenges, and who leads. */
+export function Gamification() {
+  useContext(ThemeContext);
+  const {title = ''} = useRoute<ScreenRoute<'Gamification'>>().params;
+  const {setHeader} = useRootNavigation();
+  const dispatch = useAppDispatch();
+  const hasTeams = useAppSelector(
+    state => !!selEventSettings(state)?.custom_settings?.gamification_grouped_leaderboard,
+  );
+  const [segment, setSegment] = useState(0);
+  const [isGrouped, setGrouped] = useState(false);
+  const {leaderboardList, leaderboardGroupList, selfUser, fetchLeaderboard, fetchTriviaForm} = useGamificationInfo();
+  const list = useRef(null);
+
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        text: title,
+        left: Menu,
+        right: Info,
+        color: colorOnTheme(),
+        hideShimmer: true,
+        style: BackgroundColor(SKColors.theme),
+        onPress: button => {
+          if (button !== Info) return false;
+          showGamificationInfo();
+          return true;
+        },
+      }),
+    );
+  }, [setHeader, title]);
+  useEffect(() => {
+    if (store.getState().appSettings.userInteractionGuide.gamificationInfo) return;
+    showGamificationInfo();
+    dispatch(updateUserInteractionGuide({gamificationInfo: 1}));
+  }, [dispatch]);
+
+  const refresh = useCallback(() => {
+    void dispatch(fetchGamificationChallenges());
+    void fetchLeaderboard(isGrouped);
+  }, [dispatch, fetchLeaderboard, isGrouped]);
+  useFocusEffect(refresh);
+
+  const shared = {refList: list, title, onRefresh: refresh};
+  const showsTeams = isGrouped && hasTeams;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <GamificationBand
+        segment={segment}
+        onSegment={index => {
+          LayoutAnimationUtil.animateLinear();
+          setSegment(index);
+        }}
+      />
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        {segment === 0 ? (
+          <Challenges {...shared} fetchTriviaForm={fetchTriviaForm} />
+        ) : showsTeams ? (
+          <GameList
+            key="teams"
+            {...shared}
+            data={leaderboardGroupList}
+            keyExtractor={({rank}) => `${rank}`}
+            renderItem={({item}) => (
+              <LeaderboardGroupItem item={item} onPress={() => showLeaderBoardUserList({data: item.users})} />
+            )}
+          />
+        ) : (
+          <GameList
+            key="people"
+            {...shared}
+            data={leaderboardList}
+            keyExtractor={({userid}) => `${userid}`}
+            renderItem={({item}) => <LeaderboardItem item={item} />}
+          />
+        )}
+        {segment === 1 && hasTeams && (
+          <LeaderboardMode
+            isGrouped={isGrouped}
+            onChange={grouped => {
+              LayoutAnimationUtil.animateLinear();
+              setGrouped(grouped);
+            }}
+          />
+        )}
+        {segment === 1 && selfUser && (
+          <View style={CommonStyles.paddingHorizontal12}>
+            <LeaderboardItem item={selfUser} />
+          </View>
+        )}
+      </View>
+      <BottomBar refList={list} />
+    </View>
+  );
+}
+
+/** The quizzes of one session. */
+export function GamificationList() {
+  useContext(ThemeContext);
+  const {challengeids} = useRoute<ScreenRoute<'GamificationList'>>().params;
+  const dispatch = useAppDispatch();
+  const {fetchTriviaForm} = useGamificationInfo();
+  const refresh = useCallback(() => void dispatch(fetchGamificationChallenges()), [dispatch]);
+  useFocusEffect(refresh);
+  return (
+    <View style={[CommonStyles.flexOne, CommonStyles.narrow, BackgroundColor(SKColors.grey50)]}>
+      <Challenges ids={challengeids} title="" onRefresh={refresh} fetchTriviaForm={fetchTriviaForm} />
+    </View>
+  );
+}

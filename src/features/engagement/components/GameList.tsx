@@ -1,0 +1,40 @@
+import {type RefObject} from 'react';
+import {StyleSheet} from 'react-native';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList, type RecyclingListProps, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+
+type GameListProps<Item> = Pick<RecyclingListProps<Item>, 'data' | 'keyExtractor' | 'renderItem'> & {
+  refList?: RefObject<RecyclingListRef<Item> | null>;
+  /** Of the menu tab: an empty list names what it lacks. */
+  title: string;
+  onRefresh: () => void;
+};
+
+/** Challenges, or places on the leaderboard. */
+export function GameList<Item>({refList, title, onRefresh, ...list}: GameListProps<Item>) {
+  const {kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
+  const name = Common.parseCurrentLanguageContent(title);
+  return (
+    <RecyclingList
+      {...list}
+      ref={refList}
+      showsVerticalScrollIndicator={false}
+      refreshControl={<AppRefreshControl onRefresh={onRefresh} />}
+      ListEmptyComponent={
+        <ListEmptyComponent
+          image={images.blankContents.noUsers}
+          {...Common.composeNotFoundText(name, kEmptySetAddedPlaceholder, kCheckBackLater)}
+        />
+      }
+      contentContainerStyle={list.data?.length ? styles.rows : undefined}
+    />
+  );
+}
+
+const styles = StyleSheet.create({rows: {paddingHorizontal: SKMargin.m12, paddingBottom: 92}});

@@ -1,0 +1,92 @@
+import {useContext} from 'react';
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {selEventSettings} from '@/state/appEvent/appEventSelectors';
+import {useAppSelector} from '@/state/hooks';
+
+/** Tells what the event's game is about. */
+export function GamificationInfo({modalId}: {modalId: string}) {
+  useContext(ThemeContext);
+  const {height} = useWindowDimensions();
+  const onClose = () => ScreenOverlayManager.close(modalId);
+  const settings = useAppSelector(selEventSettings);
+  const rules = (settings?.gamification_desc ?? '')
+    .split('.')
+    .map(rule => rule.trim())
+    .filter(Common.isHavingContent);
+  const {kClose, kGamificationsText, kGotItText} = LanguageText.dynamic;
+  return (
+    <View
+      style={[
+        CommonStyles.hideOverflow,
+        CommonStyles.borderRadiusStandard,
+        CommonStyles.narrow,
+        styles.card,
+        {maxHeight: height / 1.3},
+        BackgroundColor(),
+      ]}
+    >
+      <View style={[CommonStyles.paddingStandard, BackgroundColor(SKColors.theme)]}>
+        <View style={[CommonStyles.flexRow, CommonStyles.justifySpaceBetween]}>
+          <AppImage source={images.gamification.gamediamond} isAsset style={ImageWidthHeight(55, 55)} />
+          <CustomButton accessibilityLabel={kClose} hitSlop={SKMargin.m12} onPress={onClose}>
+            <SKIcon icon={SKIconType.cross} size={SKFontSize.size20} color={colorOnTheme()} />
+          </CustomButton>
+        </View>
+        <SKTextLabel
+          text={kGamificationsText}
+          fontType="bold"
+          fontSize={SKFontSize.size20}
+          color={colorOnTheme()}
+          style={styles.title}
+        />
+        <SKTextLabel
+          text={settings?.gamification_title}
+          shouldParse
+          fontSize={SKFontSize.size14}
+          color={colorOnTheme()}
+        />
+      </View>
+      {rules.length > 0 && (
+        <ScrollView contentContainerStyle={styles.rules} style={styles.scroller}>
+          {rules.map(rule => (
+            <View key={rule} style={[CommonStyles.flexRow, styles.rule]}>
+              <SKIcon
+                icon={SKIconType.radio}
+                size={SKFontSize.size10}
+                color={SKColors.orange300}
+                style={styles.bullet}
+              />
+              <SKTextLabel text={rule} shouldParse fontSize={SKFontSize.size14} style={CommonStyles.flexOne} />
+            </View>
+          ))}
+        </ScrollView>
+      )}
+      <SKButton text={kGotItText} onPress={onClose} style={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {marginHorizontal: SKMargin.m16},
+  title: {marginTop: SKMargin.m12},
+  scroller: {flexGrow: 0, flexShrink: 1},
+  rules: {padding: SKMargin.m16, gap: SKMargin.m12},
+  rule: {gap: SKMargin.m12},
+  bullet: {marginTop: SKMargin.m4},
+  button: {margin: SKMargin.m16},
+});

@@ -1,0 +1,41 @@
+import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {serverNow} from '@/core/http/serverTime';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type GamificationChallengeRecord,type SurveyRecord} from '@/core/records/contentRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
+import {openChallenge} from './openChallenge';
+
+type FetchTriviaForm = (formid: number) => Promise<SurveyRecord | undefined>;
+
+/** What the buttons of a challenge do. */
+export function useChallengeActions(fetchTriviaForm: FetchTriviaForm) {
+  const {navigateToMenuItem} = useSelectedScreen();
+
+  const openTrivia = async ({relatedid, challengedesc}: GamificationChallengeRecord) => {
+    const form = relatedid ? await fetchTriviaForm(relatedid) : undefined;
+    if (!form) return;
+    NavigationUtil.navigate('SurveyDetails', {survey: {...form, description: challengedesc}, type: 'trivia'});
+  };
+  return {
+    open: (challenge: GamificationChallengeRecord) => {
+      const {challengetype, isrecurring, settings_json} = challenge;
+      const start = settings_json?.startdate;
+      if (start && dayjs.utc(start).valueOf() > serverNow()) {
+        return SKToastMsg.showToast({title: LanguageText.dynamic.kChallengeNotStarted});
+      }
+      if (isrecurring) return undefined;
+      if (challengetype === 'trivia') return void openTrivia(challenge);
+      return openChallenge(challenge, navigateToMenuItem);
+    },
+    viewReward: (award: string | undefined) => {
+      const source = Common.isHavingContent(award) ? NetworkAPI.getFilePath(award) : undefined;
+      if (!source) return;
+      const params = {title: LanguageText.dynamic.kViewReward, source};
+      NavigationUtil.navigate('Common', {screen: 'Weblink', params});
+    },
+  };
+}

@@ -1,0 +1,61 @@
+import {useCallback, useRef, useState} from 'react';
+
+import {allOf, is} from '@/core/http/filter';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {type SurveyRecord} from '@/core/records/contentRecords';
+import {type LeaderboardEntryRecord, type LeaderboardGroupRecord} from '@/core/records/questRecords';
+import {ofEvent, readTable} from '@/state/requests';
+
+type Board = {leaderboardList: LeaderboardEntryRecord[]; selfUser?: LeaderboardEntryRecord};
+
+type LeaderboardReply = {
+  data: LeaderboardEntryRecord[];
+  userstats?: LeaderboardEntryRecord | Record<string, never>;
+  resource?: {listed?: boolean};
+};
+
+const ask = <Reply>(resource: 'leaderboard' | 'leaderboard_grouped') =>
+  NetworkAPI.request<Reply>(
+    kHttpMethod.POST,
+    kRequestType.GAMIFICATION,
+    {[resource]: null},
+    {userid: NetworkAPI.userAccess.userId},
+    'none',
+  );
+
+async function fetchTriviaForm(formid: number): Promise<SurveyRecord | undefined> {
+  const rows = await readTable<SurveyRecord>(
+    ApiResourcesT.event_forms,
+    {filter: allOf(ofEvent(), is('formid', formid))},
+    'full',
+  );
+  return rows?.[0];
+}
+
+/** Who leads in the event's game: people, or teams. */
+export function useGamificationInfo() {
+  const [board, setBoard] = useState<Board>({leaderboardList: []});
+  const [leaderboardGroupList, setGroups] = useState<LeaderboardGroupRecord[]>([]);
+  const newest = useRef(0);
+
+  const fetchLeaderboard = useCallback(async (grouped: boolean): Promise<void> => {
+    const run = ++newest.current;
+    if (grouped) {
+      const reply = await ask<{data: LeaderboardGroupRecord[]}>('leaderboard_grouped');
+      if (run === newest.current && NetworkAPI.isValidResponse(reply, 'data')) setGroups(reply.data);
+      return;
+    }
+    const reply = await ask<LeaderboardReply>('leaderboard');
+    if (run !== newest.current || !NetworkAPI.isValidResponse(reply, 'data')) return;
+    const {data, userstats, resource} = reply;
+    const isMissing = resource?.listed === false && !!userstats && 'userid' in userstats;
+    setBoard({
+      leaderboardList: data,
+      selfUser: isMissing ? {...(userstats as LeaderboardEntryRecord), me: true} : undefined,
+    });
+  }, []);
+
+  return {...board, leaderboardGroupList, fetchLeaderboard, fetchTriviaForm};
+}
