@@ -30,6 +30,7 @@ import {UserSettings} from '@/features/content/UserSettings';
 import {WebView} from '@/features/content/WebView';
 import {AddPoll} from '@/features/engagement/AddPoll';
 import {Gamification, GamificationList} from '@/features/engagement/Gamification';
+import {GamificationQuest} from '@/features/engagement/GamificationQuest';
 import {LiveQAList} from '@/features/engagement/LiveQAList';
 import {LiveQnADetails} from '@/features/engagement/LiveQnADetails';
 import {PollList} from '@/features/engagement/PollList';
@@ -155,6 +156,7 @@ export const rootScreens: Loaders<RootScreens> = {
   UserSettings: () => UserSettings,
   NewsDetail: () => NewsDetail,
   GamificationList: () => GamificationList,
+  GamificationQuest: () => GamificationQuest,
   Bookmark: () => Bookmarks,
   Notes: () => Notes,
   NotesDetail: () => NotesDetail,

@@ -339,9 +339,13 @@ export type GamificationChallengeRecord = {
     participants?: string;
     winningtext?: string;
     close_when_max_winner_reached?: Flag;
+    /** Of a task: organisers decide whether an answer is right. */
+    manual_verification?: Flag;
   };
   /** The session whose quiz it is; absent for a challenge of the event. */
   sessionid?: number;
+  /** The quest of a task. */
+  challengeidfk?: number | null;
   /** The tasks of a quest. */
   gamification_challenge_by_challengeidfk?: GamificationChallengeRecord[];
 };

@@ -1,0 +1,130 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+
+import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
+import {type QuestReplyRecord} from '@/core/records/questRecords';
+import {Hud} from '@/core/ui/Hud';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
+import {fetchGamificationLogs} from '@/state/appUser/appUserThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {showError} from '@/state/operations/showError';
+import {fetchQuestResponse, submitQuestResponse} from '@/state/operations/surveyOperations';
+import {uploadFile} from '@/state/operations/uploads';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {GamificationChallengeComplete} from '@/ui/gamification/GamificationChallengeComplete';
+import {GamificationPointsPopup} from '@/ui/gamification/GamificationPointsPopup';
+import {showMediaPicker} from '@/ui/media/showMediaPicker';
+import {showInputPopup} from '@/ui/popups/showInputPopup';
+import {showQRScannerPopup} from '@/ui/scanner/showQRScannerPopup';
+import {hasEnded, isClosed, isTeamQuest, taskStates, winnerIds} from './questState';
+
+type Challenge = GamificationChallengeRecord;
+type Progress = Pick<QuestReplyRecord, 'resource'> & NonNullable<QuestReplyRecord['data']>;
+
+function celebrate(task: Challenge, points: number | undefined): void {
+  const {kCongratulations, kChallengeCompleted} = LanguageText.dynamic;
+  if (task.showpopup) {
+    const card = {
+      challenge: task,
+      hidePoints: !points,
+      hideLeaderboardButton: true,
+      challengetype: 'quest' as const,
+    };
+    ScreenOverlayManager.showCustomComponent(GamificationChallengeComplete, card, true, {justifyContent: 'center'});
+  } else if (task.rewardtype === 'point') {
+    if (points != null) GamificationPointsPopup.showGamification(task);
+    else {
+      const subtitle = kChallengeCompleted.toUpperCase();
+      SKToastMsg.showToast({title: kCongratulations, subtitle, type: 'success'});
+    }
+  }
+}
+
+/** A quest as far as the user or the user's team has come, and the ways to answer its tasks. */
+export function useQuest(quest: Challenge) {
+  const dispatch = useAppDispatch();
+  const {gamification_teams: myteams, usercategory: mygroups} = useAppSelector(state => state.appUser.userInfo) ?? {};
+  const ownRewards = useAppSelector(state => state.appUser.gamificationLogs);
+  const [progress, setProgress] = useState<Progress>();
+  const isSending = useRef(false);
+  const questid = quest.id;
+
+  const load = useCallback(async (): Promise<Progress | undefined> => {
+    const stay = currentStay();
+    void dispatch(fetchGamificationLogs());
+    const reply = await fetchQuestResponse(questid, myteams, mygroups);
+    if (!reply || !isCurrentStay(stay)) return undefined;
+    const loaded = {resource: reply.resource, ...reply.data};
+    setProgress(loaded);
+    return loaded;
+  }, [dispatch, questid, myteams, mygroups]);
+  useEffect(() => void load(), [load]);
+
+  const winners = winnerIds(progress?.result?.ids ?? quest.result);
+  const rewards = isTeamQuest(quest) ? (progress?.pointlogs ?? []) : ownRewards;
+  const states = taskStates(quest, progress?.resource ?? [], rewards);
+
+  const send = async (task: Challenge, answer: string) => {
+    const stay = currentStay();
+    const reward = await submitQuestResponse(task, answer, myteams, mygroups);
+    if (!isCurrentStay(stay)) return;
+    if (reward) {
+      dispatch(updateGamificationLogs(reward));
+      celebrate(task, reward.points);
+      void load();
+      return;
+    }
+    const loaded = await load();
+    const isKept = loaded?.resource.some(({challengeid, response}) => challengeid === task.id && response === answer);
+    const {kAwaitingApproval, kTaskNotCompleted, kDontWorry, kTaskTryAgain} = LanguageText.dynamic;
+    if (task.settings_json?.manual_verification && isKept) {
+      SKToastMsg.showToast({title: kAwaitingApproval, type: 'success'});
+    } else SKToastMsg.showToast({title: kTaskNotCompleted, subtitle: kDontWorry + kTaskTryAgain, type: 'error'});
+  };
+  /** One answer at a time: a second tap while the first is on its way sends nothing. */
+  const submit = async (task: Challenge, answer: string) => {
+    if (isSending.current) return;
+    isSending.current = true;
+    await send(task, answer).finally(() => (isSending.current = false));
+  };
+  const upload = async (task: Challenge, path: string, mime: string) => {
+    Hud.showHud(LanguageText.dynamic.kUploadLoadingText, 0.7);
+    const {others} = ApiFilesLocationsT;
+    const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'none').catch(() => '');
+    Hud.hideHud();
+    if (stored.includes('morvella')) await submit(task, stored);
+    else showError(LanguageText.dynamic.kUploadFailed);
+  };
+  const ask = (task: Challenge, title: string, value = '') => {
+    const {kSubmitText, kEnterSecretCode} = LanguageText.dynamic;
+    showInputPopup({
+      title,
+      placeholder: value && kEnterSecretCode,
+      btnText: kSubmitText,
+      errorMessage: kEnterSecretCode,
+      value,
+      onPress: text => void submit(task, text),
+    });
+  };
+
+  return {
+    progress,
+    winners,
+    states,
+    load,
+    /** Lets the user answer a task, when that is possible. */
+    start: (task: Challenge, isOpen: boolean) => {
+      if (!isOpen || isClosed(quest, winners) || hasEnded(quest)) return;
+      const {challengetype, challengename: title, challengedesc: description} = task;
+      if (challengetype === 'scanqr') {
+        showQRScannerPopup({title, description, onScan: value => void submit(task, value)});
+      } else if (challengetype === 'uploadmedia') {
+        showMediaPicker({excludeDocument: true, onSelect: (path, mime) => void upload(task, path, mime)});
+      } else if (challengetype === 'verificationtext') ask(task, title || LanguageText.dynamic.kSecretCode);
+    },
+    editAnswer: (task: Challenge, answer: string) => ask(task, LanguageText.dynamic.kSecretCode, answer),
+  };
+}
