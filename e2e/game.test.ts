@@ -24,6 +24,8 @@ it('leads a team through its quest, task by task', async () => {
     await phone.page.getByRole('textbox').press('Enter');
     if (code === 'BUOY') await phone.see('kTaskNotCompleted');
   }
+  await phone.tap(phone.button('kClose'));
+  await phone.miss(phone.button('kClose'));
   await phone.see(shown(/Your team has earned \d+ points/));
 
   await phone.tap(shown('Prove it'));
@@ -34,6 +36,7 @@ it('leads a team through its quest, task by task', async () => {
   await phone.tap(shown('All together'));
   await phone.page.getByRole('textbox').fill('heave ho');
   await phone.tap(phone.button('kSubmitText'));
+  await phone.tap(phone.button('kClose'));
+  await phone.see(shown(/^heave ho$/));
   await phone.miss('kChallengeLocked');
-  await phone.see(shown(/heave ho/));
 });

@@ -155,7 +155,7 @@ const HEAD = ImageSize(142);
 const styles = StyleSheet.create({
   team: {minWidth: 48, minHeight: 48},
   head: {height: HEAD, justifyContent: 'center'},
-  ray: {position: 'absolute', end: 0, top: 0, bottom: 0, width: HEAD},
+  ray: {position: 'absolute', end: 0, top: 0, bottom: 0, aspectRatio: 1080 / 426},
   texts: {paddingStart: SKMargin.m16, marginEnd: ImageSize(140), gap: SKMargin.m4},
   end: {padding: SKMargin.m8},
   tasks: {padding: SKMargin.m16},
