@@ -16,6 +16,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {isRTL} from '@/platform/layoutDirection';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -128,7 +129,7 @@ function QuestHead() {
   const color = colorOnTheme();
   return (
     <View style={[CommonStyles.hideOverflow, styles.head, BackgroundColor(SKColors.theme)]}>
-      <Animated.View style={[styles.ray, {transform: [{scale: animSpring}]}]}>
+      <Animated.View style={[styles.ray, {transform: [{scale: animSpring}, {scaleX: isRTL() ? -1 : 1}]}]}>
         <AppImage source={images.gamification.questray} isAsset style={CommonStyles.flexOne} />
       </Animated.View>
       <View style={[CommonStyles.alignStart, styles.texts]}>

@@ -4,7 +4,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {serverNow} from '@/core/http/serverTime';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {type GamificationChallengeRecord,type SurveyRecord} from '@/core/records/contentRecords';
+import {type GamificationChallengeRecord, type SurveyRecord} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 import {openChallenge} from './openChallenge';

@@ -1,6 +1,6 @@
 import {type RefObject} from 'react';
 
-import {type GamificationChallengeRecord,type SurveyRecord} from '@/core/records/contentRecords';
+import {type GamificationChallengeRecord, type SurveyRecord} from '@/core/records/contentRecords';
 import {selGamificationListingChallenges} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
