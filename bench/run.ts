@@ -11,13 +11,17 @@ import {createServer} from '../server/createServer';
 import {fileOf} from '../server/pages/serveFolder';
 import {defaultSettings} from '../server/settings';
 import {enterEvent} from './enterEvent';
+import {type KioskBench} from './kiosk';
+import {kioskPage} from './kioskPages';
 import {type ListBench} from './longLists';
 import {type Bench} from './stateAndStorage';
 
 const ROUNDS = 7;
+/** These take seconds each. */
+const KIOSK_ROUNDS = 3;
 const DIRECTORY = 10_000;
 const PASSCODE = '246810';
-const pages = ['emptyPage', 'stateAndStorage', 'longLists', 'typing', 'schedule'];
+const pages = ['emptyPage', 'stateAndStorage', 'longLists', 'typing', 'schedule', 'kiosk'];
 /** This machine's processor against that of a phone. */
 const PHONE_SLOWDOWN = 4;
 
@@ -70,6 +74,10 @@ function measuredServer(): Hono {
     return c.html(readFileSync(`${folder}/index.html`, 'utf8').replace('<head>', `<head>${keys}`));
   });
   server.get('/bench/api/get_common/users', c => c.body(directory, 200, {'Content-Type': 'application/json'}));
+  server.get('/bench/api/insights/_table/appuser', c => {
+    const count = Number(c.req.header('X-DreamFactory-Session-Token') ?? c.req.query('count'));
+    return c.body(kioskPage(Number(c.req.query('offset')), count), 200, {'Content-Type': 'application/json'});
+  });
   const portrait = drawPicture('morvella/2417/images/appusers/ana.png', 320);
   server.get('/bench/files/*', async c => c.body(new Uint8Array(await portrait), 200, {'Content-Type': 'image/png'}));
   server.on('GET', ['/_expo/*', '/assets/*', '/wasm/*'], async (c, next) => {
@@ -112,11 +120,37 @@ async function firstFrames(page: Page, address: string): Promise<{paint: number;
   return {paint: (await entry('first-contentful-paint')) ?? NaN, own: (await entry('own frame')) ?? NaN};
 }
 
+const launch = () => chromium.launch({executablePath: process.env.CHROMIUM, args: ['--disable-background-networking']});
+
+async function measureKiosk(base: string, rows: Row[]): Promise<void> {
+  const browser = await launch();
+  const page = await browser.newPage({viewport: {width: 800, height: 1100}});
+  await page.goto(`${base}/bench/kiosk/`);
+  const ratio = async (name: keyof KioskBench) => {
+    const ratios: number[] = [];
+    for (let round = 0; round < KIOSK_ROUNDS; round++) {
+      const {app, floor} = await page.evaluate(
+        async which => (await (window as unknown as {bench: Promise<KioskBench>}).bench)[which](),
+        name,
+      );
+      ratios.push(app / floor);
+    }
+    return median(ratios);
+  };
+  rows.push(
+    {
+      what: 'the kiosk takes in 50,000 attendees',
+      floor: 'fetch and parse',
+      ratio: await ratio('attendees'),
+      goal: '2',
+    },
+    {what: 'from a code to the drawn badge, 50,000 attendees', floor: '100', ratio: await ratio('badge'), goal: '1.2'},
+  );
+  await browser.close();
+}
+
 async function measure(base: string, rows: Row[]): Promise<void> {
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM,
-    args: ['--disable-background-networking'],
-  });
+  const browser = await launch();
   const context = await browser.newContext({viewport: {width: 390, height: 844}});
 
   // The TypeScript runner marks functions with this helper, also those that are sent to the page.
@@ -271,17 +305,26 @@ async function drawnDuringCheck(): Promise<number> {
   return changes;
 }
 
-async function main(): Promise<void> {
-  for (const name of pages) await buildWebApp(`build/bench/${name}`, `bench/${name}`);
-  const server = serve({fetch: measuredServer().fetch, port: 0, hostname: '127.0.0.1'});
-  await new Promise(resolve => server.once('listening', resolve));
-  const rows: Row[] = [];
-  await measure(`http://127.0.0.1:${(server.address() as AddressInfo).port}`, rows);
+function addSizes(rows: Row[]): void {
   const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
   rows.push({what: 'browser bundle', floor: '-', note: megabytes(sizeOf('build/web/_expo', /\.js$/)), goal: '-'});
   rows.push({what: 'Android bundle', floor: '-', note: megabytes(sizeOf('build/android/_expo', /\.hbc$/)), goal: '-'});
   const testTime = existsSync('build/testSeconds') ? `${readFileSync('build/testSeconds', 'utf8')} s` : 'not run yet';
   rows.push({what: 'the last whole run of npm test', floor: '-', note: testTime, goal: '900 s'});
+}
+
+async function main(): Promise<void> {
+  const isKioskOnly = process.argv.includes('kiosk');
+  for (const name of isKioskOnly ? ['kiosk'] : pages) await buildWebApp(`build/bench/${name}`, `bench/${name}`);
+  const server = serve({fetch: measuredServer().fetch, port: 0, hostname: '127.0.0.1'});
+  await new Promise(resolve => server.once('listening', resolve));
+  const rows: Row[] = [];
+  const base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  await measureKiosk(base, rows);
+  if (!isKioskOnly) {
+    await measure(base, rows);
+    addSizes(rows);
+  }
   const measured = ({ratio, note}: Row) => [ratio && `${ratio.toFixed(2)} ×`, note].filter(Boolean).join(', ');
   console.table(rows.map(row => ({what: row.what, floor: row.floor, goal: row.goal, measured: measured(row)})));
   process.exit(0);

@@ -6,6 +6,8 @@ import {plainPath} from './localPath';
 import {publicAddress} from './publicAddress';
 
 const SAVE_DELAY = 1000;
+/** A large database is saved less often, so that this never takes more than a tenth of the time. */
+const SAVE_SHARE = 10;
 
 const table = browserTable<Uint8Array>('databases');
 const databaseFiles = new Map<string, DatabaseFile>();
@@ -48,6 +50,7 @@ class DatabaseFile {
   savings = 0;
   readonly database: Database;
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private delay = SAVE_DELAY;
 
   constructor(private readonly path: string) {
     if (!sqlJs) throw new Error('The database is opened before the platform is prepared');
@@ -66,7 +69,7 @@ class DatabaseFile {
 
   changed(sql: string) {
     if (this.path.endsWith(kInMemory) || /^\s*SELECT\b/i.test(sql)) return;
-    this.timer ??= setTimeout(() => this.save(), SAVE_DELAY);
+    this.timer ??= setTimeout(() => this.save(), this.delay);
   }
 
   save() {
@@ -76,6 +79,7 @@ class DatabaseFile {
     this.timer = undefined;
     if (!isDue || this.isInTransaction) return;
     this.savings++;
+    const start = performance.now();
     try {
       const bytes = this.database.export();
       saved.set(this.path, bytes);
@@ -84,6 +88,7 @@ class DatabaseFile {
       // What came from a damaged file can't be written either.
       reportUnsaved(error);
     }
+    this.delay = Math.max(SAVE_DELAY, (performance.now() - start) * SAVE_SHARE);
   }
 }
 

@@ -7,6 +7,7 @@ import {storeFittingRows} from '@/core/storage/database';
 import {folded} from '@/core/storage/folded';
 import {findRow, findRows} from '@/core/storage/liveRows';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
+import {store} from '@/state/store';
 
 /** Everything but the key: a search for codes then never reads the long records. */
 const kAllButId = [
@@ -22,8 +23,10 @@ export function photographedHere(): ReadonlySet<number> {
 
 /** Keeps attendees as they came from the back end. One that can't be kept holds no other back, and gives false. */
 export function storeKioskUsers(attendees: KioskAttendeeRecord[], photographed = photographedHere()): boolean {
+  const makesPdf = store.getState().appEvent.eventInfo?.settings?.custom_settings.enable_kiosk_jspdf;
   const rows = attendees.map(attendee => {
-    const row = KioskUserModel.generate(attendee);
+    // The whole answered form is the greater part of a record, and only badges made as PDF read it.
+    const row = KioskUserModel.generate(makesPdf ? attendee : {...attendee, responses: undefined});
     // A member without a value leaves the stored one as it is.
     return attendee.profileurl || !photographed.has(attendee.appuserid) ? row : {...row, profileurl: undefined};
   });

@@ -1,0 +1,125 @@
+import {registerRootComponent} from 'expo';
+import {useEffect} from 'react';
+import {View} from 'react-native';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {Provider} from 'react-redux';
+
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {deleteRows} from '@/core/storage/liveRows';
+import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BadgeDrawing} from '@/features/kiosk/components/BadgeDrawing';
+import {KioskPrintState} from '@/features/kiosk/KioskPrintState';
+import {syncAttendees} from '@/features/kiosk/syncAttendees';
+import {useBadgeDesk} from '@/features/kiosk/useBadgeDesk';
+import {useDrawnBadge} from '@/features/kiosk/useDrawnBadge';
+import {PlatformRoot} from '@/platform/PlatformRoot';
+import {preparePlatform} from '@/platform/prepare';
+import {updateBadgeTemplates} from '@/state/appOther/appOtherSlice';
+import {store} from '@/state/store';
+
+const ALL = 50_000;
+const PAGE = 1000;
+const AT_ONCE = 5;
+const BADGES = 8;
+
+const printer = {isOnline: undefined, lookAtPrinter: () => undefined, print: async () => 'YES'};
+
+let desk: ReturnType<typeof useBadgeDesk> | undefined;
+
+function Desk() {
+  const {drawing, makeBadge} = useDrawnBadge();
+  const current = useBadgeDesk({printer, makeBadge, isAutomatic: false});
+  useEffect(() => {
+    desk = current;
+  });
+  return (
+    <View style={[CommonStyles.flexOne, CommonStyles.hideOverflow]}>
+      {drawing && <BadgeDrawing key={drawing.id} data={drawing.data} onDrawn={drawing.onDrawn} />}
+    </View>
+  );
+}
+
+const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
+
+async function timed(run: () => unknown): Promise<number> {
+  const start = performance.now();
+  await run();
+  return performance.now() - start;
+}
+
+async function fetchAndParse(): Promise<void> {
+  let next = 0;
+  const read = async () => {
+    while (next < ALL / PAGE) {
+      const reply = await fetch(`/bench/api/insights/_table/appuser?offset=${next++ * PAGE}&count=${ALL}`);
+      await reply.json();
+    }
+  };
+  await Promise.all(Array.from({length: AT_ONCE}, read));
+}
+
+async function takeIn(count: number): Promise<void> {
+  // The demo server's pages then know how many there are.
+  NetworkAPI.userAccess.sessionToken = `${count}`;
+  const result = await syncAttendees(() => undefined);
+  if (!result?.isComplete) throw new Error('Not all attendees came');
+}
+
+/** The mean time from a code to a badge that can be printed, among so many attendees. */
+async function drawBadges(count: number): Promise<number> {
+  deleteRows(KioskUserModel);
+  await takeIn(count);
+  // The browser saves the whole table behind.
+  await new Promise(resolve => setTimeout(resolve, 4000));
+  let sum = 0;
+  for (let round = 0; round <= BADGES; round++) {
+    const code = `HMF-U-${Math.floor((count * (round + 0.5)) / (BADGES + 1))}`;
+    const time = await timed(async () => {
+      void desk?.lookUpCode(code);
+      while (desk?.printState !== KioskPrintState.Preview) await nextFrame();
+    });
+    // The first one loads fonts.
+    if (round > 0) sum += time;
+    desk?.resetToScanning();
+    while (desk?.printState !== KioskPrintState.Scanning) await nextFrame();
+  }
+  return sum / BADGES;
+}
+
+const rounds = {
+  async attendees() {
+    deleteRows(KioskUserModel);
+    return {floor: await timed(fetchAndParse), app: await timed(() => takeIn(ALL))};
+  },
+  badge: async () => ({floor: await drawBadges(100), app: await drawBadges(ALL)}),
+};
+export type KioskBench = typeof rounds;
+
+async function prepare(): Promise<KioskBench> {
+  await preparePlatform();
+  EVENT_CONSTANTS.eventid = 2417;
+  const layer = {hidden: false, x: 40, style: {width: 600, height: 90, fontSize: 64, color: '#103040'}};
+  const template = JSON.stringify([
+    {...layer, id: 'a', name: '#full_name', htmlType: 'div', y: 60, fitcontent: true},
+    {...layer, id: 'b', name: '#company_name', htmlType: 'div', y: 170, fitcontent: true},
+    {...layer, id: 'c', name: '#qr_code', htmlType: 'zoominout', y: 300, style: {width: 180, height: 180}},
+  ]);
+  store.dispatch(updateBadgeTemplates([{template, badge_size: '10#7', measurement: 'cm', isdefault: 1}]));
+  return rounds;
+}
+
+Object.assign(window, {bench: prepare()});
+
+registerRootComponent(function KioskPage() {
+  return (
+    <SafeAreaProvider>
+      <PlatformRoot>
+        <Provider store={store}>
+          <Desk />
+        </Provider>
+      </PlatformRoot>
+    </SafeAreaProvider>
+  );
+});
