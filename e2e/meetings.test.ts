@@ -163,3 +163,26 @@ it('can be asked for only when the other side wants to', async () => {
   await ana.see(slot(ana, '10:00'));
   expect(await slot(ana, '').allTextContents()).toEqual(['10:00 - 10:30']);
 });
+
+it('at a table is joined by whom its holder lets in, and left again', async () => {
+  await tapNotice(ana, 'meetingcreated', 2041);
+  await ana.see(shown(ana, 'Meeting Requests: 1'));
+  await ana.button('kAcceptText').dblclick();
+  await ana.see(shown(ana, 'Confirmed Participants: 3'));
+  await ana.tap(ana.button('kGoBack'));
+  await ana.miss('KMeetingDetails');
+
+  await tapNotice(ana, 'meetingcreated', 2042);
+  await ana.see(shown(ana, 'Is there a third oar?'));
+  await ana.tap(ana.button('kAcceptText'));
+  await ana.see('kMeetingRequestCapacityError');
+  await ana.tap(ana.button('kGoBack'));
+  await ana.miss('KMeetingDetails');
+
+  await tapNotice(ana, 'meetingcreated', 2045);
+  await ana.see('KYouWillBeNotified');
+  await ana.button('KCancleMeeting').dblclick();
+  await ana.miss('KMeetingDetails');
+  await tapNotice(ana, 'meetingcreated', 2045);
+  await ana.see('kNoDataFound');
+});

@@ -1,9 +1,9 @@
 import {useState} from 'react';
 
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selMeetingTabId} from '@/state/appEvent/appEventSelectors';
 import {fetchSchedules} from '@/state/appOther/appOtherThunks';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -24,6 +24,7 @@ export function useTableDecision({sessionid, sessiontype}: SessionRecord) {
   const dispatch = useAppDispatch();
   const {goBack} = useRootNavigation();
   const me = useAppSelector(selUserId);
+  const apptabid = useAppSelector(selMeetingTabId);
   const isPublic = sessiontype === 'additional';
   /** Whose place is being decided on. */
   const [pending, setPending] = useState<number>();
@@ -38,7 +39,7 @@ export function useTableDecision({sessionid, sessiontype}: SessionRecord) {
       if (isPublic) tellRefusal(result);
     } else {
       if (isPublic && choice === 'reject' && userid === me) goBack();
-      await dispatch(fetchSchedules({apptabid: Number(EVENT_CONSTANTS.meetingTabId)}));
+      if (apptabid) await dispatch(fetchSchedules({apptabid}));
     }
     setPending(undefined);
   };
