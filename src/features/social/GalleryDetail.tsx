@@ -1,7 +1,7 @@
 import {useRoute} from '@react-navigation/native';
 import isEqual from 'fast-deep-equal';
-import {useContext, useRef, useState} from 'react';
-import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {useContext, useState} from 'react';
+import {View} from 'react-native';
 import {useStore} from 'react-redux';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -9,15 +9,13 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ViewerPager} from '@/features/common/components/ViewerPager';
 import {useViewerHeader} from '@/features/common/useViewerHeader';
-import {useGestureKey} from '@/platform/gestures';
-import {isRTL} from '@/platform/layoutDirection';
 import {selGalleryPosts, selGalleryPostWithId, selIsReported} from '@/state/appNetworking/appNetworkingSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type RootState} from '@/state/store';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {type HorizontalScrollRef, HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {GalleryPost} from './components/GalleryPost';
 import {showMoreActions} from './postMoreActions';
 
@@ -28,8 +26,6 @@ export function GalleryDetail() {
   const {tapIndex, apptabid} = useRoute<ScreenRoute<'GalleryDetail'>>().params;
   const store = useStore<RootState>();
   const {goBack} = useRootNavigation();
-  const {width} = useWindowDimensions();
-  const pager = useRef<HorizontalScrollRef>(null);
   const [current, setCurrent] = useState(tapIndex);
   const [isZoomed, setZoomed] = useState(false);
   // A photo that somebody adds meanwhile must not push away the one that is looked at.
@@ -44,34 +40,14 @@ export function GalleryDetail() {
     if (ids[place]) showMoreActions({type: 'gallery', postid: ids[place]});
   });
 
-  const turn = (steps: number) => {
-    if (!isZoomed) pager.current?.scrollToPage(Math.max(0, Math.min(place + steps, ids.length - 1)));
-  };
-  useGestureKey('ArrowLeft', () => turn(isRTL() ? 1 : -1));
-  useGestureKey('ArrowRight', () => turn(isRTL() ? -1 : 1));
-
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.blackNoChange)]}>
-      <HorizontalScrollView
-        scrollRef={pager}
-        pageSize={width}
-        snapToInterval={width}
-        totalPages={ids.length}
-        firstPage={tapIndex}
-        neighboursOnly
-        scrollEnabled={!isZoomed}
-        onPageChange={setCurrent}
-        style={CommonStyles.flexOne}
-        containerStyle={CommonStyles.flexOne}
-        contentContainerStyle={styles.pages}
-      >
+      <ViewerPager firstPage={tapIndex} current={place} isZoomed={isZoomed} onPageChange={setCurrent}>
         {ids.map(id => (
           <GalleryPost key={id} id={id} onDismiss={goBack} onZoomChange={setZoomed} />
         ))}
-      </HorizontalScrollView>
+      </ViewerPager>
       <AccessDenied menu="gallery" tabid={apptabid} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({pages: {height: '100%'}});

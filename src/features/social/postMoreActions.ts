@@ -63,6 +63,9 @@ function edit(target: PostActionTarget): void {
   return NavigationUtil.navigate(editor, {editPost: post as SocialPostRecord});
 }
 
+const ask = (title: string, primary: string, then: () => void) =>
+  showAlert({title, primary, secondary: LanguageText.dynamic.kCancel, onPress: onPrimary(then)}, true);
+
 async function report(target: PostActionTarget): Promise<void> {
   const kind = kindOf(target);
   if (kind === 'session_post') return;
@@ -77,16 +80,8 @@ async function report(target: PostActionTarget): Promise<void> {
 
 /** Asks before the item is reported, which hides it from the user. */
 export function showReportAction(target: PostActionTarget): void {
-  const {kDoYouWantReportPost, kReportCommentMsg, kReportText, kCancel} = LanguageText.dynamic;
-  showAlert(
-    {
-      title: target.commentid ? kReportCommentMsg : kDoYouWantReportPost,
-      primary: kReportText,
-      secondary: kCancel,
-      onPress: onPrimary(() => void report(target)),
-    },
-    true,
-  );
+  const {kDoYouWantReportPost, kReportCommentMsg, kReportText} = LanguageText.dynamic;
+  ask(target.commentid ? kReportCommentMsg : kDoYouWantReportPost, kReportText, () => void report(target));
 }
 
 async function remove(target: PostActionTarget): Promise<void> {
@@ -104,16 +99,8 @@ async function remove(target: PostActionTarget): Promise<void> {
 
 /** Asks before the item is deleted. */
 export function showDeleteAction(target: PostActionTarget): void {
-  const {kDeleteConfirm, kDeleteCommentConfirm, kDeleteText, kCancel} = LanguageText.dynamic;
-  showAlert(
-    {
-      title: target.commentid ? kDeleteCommentConfirm : kDeleteConfirm,
-      primary: kDeleteText,
-      secondary: kCancel,
-      onPress: onPrimary(() => void remove(target)),
-    },
-    true,
-  );
+  const {kDeleteConfirm, kDeleteCommentConfirm, kDeleteText} = LanguageText.dynamic;
+  ask(target.commentid ? kDeleteCommentConfirm : kDeleteConfirm, kDeleteText, () => void remove(target));
 }
 
 function pin({type, postid}: PostActionTarget, shift?: Parameters<typeof pinRecord>[1]): void {
