@@ -104,3 +104,37 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await ana.see('kGalleryContestWinnerAnnounced');
   await ana.see(named(ana, 'Low tide').getByText('1st'));
 });
+
+it('plays a story once, though its answer got lost, and keeps what is said about it in the feed too', async () => {
+  await ana.tap('kAddToPulse');
+  await pick(ana, 'quest');
+  await ana.field().fill('Whoever finds the badge may keep it');
+  await ana.tap('kPulseShareOnSocial');
+  await ana.fault({match: 'POST /api/morvella/_table/socialfeed', cut: true});
+  await ana.tap('kShare');
+  await ana.see('kSomethingWentWrongMsg');
+  await ana.tap('kShare');
+  await ana.see('kPostCreated');
+  await ana.see('kAddToPulse');
+
+  // Away from the user a story waits, so that no slow machine lets it pass.
+  await sam.tell('background');
+  await sam.openMenu('schedule');
+  await sam.openMenu('kOverviewText');
+  await sam.tap(named(sam, 'Ana Ferreira'));
+  await sam.see(shown(sam, 'Low water, long shadows.'));
+  await sam.page.touchscreen.tap(300, 300);
+  await sam.see(shown(sam, 'Whoever finds the badge may keep it'));
+  await sam.tap('kJustWriteAComment');
+  await sam.field().fill('It was under the gull');
+  await sam.tap(sam.button('kSubmitText'));
+  await sam.see(shown(sam, 'It was under the gull'));
+  await sam.page.keyboard.press('Escape');
+  await sam.miss(shown(sam, 'It was under the gull'));
+  await sam.tap(named(sam, 'Reaction'));
+  await sam.see(named(sam, 'Reaction: 1'));
+
+  await ana.openMenu('social');
+  await ana.see(shown(ana, 'It was under the gull'));
+  expect(await ana.page.getByText('Whoever finds the badge may keep it').count()).toBe(1);
+});
