@@ -1,3 +1,4 @@
+import {english} from '@/core/language/english';
 import {openPhone, type Phone} from './support/openPhone';
 
 let ana: Phone;
@@ -22,10 +23,10 @@ const shown = (phone: Phone, text: string) => phone.page.getByText(text, {exact:
 const named = (phone: Phone, name: string) =>
   phone.page.getByRole('button', {name, exact: true}).filter({visible: true});
 
-/** The photo beside the one that shows is there already. */
-function onPhoto(phone: Phone, caption: string, name: string) {
+/** The button that stands with a text: the screen holds others of that name. */
+function beside(phone: Phone, words: string, name: string) {
   const button = phone.page.getByRole('button', {name, exact: true});
-  const text = phone.page.getByText(caption, {exact: true});
+  const text = phone.page.getByText(words, {exact: true});
   return phone.page
     .locator('div')
     .filter({has: text})
@@ -75,9 +76,9 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
 
   await sam.openMenu(CONTEST);
   await sam.tap(named(sam, 'A cup for two ants'));
-  await sam.tap(onPhoto(sam, 'A cup for two ants', 'Reaction'));
+  await sam.tap(beside(sam, 'A cup for two ants', 'Reaction'));
   await sam.tap(named(sam, '🔥'));
-  await sam.tap(onPhoto(sam, 'A cup for two ants', 'Comment'));
+  await sam.tap(beside(sam, 'A cup for two ants', 'Comment'));
   await sam.field().fill('They will need a ladder');
   await sam.tap(sam.button('kSubmitText'));
   await sam.see(shown(sam, 'They will need a ladder'));
@@ -86,7 +87,7 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await sam.page.keyboard.press('Escape');
   await sam.tap(sam.button('kClose'));
   await sam.tap(named(sam, 'Low tide'));
-  await sam.see(onPhoto(sam, 'Low tide', '2 Comments'));
+  await sam.see(beside(sam, 'Low tide', '2 Comments'));
   await sam.tell('push', {type: 'gallerycomment', parentassociatedid: 4901, apptabid: CONTEST});
   await sam.see(shown(sam, '1'));
   await sam.tap(named(sam, 'Comment').last());
@@ -95,7 +96,7 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await sam.see(shown(sam, 'Still my favourite'));
   await sam.page.keyboard.press('Escape');
   await sam.tap(sam.button('kClose'));
-  await sam.see(onPhoto(sam, 'Low tide', '3 Comments'));
+  await sam.see(beside(sam, 'Low tide', '3 Comments'));
 
   await ana.openMenu(CONTEST);
   await ana.see(named(ana, 'A cup for two ants').getByText('1', {exact: true}));
@@ -121,8 +122,10 @@ it('plays a story once, though its answer got lost, and keeps what is said about
   await sam.tell('background');
   await sam.openMenu('schedule');
   await sam.openMenu('kOverviewText');
-  await sam.tap(named(sam, 'Ana Ferreira'));
+  await sam.tap(beside(sam, english.dynamic.kAddToPulse, 'Ana Ferreira'));
   await sam.see(shown(sam, 'Low water, long shadows.'));
+  await sam.page.touchscreen.tap(300, 300);
+  await sam.see(sam.page.getByText(/First knot of the day with @/));
   await sam.page.touchscreen.tap(300, 300);
   await sam.see(shown(sam, 'Whoever finds the badge may keep it'));
   await sam.tap('kJustWriteAComment');

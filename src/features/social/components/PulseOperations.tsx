@@ -16,6 +16,7 @@ import {ProfileImage} from '@/ui/people/ProfileImage';
 import {ProfileName} from '@/ui/people/ProfileName';
 import {TagItem} from '@/ui/pickers/TagItem';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
+import {withNames} from '../mentionsIn';
 import {useStoryPoster} from '../useStoryPoster';
 
 /** Who posted a story, and its text, over the lower part of its picture. Between them touches go to the picture. */
@@ -24,6 +25,7 @@ export function PulseOperations({post}: {post: PulsePostRecord}) {
   const {appuserid, name, image} = useStoryPoster(post);
   const cats = useAppSelector(state => selAttendeeById(appuserid)(state)?.usercategory);
   const [category] = useAppSelector(state => selUserCategoriesAsInterest(state, {cats}));
+  const text = useAppSelector(state => withNames(post.description ?? '', state));
   const shade = (opacity: number) => colorWithOpacity(SKColors.blackNoChange, opacity);
 
   return (
@@ -48,9 +50,9 @@ export function PulseOperations({post}: {post: PulsePostRecord}) {
           />
         )}
       </View>
-      {Common.isHavingContent(post.description) && (
+      {Common.isHavingContent(text) && (
         <SKTextViewMore
-          text={post.description}
+          text={text}
           fontSize={SKFontSize.size14}
           color={SKColors.whiteNoChange}
           numberOfLines={4}
