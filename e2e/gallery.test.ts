@@ -19,7 +19,8 @@ afterEach(async () => {
 
 const CONTEST = 209;
 const picture = (name: string) => `src/assets/images/gamification/${name}.webp`;
-const shown = (phone: Phone, text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true}).first();
+const shown = (phone: Phone, text: string | RegExp) =>
+  phone.page.getByText(text, {exact: true}).filter({visible: true}).first();
 const named = (phone: Phone, name: string) =>
   phone.page.getByRole('button', {name, exact: true}).filter({visible: true});
 
@@ -125,7 +126,7 @@ it('plays a story once, though its answer got lost, and keeps what is said about
   await sam.tap(beside(sam, english.dynamic.kAddToPulse, 'Ana Ferreira'));
   await sam.see(shown(sam, 'Low water, long shadows.'));
   await sam.page.touchscreen.tap(300, 300);
-  await sam.see(sam.page.getByText(/First knot of the day with @/));
+  await sam.see(shown(sam, /^First knot of the day with @Sam Okoye/));
   await sam.page.touchscreen.tap(300, 300);
   await sam.see(shown(sam, 'Whoever finds the badge may keep it'));
   await sam.tap('kJustWriteAComment');
@@ -139,5 +140,6 @@ it('plays a story once, though its answer got lost, and keeps what is said about
 
   await ana.openMenu('social');
   await ana.see(shown(ana, 'It was under the gull'));
-  expect(await ana.page.getByText('Whoever finds the badge may keep it').count()).toBe(1);
+  const stories = ana.page.getByText('Whoever finds the badge may keep it').filter({visible: true});
+  expect(await stories.count()).toBe(1);
 });
