@@ -116,7 +116,7 @@ it('fills an exhibitor’s form with three products, of which one picture has to
   await phone.see(shown('Door mat'));
   await phone.tap(phone.button('kSaveText'));
   await phone.see('kProfileUpdated');
-  await phone.see('kExhibitorDashboard');
+  await phone.see('kViewProfile');
 
   await phone.start();
   await openForm();

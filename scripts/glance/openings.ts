@@ -144,10 +144,12 @@ export const openings: Record<string, Openings> = {
     LiveQnADetails: {id: 3501, sessionid: 2001},
     PollList: {sessionid: 2001, title: 'Opening keynote'},
     EditSession: session(2001),
+    PromoteSession: undefined,
   },
   erin: {
     LeadRetrival: undefined,
     MyLeads: undefined,
+    PromoteExhibitor: undefined,
   },
   adam: {
     CheckinAnalytics: undefined,

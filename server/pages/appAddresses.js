@@ -8,6 +8,7 @@ exports.appAddresses = base => {
     TERMS_URL: `${base}pages/terms`,
     PRIVACY_URL: `${base}pages/privacy`,
     TICKET_URL: page('ticket', ''),
+    WALLET_URL: `${base}pages/wallet/`,
     MAP_TILES_URL: `${base}tiles/{z}/{x}/{y}.svg`,
     STATS_URL: page('stats', '###TYPE###/###EXHIBITORID###?t=###TOKEN###'),
     LIVEQA_REMOTE: page('liveqa', '###SESSIONID###'),

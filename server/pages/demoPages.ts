@@ -18,6 +18,7 @@ import {languageOf, say} from './words';
 const notes: Record<string, [title: string, text: string]> = {
   ticket: ['Tickets', 'This is where the ticket shop of the event would open.'],
   order: ['Your order', 'This order is paid. The tickets are in your profile.'],
+  wallet: ['Wallet', 'Your ticket is in the wallet.'],
   liveqa: ['Questions', 'Moderators sort the questions of a session here, on the big screen.'],
   poll: ['Polls', 'Moderators show the results of a poll here, on the big screen.'],
   join: ['Video meeting', 'The video call would begin here.'],
@@ -143,7 +144,8 @@ export function demoPages(world: World): Hono {
     const {name, rest} = c.req.param();
     const note = Object.hasOwn(notes, name) ? notes[name] : undefined;
     if (!note) return next();
-    const values = rest.split('/').filter(Boolean);
+    // The signed text of a wallet pass tells nobody anything.
+    const values = rest.split('/').filter(value => value && !value.includes('.'));
     // The ticket shop is opened with a session; pages never show one.
     const query = Object.entries(c.req.query()).filter(([key]) => key !== 'session_token');
     return c.html(

@@ -30,12 +30,12 @@ function productEntry({id, title, info, category, subcategory = '', price, pictu
 }
 
 const productFields: Field[] = [
-  field('textinput', 'producttitle', 'Title', {required: true, maxlen: 80}),
-  field('textarea', 'productinfo', 'Description', {maxlen: 600}),
-  field('dropdown', 'productcategory', 'Category', {options: []}),
-  field('dropdown', 'productsubcategory', 'Subcategory', {options: []}),
-  field('file', 'productimage', 'Pictures', {filetype: 'image', maxupload: 4}),
-  field('textinput', 'price', 'Price'),
+  field('textinput', 'producttitle', t('Title', 'Titre', 'العنوان'), {required: true, maxlen: 80}),
+  field('textarea', 'productinfo', t('Description', 'Description', 'الوصف'), {maxlen: 600}),
+  field('dropdown', 'productcategory', t('Category', 'Catégorie', 'الفئة'), {options: []}),
+  field('dropdown', 'productsubcategory', t('Subcategory', 'Sous-catégorie', 'الفئة الفرعية'), {options: []}),
+  field('file', 'productimage', t('Pictures', 'Photos', 'الصور'), {filetype: 'image', maxupload: 4}),
+  field('textinput', 'price', t('Price', 'Prix', 'السعر')),
 ];
 
 const dealFields = (kind: 'deal' | 'coupon'): Field[] => [
@@ -58,21 +58,21 @@ function fullForm(seed: Seed): Field[] {
   const text = (id: string, label: string, value: string) => field('textinput', id, label, {value});
   return [
     field('section', 'contact', t('Contact', 'Contact', 'التواصل')),
-    text('industry', 'Industry', 'Rigging'),
-    text('country', 'Country', 'Portugal'),
-    text('contactperson', 'Ask for', 'Erin Vale'),
-    text('email', 'E-mail', 'hello@tarline.test'),
-    text('phonenumber', 'Phone', '+1 202 555 0161'),
-    text('whatsapp', 'Chat', '+1 202 555 0161'),
-    text('address', 'Address', 'Rope walk 1, 1300-001 Lisbon'),
-    text('weblink', 'Web site', 'https://tarline.test'),
+    text('industry', t('Industry', 'Secteur', 'القطاع'), 'Rigging'),
+    text('country', t('Country', 'Pays', 'البلد'), 'Portugal'),
+    text('contactperson', t('Ask for', 'Demandez', 'اسأل عن'), 'Erin Vale'),
+    text('email', t('E-mail', 'E-mail', 'البريد الإلكتروني'), 'hello@tarline.test'),
+    text('phonenumber', t('Phone', 'Téléphone', 'الهاتف'), '+1 202 555 0161'),
+    text('whatsapp', t('Chat', 'Messagerie', 'المحادثة'), '+1 202 555 0161'),
+    text('address', t('Address', 'Adresse', 'العنوان'), 'Rope walk 1, 1300-001 Lisbon'),
+    text('weblink', t('Web site', 'Site web', 'الموقع'), 'https://tarline.test'),
     text('facebook', 'Facebook', 'https://people.test/tarline'),
     text('linkedin', 'LinkedIn', 'https://work.test/tarline'),
     text('twitter', 'Twitter', 'https://short.test/tarline'),
     text('instagram', 'Instagram', 'https://pictures.test/tarline'),
     field('section', 'offers', t('Offers', 'Offres', 'العروض')),
-    products('Products', tarline),
-    field('deals', 'deals', 'Deals', {
+    products(t('Products', 'Produits', 'المنتجات'), tarline),
+    field('deals', 'deals', t('Deals', 'Offres', 'العروض'), {
       groupfields: dealFields('deal'),
       maxentries: 5,
       value: [
@@ -88,7 +88,7 @@ function fullForm(seed: Seed): Field[] {
         },
       ],
     }),
-    field('coupons', 'coupons', 'Coupons', {
+    field('coupons', 'coupons', t('Coupons', 'Coupons', 'القسائم'), {
       groupfields: dealFields('coupon'),
       maxentries: 5,
       value: [
@@ -106,7 +106,7 @@ function fullForm(seed: Seed): Field[] {
         },
       ],
     }),
-    field('file', 'galleryimages', 'Pictures', {
+    field('file', 'galleryimages', t('Pictures', 'Photos', 'الصور'), {
       filetype: 'image',
       maxupload: 6,
       value: [
@@ -115,12 +115,16 @@ function fullForm(seed: Seed): Field[] {
         image('files/exhibitors/tarline3'),
       ],
     }),
-    field('file', 'galleryvideos', 'Videos', {
+    field('file', 'galleryvideos', t('Videos', 'Vidéos', 'مقاطع الفيديو'), {
       filetype: 'video',
       maxupload: 2,
       value: [`morvella/${HARBOUR}/files/exhibitors/galleryvideos/rope_walk.mp4`],
     }),
-    field('file', 'documents', 'Documents', {filetype: 'document', maxupload: 4, value: [document('rope_guide.pdf')]}),
+    field('file', 'documents', t('Documents', 'Documents', 'المستندات'), {
+      filetype: 'document',
+      maxupload: 4,
+      value: [document('rope_guide.pdf')],
+    }),
     field('file', 'certificates', 'Certificates', {
       filetype: 'document',
       maxupload: 2,

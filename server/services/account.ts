@@ -14,7 +14,8 @@ function walletPass(call: Call): AnyRow {
   const id = Number(call.request.params.id);
   const isOwn = call.db.ticketholders.find(row => row.ticketid === id && row.appuserid === call.me);
   if (!isOwn) throw notFound();
-  return {response: {pass: `demo-${id}`}};
+  const part = (content: object) => Buffer.from(JSON.stringify(content)).toString('base64url');
+  return {response: `${part({alg: 'none'})}.${part({ticketid: id})}.demo`};
 }
 
 /** The page posts a session to the window around it, which must be one of the app's own. */

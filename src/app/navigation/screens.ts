@@ -73,7 +73,10 @@ import {AddVideo} from '@/features/profile/AddVideo';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {EditProfile} from '@/features/profile/EditProfile';
 import {MyProfile} from '@/features/profile/MyProfile';
+import {MyTickets} from '@/features/profile/MyTickets';
 import {ProfileFrame} from '@/features/profile/ProfileFrame';
+import {PromoteExhibitor} from '@/features/profile/PromoteExhibitor';
+import {PromoteSession} from '@/features/profile/PromoteSession';
 import {AddCommunityPost} from '@/features/social/AddCommunityPost';
 import {AddGallery} from '@/features/social/AddGallery';
 import {AddPulsePost} from '@/features/social/AddPulsePost';
@@ -140,6 +143,9 @@ export const rootScreens: Loaders<RootScreens> = {
   AddFiles: () => AddFiles,
   ProfileFrame: () => ProfileFrame,
   MyProfile: () => MyProfile,
+  MyTickets: () => MyTickets,
+  PromoteSession: () => PromoteSession,
+  PromoteExhibitor: () => PromoteExhibitor,
   Agenda: () => Agenda,
   AddActivity: () => AddActivity,
   ScheduleDetails: () => ScheduleDetails,

@@ -48,8 +48,23 @@ export type UserRecord = {
   profileimage_visibility?: string;
   formsettings?: {formlayout?: string; profileimage_visibility?: string};
   gamification_teams?: string;
-  my_tickets?: Record<string, unknown>[];
+  my_tickets?: TicketRecord[];
   my_sessions?: number[];
+};
+
+/** One of the user's tickets or orders. */
+export type TicketRecord = {
+  id: number;
+  ticketname?: string;
+  /** Of who holds it. */
+  appuserid?: number;
+  username?: string;
+  /** With its letters shifted: read it through `Common.decipherMe`. */
+  email?: string | null;
+  userqrstring?: string;
+  /** Orders have one, and a page on which they are managed. */
+  orderid?: number | string | null;
+  ticketurl?: string | null;
 };
 
 /** A user as the back end sends it, before `appuserDictionary` has read it. */

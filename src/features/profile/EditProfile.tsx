@@ -21,7 +21,7 @@ export function EditProfile() {
   useContext(ThemeContext);
   const {width} = useWindowDimensions();
   const {type = 'all', disableBack} = useRoute<ScreenRoute<'EditProfile'>>().params ?? {};
-  const {tabs, hasSection, isLoading, load} = useProfileTabs(type);
+  const {tabs, hasSection, hasOthers, isLoading, load} = useProfileTabs(type);
   const [selected, setSelected] = useState('');
   const index = Math.max(
     0,
@@ -51,12 +51,14 @@ export function EditProfile() {
       {profile ? (
         <Form key={profile.id} profile={profile} hasSection={hasSection} disableBack={disableBack} />
       ) : (
-        <ListEmptyComponent
-          loading={isLoading}
-          {...noAnswerTexts()}
-          button={LanguageText.dynamic.kTryAgain}
-          onPress={() => void load()}
-        />
+        hasOthers && (
+          <ListEmptyComponent
+            loading={isLoading}
+            {...noAnswerTexts()}
+            button={LanguageText.dynamic.kTryAgain}
+            onPress={() => void load()}
+          />
+        )
       )}
     </SafeAreaView>
   );

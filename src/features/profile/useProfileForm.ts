@@ -40,8 +40,9 @@ export function useProfileForm(profile: ProfileFormTabRecord, hasSection: boolea
 
   const leave = () => {
     if (disableBack !== undefined) return navigate('Home', undefined, {pop: true});
-    if (hasScreen('MyProfile')) navigate('MyProfile', undefined, {pop: true});
-    // Where the profile was not open before, it now lies over this screen.
+    // The page from which the form was opened goes on showing the same profile.
+    if (hasScreen('MyProfile')) navigate('MyProfile', undefined, {pop: true, merge: true});
+    // Where there was none, a new one now lies over this screen.
     return goBack();
   };
 

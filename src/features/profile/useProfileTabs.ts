@@ -104,5 +104,7 @@ export function useProfileTabs(type: Type) {
     return found;
   }, [texts, user, form, hasOwn, others, speaker, hasSection, allowSpeakerChat]);
 
-  return {tabs, hasSection, isLoading, load};
+  // There is something to load beside the own profile.
+  const hasOthers = Boolean(exhibitorid || sponsorid || speakerid);
+  return {tabs, hasSection, hasOthers, isLoading, load};
 }

@@ -12,6 +12,7 @@ import {pictureColumns, type PictureField, type UploadFailed} from '@/state/oper
 import {uploadFile} from '@/state/operations/uploads';
 import {ofEvent, ofUser, readRows, readTable, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
 
 const OWN_PICTURES: PictureField[] = [
   {id: 'photo', columns: ['profileurl'], folder: ApiFilesLocationsT.appusers},
@@ -27,7 +28,12 @@ function nameColumns(fields: readonly FormFieldRecord[]): object {
 /** The chosen interests take the place of the former ones. */
 async function saveInterests(answers: readonly FormFieldRecord[]): Promise<void> {
   const interests = answers.find(({id}) => id === 'interest')?.value;
-  if (!Array.isArray(interests) || !interests.length) return;
+  if (!Array.isArray(interests)) return;
+  if (!interests.length) {
+    const former = store.getState().appUser.userInfo?.userinterests_by_appuserid ?? [];
+    await Promise.all(former.map(({interestid}) => removeUserInterest(interestid)));
+    return;
+  }
   const appuserid = NetworkAPI.userAccess.userId ?? 0;
   const resource = interests.map(interestid => ({eventid: EVENT_CONSTANTS.eventid, appuserid, interestid}));
   await writeTable(kHttpMethod.POST, ApiResourcesT.userinterests, {resource, unused: 1}, 'nav');

@@ -9,7 +9,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {UserProfileHeader} from '@/features/networking/components/UserProfileHeader';
-import {selHasScanFeature, selMenuTabs, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {selHasScanFeature, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selVolunteerInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -22,7 +22,7 @@ export function ProfileHub({user}: {user: UserRecord}) {
   const {navigate, push} = useRootNavigation();
   const scans = useAppSelector(state => state.appUser.scanData.scans?.length ?? 0);
   const bookmarks = useAppSelector(state => state.appUser.bookmarks.length);
-  const hasTickets = useAppSelector(state => selMenuTabs(state).some(({type}) => type === 'tickets'));
+  const hasTickets = useAppSelector(state => state.appEvent.appTabs.some(({type}) => type === 'tickets'));
   const canScan = useAppSelector(state => selHasScanFeature(state));
   const isBoothStaff = useAppSelector(state => Boolean(selVolunteerInfo(state)));
   const hasAgenda = useAppSelector(state =>

@@ -1,12 +1,11 @@
 import {useContext, useState} from 'react';
-import {ScrollView, StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
+import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -14,12 +13,12 @@ import {useAppSelector} from '@/state/hooks';
 import {SKSwitch} from '@/ui/input/SKSwitch';
 import {attendeeCardTemplates} from '../promotionCards';
 import {AttendeeCard, type AttendeeCardParts} from './AttendeeCard';
+import {CardList} from './CardList';
 
 /** The app's own cards, for events without designs of theirs. */
 export function PromoteAttendeeOld() {
   useContext(ThemeContext);
   const user = useAppSelector(selUserInfo);
-  const [side, setSide] = useState(0);
   const [shown, setShown] = useState<AttendeeCardParts>({name: true, designation: true, company: true, picture: true});
   const {kPromoteAttendeeDesc, kShowName, kShowDesignation, kShowCompany, kShowProfilePicture} = LanguageText.dynamic;
   const choices: {part: keyof AttendeeCardParts; label: string; isOffered: boolean}[] = [
@@ -30,40 +29,34 @@ export function PromoteAttendeeOld() {
   ];
 
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.mainScren, BackgroundColor(SKColors.grey50)]}>
-      <SKTextLabel text={kPromoteAttendeeDesc} fontSize={SKFontSize.size14} color={SKColors.grey500} />
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        onLayout={({nativeEvent}) => setSide(nativeEvent.layout.width - 2 * SKMargin.m12)}
-        style={CommonStyles.marginTopStandard}
-        contentContainerStyle={styles.content}
-      >
-        <View style={[CommonStyles.borderRadiusStandard, styles.choices, BackgroundColor()]}>
-          {choices.map(
-            ({part, label, isOffered}) =>
-              isOffered && (
-                <View key={part} style={styles.choice}>
-                  <SKTextLabel text={label} fontType="medium" style={CommonStyles.flexOne} />
-                  <SKSwitch
-                    value={shown[part]}
-                    accessibilityLabel={label}
-                    onValueChange={isOn => setShown({...shown, [part]: isOn})}
-                  />
-                </View>
-              ),
-          )}
-        </View>
-        {side > 0 &&
-          attendeeCardTemplates.map((_template, place) => (
+    <CardList text={kPromoteAttendeeDesc}>
+      {side => (
+        <>
+          <View style={[CommonStyles.borderRadiusStandard, styles.choices, BackgroundColor()]}>
+            {choices.map(
+              ({part, label, isOffered}) =>
+                isOffered && (
+                  <View key={part} style={styles.choice}>
+                    <SKTextLabel text={label} fontType="medium" style={CommonStyles.flexOne} />
+                    <SKSwitch
+                      value={shown[part]}
+                      accessibilityLabel={label}
+                      onValueChange={isOn => setShown({...shown, [part]: isOn})}
+                    />
+                  </View>
+                ),
+            )}
+          </View>
+          {attendeeCardTemplates.map((_template, place) => (
             <AttendeeCard key={place} place={place} side={side} shown={shown} />
           ))}
-      </ScrollView>
-    </SafeAreaView>
+        </>
+      )}
+    </CardList>
   );
 }
 
 const styles = StyleSheet.create({
-  content: {gap: SKMargin.m12},
   choices: {paddingHorizontal: SKMargin.m8, paddingVertical: SKMargin.m12},
   choice: {flexDirection: 'row', alignItems: 'center', minHeight: 48},
 });

@@ -29,7 +29,7 @@ export function promotionTextLook<Element extends string>({template, element, si
 type PromotionTextProps<Element extends string> = TextOptions<Element> &
   Pick<SKTextDetectorProps, 'fontType' | 'numberOfLines'> & {
     text?: string;
-    /** Writes in the display font, smaller where the text would need more lines than these. */
+    /** Writes smaller where the text would need more lines than these, in the display font if no other is asked for. */
     fitLines?: number;
   };
 
@@ -40,7 +40,7 @@ export function PromotionText<Element extends string>({
   side,
   text,
   fitLines,
-  fontType = template.bold?.[element] ? 'bold' : 'regular',
+  fontType,
   numberOfLines,
 }: PromotionTextProps<Element>) {
   useContext(ThemeContext);
@@ -56,7 +56,7 @@ export function PromotionText<Element extends string>({
         height={fitLines * 1.2 * fontSize}
         fontSize={fontSize}
         minimumFontScale={0.3}
-        style={[style, {fontFamily: fontFamilyWithType('bebas')}, TextColor(color)]}
+        style={[style, {fontFamily: fontFamilyWithType(fontType ? 'default' : 'bebas', fontType)}, TextColor(color)]}
       >
         {Common.parseCurrentLanguageContent(text)}
       </SKAutoFitText>
@@ -69,7 +69,7 @@ export function PromotionText<Element extends string>({
       selectable={false}
       allowFontScaling={false}
       numberOfLines={numberOfLines}
-      fontType={fontType}
+      fontType={fontType ?? (template.bold?.[element] ? 'bold' : 'regular')}
       fontSize={fontSize}
       color={color}
       style={[style, {lineHeight: fontSize * 1.2}]}

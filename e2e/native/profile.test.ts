@@ -1,0 +1,19 @@
+import {openAndroid} from './support/openAndroid';
+
+it('takes a new photo into the own profile', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  await phone.tap('kEventMenu');
+  await phone.tap({text: 'Ana Ferreira'});
+  await phone.tap('kEdit');
+  phone.holdPhoto();
+  await phone.tap({text: 'Edit Photo'});
+  await phone.tap('kUploadPhoto');
+  for (const step of ['About you', 'Work', 'Your boat', 'Private Files']) {
+    await phone.tap('kContinueText');
+    await phone.see({text: step});
+  }
+  await phone.tap('kSaveText');
+  await phone.see('kProfileUpdated');
+  await phone.until('the photo', ({pictures}) => pictures().find(address => /UA9151\.png/.test(address)));
+});

@@ -1,0 +1,50 @@
+import {useContext} from 'react';
+import {View} from 'react-native';
+
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {type SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {type PromotionCardTemplateRecord} from '../promotionCards';
+import {PromotionText, promotionTextLook} from './PromotionText';
+
+type PromotionRowProps<Element extends string> = {
+  template: PromotionCardTemplateRecord<Element>;
+  element: Element;
+  side: number;
+  text: string;
+  /** Both stand before the text. */
+  icon?: SKIconType;
+  label?: string;
+  numberOfLines?: number;
+};
+
+const ICON_SIZE = 14;
+const GAP = 10;
+
+/** A text of a ready-made card with a sign or a word before it, where the template wants that. */
+export function PromotionRow<Element extends string>({icon, label, ...text}: PromotionRowProps<Element>) {
+  useContext(ThemeContext);
+  const {template, element, side, numberOfLines} = text;
+  if (!template[element]) return null;
+  if (icon === undefined && !label) return <PromotionText {...text} />;
+  const {fontSize, color, style} = promotionTextLook({template, element, side});
+  const {textAlign: _align, ...place} = style;
+  const iconSize = template.scale.icon ? side * template.scale.icon * 1.2 : ICON_SIZE;
+  const look = {allowFontScaling: false, fontSize, color, style: {lineHeight: fontSize * 1.2}} as const;
+  return (
+    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, place]}>
+      {icon !== undefined && <SKIcon icon={icon} size={iconSize} color={color} style={{marginRight: GAP}} />}
+      {label && <SKTextLabel {...look} text={`${label}: `} fontType="bold" />}
+      <SKTextLabel
+        {...look}
+        text={text.text}
+        shouldParse
+        numberOfLines={numberOfLines}
+        fontType={template.bold?.[element] ? 'bold' : 'regular'}
+        style={[look.style, {flexShrink: 1}]}
+      />
+    </View>
+  );
+}
