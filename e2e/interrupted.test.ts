@@ -40,7 +40,7 @@ it('comes back whole after a spoilt database, half a change of the language and 
   await phone.kill();
   await phone.start();
   await phone.openMenu('exhibitor');
-  await phone.see(phone.page.getByText('Tarline Ropes').first());
+  await phone.see(phone.page.getByText('Tarline Ropes').filter({visible: true}).first());
 
   await phone.fault({match: '/store/preview', delay: 600_000});
   const content = phone.page.waitForRequest(/store\/preview/);
