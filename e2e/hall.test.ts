@@ -57,8 +57,8 @@ it('takes a vote once though its reply gets lost, and lets the speaker run the p
   // The demo server reports the reply that breaks off.
   jest.spyOn(console, 'error').mockImplementation();
   await enter();
-  await follow(ana, 'livepoll?sid=2001');
-  await ana.tap(ana.page.getByRole('button', {name: 'View Poll', exact: true}).first());
+  await ana.tell('push', {type: 'poll', associatedid: '3401', parentassociatedid: '2001'});
+  await ana.tap(ana.page.getByRole('button', {name: 'View Poll', exact: true}));
   await ana.tap(ana.page.getByRole('radio', {name: /^Steel/}));
   await ana.tap(ana.page.getByRole('radio', {name: /^Rope/}));
   await ana.fault({match: '_table/poll_results', cut: true});
@@ -75,14 +75,14 @@ it('takes a vote once though its reply gets lost, and lets the speaker run the p
   await sam.miss(shown(sam, 'Ana Ferreira'));
 
   await sam.tap(sam.button('kAddPollText'));
-  await sam.page.getByPlaceholder('Enter title').fill('Larch or spruce?');
-  await sam.page.getByPlaceholder('Enter option').nth(0).fill('Larch');
+  await sam.page.getByPlaceholder('Enter title').fill('Oak or elm?');
+  await sam.page.getByPlaceholder('Enter option').nth(0).fill('Oak');
   await sam.tap(sam.button('kSaveText'));
   await sam.see('kPollOptionsRequired');
-  await sam.page.getByPlaceholder('Enter option').nth(1).fill('Spruce');
+  await sam.page.getByPlaceholder('Enter option').nth(1).fill('Elm');
   await sam.button('kSaveText').dblclick();
   await sam.miss('kPollPSNote');
-  const added = sam.page.getByText('Larch or spruce?', {exact: true});
+  const added = sam.page.getByText('Oak or elm?', {exact: true}).filter({visible: true});
   await sam.see(added);
   expect(await added.count()).toBe(1);
   // The Tab key reaches what a swipe uncovers.

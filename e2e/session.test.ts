@@ -132,6 +132,7 @@ it('plays a video on while the user browses', async () => {
   await phone.tap(phone.button('kGoBack'));
   await phone.miss('kSessionSpeakerText');
   await phone.openMenu(203);
+  await phone.miss(card('Opening keynote'));
   await phone.tap(phone.button('kVideo'));
   await phone.see('kWatchLiveText');
 });

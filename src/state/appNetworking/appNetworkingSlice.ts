@@ -65,7 +65,13 @@ export type NetworkingInitInfo = {
 export type ContentTarget = {type: CommentKind; postid: number; commentid?: number};
 
 /** What a list of posts is asked for with. */
-export type PostsRequest = {list: PostList; filter?: PostFilter; more?: boolean};
+export type PostsRequest = {
+  list: PostList;
+  filter?: PostFilter;
+  more?: boolean;
+  /** Asks also while the same request runs, whose reply may not know of what the user has just written. */
+  anew?: boolean;
+};
 
 const initialState: AppNetworkingState = {
   social: {},

@@ -7,6 +7,7 @@ import {allOf, anyOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {type HudMode} from '@/core/records/apiRecords';
 import {
   type ChatThreadRecord,
   type CommunityPostRecord,
@@ -76,18 +77,24 @@ async function fetchPhotos(apptabid: number): Promise<GalleryPostRecord[] | unde
   });
 }
 
-async function fetchQuestions(sessionid: number, onlypublished = false): Promise<LiveQnaPostRecord[] | undefined> {
-  return readTable<LiveQnaPostRecord>(ApiResourcesT.live_qa, {
+/** They are asked for every few seconds, so only the first time shows. */
+async function fetchQuestions(
+  sessionid: number,
+  onlypublished = false,
+  hud: HudMode = 'nav',
+): Promise<LiveQnaPostRecord[] | undefined> {
+  const query = {
     fields: 'qaid,sessionid,question,questionedby,nickname,isimportant,ispublished,totallikes,totalcomments,createdon',
     related: 'live_qa_likes_by_qaid,live_qa_reply_by_qaid',
     'live_qa_likes_by_qaid.fields': 'likeid,icon,likedby',
     'live_qa_reply_by_qaid.fields': 'replyid,replyby,reply,nickname,mediapath,parentid,createdon,updatedon',
     filter: allOf(ofEvent(), is('sessionid', sessionid), onlypublished ? is('ispublished', 1) : undefined),
     order: 'isimportant DESC,totallikes DESC,totalcomments DESC,displayorder DESC,createdon',
-  });
+  };
+  return readTable<LiveQnaPostRecord>(ApiResourcesT.live_qa, query, hud);
 }
 
-function fetchRows({type, of = 0, interacted}: PostList, filter: PostFilter, before?: string) {
+function fetchRows({type, of = 0, interacted}: PostList, filter: PostFilter, before?: string, isKnown = false) {
   switch (type) {
     case 'social':
       refreshAttendees();
@@ -98,7 +105,7 @@ function fetchRows({type, of = 0, interacted}: PostList, filter: PostFilter, bef
     case 'gallery':
       return fetchPhotos(of);
     case 'liveqna':
-      return fetchQuestions(of, filter.onlypublished);
+      return fetchQuestions(of, filter.onlypublished, isKnown ? 'none' : 'nav');
   }
 }
 
@@ -110,11 +117,13 @@ const fetchPosts = createOperation(
   'appNetworking/fetchPosts',
   async ({list, filter = {}, more}: PostsRequest, {getState}): Promise<PostPage> => {
     const {lists, changes} = getState().appNetworking;
-    const rows = required(await fetchRows(list, filter, more ? lists[listKey(list)]?.cursor : undefined));
+    const known = lists[listKey(list)];
+    const rows = required(await fetchRows(list, filter, more ? known?.cursor : undefined, !!known));
     return {list, filter, more, rows, asOf: changes.count};
   },
   {
-    condition({list, filter, more}, {getState}) {
+    condition({list, filter, more, anew}, {getState}) {
+      if (anew) return true;
       const {loading, lists} = getState().appNetworking;
       const running = loading[listKey(list)];
       if (more) return !running && !!lists[listKey(list)]?.cursor;
@@ -139,8 +148,10 @@ export const fetchCommunityPosts = ({
 
 export const fetchGallery = ({apptabid}: {apptabid: number}) => fetchPosts({list: {type: 'gallery', of: apptabid}});
 
-export const fetchLiveQnA = ({sessionid, onlypublished}: {sessionid: number; onlypublished: boolean}) =>
-  fetchPosts({list: {type: 'liveqna', of: sessionid}, filter: {onlypublished}});
+type QuestionsRequest = {sessionid: number; onlypublished: boolean; anew?: boolean};
+
+export const fetchLiveQnA = ({sessionid, onlypublished, anew}: QuestionsRequest) =>
+  fetchPosts({list: {type: 'liveqna', of: sessionid}, filter: {onlypublished}, anew});
 
 /** Brings what is new into a list, in the way in which it was asked for. */
 export const refreshPosts = (list: PostList) => (dispatch: AppDispatch, getState: () => RootState) =>

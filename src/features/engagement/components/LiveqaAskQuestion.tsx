@@ -58,7 +58,7 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
     const rest = written.startsWith(question) ? written.slice(question.length) : written;
     if (rest) input.current?.ext_value(rest);
     else input.current?.ext_clear();
-    void dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin}));
+    void dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin, anew: true}));
   };
 
   return (
