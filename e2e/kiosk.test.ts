@@ -115,3 +115,27 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await printBadge();
   await expectBooked(ANA, OTTO, BEA);
 });
+
+it('goes on without a network, and books each check-in once when it is back', async () => {
+  await openDesk({hasCamera: false});
+  await phone.connect(false);
+  await choose('Otto');
+  await printBadge();
+  await choose('Bea');
+  await printBadge();
+  // Somebody who lost the badge: the first check-in counts.
+  await choose('Bea');
+  await printBadge();
+
+  await phone.tap(phone.button('kSettings'));
+  await phone.tap(phone.page.getByRole('button', {name: /^View Offline Queue/}));
+  await phone.see(phone.page.getByText('2 pending', {exact: true}));
+  expect(await phone.button('kSyncNow').isDisabled()).toBe(true);
+  booked.length = 0;
+  await phone.connect(true);
+  await phone.button('kSyncNow').dblclick();
+  await phone.see('kSyncCompletedSuccessfully');
+  await phone.tap(phone.button('kOk'));
+  await phone.see('kNoDataFound');
+  expect(booked).toEqual([OTTO, BEA].map(appuserid => ['offlinecheckinupdate', appuserid]));
+});

@@ -71,8 +71,9 @@ async function takeIn(count: number): Promise<void> {
 async function drawBadges(count: number): Promise<number> {
   deleteRows(KioskUserModel);
   await takeIn(count);
-  // The browser saves the whole table behind.
-  await new Promise(resolve => setTimeout(resolve, 4000));
+  // Otherwise the browser would save the whole table while badges are drawn.
+  window.dispatchEvent(new Event('pagehide'));
+  await new Promise(resolve => setTimeout(resolve, 1000));
   let sum = 0;
   for (let round = 0; round <= BADGES; round++) {
     const code = `HMF-U-${Math.floor((count * (round + 0.5)) / (BADGES + 1))}`;

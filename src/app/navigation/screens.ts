@@ -50,9 +50,11 @@ import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {Overview} from '@/features/home/Overview';
+import {CustomRoll} from '@/features/kiosk/CustomRoll';
 import {KioskOfflineQueue} from '@/features/kiosk/KioskOfflineQueue';
 import {KioskScan} from '@/features/kiosk/KioskScan';
 import {KioskWebView} from '@/features/kiosk/KioskWebView';
+import {PrinterSettings} from '@/features/kiosk/PrinterSettings';
 import {AttendeesList} from '@/features/networking/AttendeesList';
 import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
@@ -192,6 +194,8 @@ export const rootScreens: Loaders<RootScreens> = {
   KioskScan: () => KioskScan,
   KioskWebView: () => KioskWebView,
   KioskOfflineQueue: () => KioskOfflineQueue,
+  PrinterSettings: () => PrinterSettings,
+  CustomRoll: () => CustomRoll,
   UserProfile: () => UserProfile,
   AttendeesListByInterest: () => AttendeesListByInterest,
   ScheduleMeeting: () => ScheduleMeeting,

@@ -4,8 +4,8 @@ import {type InterestRecord} from './eventRecords';
 
 export type AppAppearance = 'auto' | 'dark' | 'light';
 
-/** The geometry of a badge roll that the user describes by hand. */
-export type CustomRollRecord = BrotherCustomRoll & {
+/** The geometry of a badge roll that the user describes by hand: sizes are kept as they were typed. */
+export type CustomRollRecord = Record<Exclude<keyof BrotherCustomRoll, 'rolltype' | 'unit'>, string | number> & {
   rolltype: 'Roll' | 'DieCut' | 'MarkRoll';
   unit: 'inch' | 'mm';
 };

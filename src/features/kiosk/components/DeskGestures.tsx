@@ -14,11 +14,16 @@ function changeCamera(): void {
   store.dispatch(setPrinterSettings({rearcamera: !store.getState().appSettings.printerSettings.rearcamera}));
 }
 
+/** In points. */
+const APART = 30;
+
 /** What only the staff knows: three taps for the full screen, two fingers drawn down for the other camera. */
 export function DeskGestures({onFullScreen, children}: {onFullScreen: () => void; children: ReactNode}) {
   useGestureKey('f', changeCamera);
   const taps = Gesture.Tap()
     .numberOfTaps(3)
+    // Three quick touches of different things are none of this.
+    .maxDistance(APART)
     .onEnd((_event, isDone) => {
       if (isDone) scheduleOnRN(onFullScreen);
     });

@@ -1,0 +1,92 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {type CustomRollRecord} from '@/core/records/deviceRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {AppCheckbox} from '@/ui/text/AppCheckbox';
+import {PrinterConstants} from './PrinterConstants';
+
+type Kind = CustomRollRecord['rolltype'];
+type Size = Exclude<keyof CustomRollRecord, 'rolltype' | 'unit'>;
+
+/** The last column names the kinds of rolls that have such a size; without it all do. */
+const sizes: [title: string, placeholder: string, member: Size, kinds?: Kind[]][] = [
+  ['Tape Width', '2', 'tapewidth'],
+  ['Tape Length', '2', 'tapelength', ['DieCut', 'MarkRoll']],
+  ['Margin Top', '0', 'top'],
+  ['Margin Left', '0', 'left'],
+  ['Margin Bottom', '0', 'bottom'],
+  ['Margin Right', '0', 'right'],
+  ['Mark Vertical Offset', '0', 'markverticaloffset', ['MarkRoll']],
+  ['Mark Length', '0.4', 'marklength', ['MarkRoll']],
+  ['Gap Length', '0.28', 'gaplength', ['DieCut']],
+];
+
+/** Describes the labels of printers that don't know their rolls by name. */
+export function CustomRoll() {
+  useContext(ThemeContext);
+  const dispatch = useAppDispatch();
+  const roll = useAppSelector(state => state.appSettings.printerSettings.customroll);
+  const change = (changes: Partial<CustomRollRecord>) =>
+    dispatch(setPrinterSettings({customroll: {...roll, ...changes}}));
+  const panel = [CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()];
+  return (
+    <SKKeyboardAwareScrollView
+      style={BackgroundColor(SKColors.grey50)}
+      contentContainerStyle={[CommonStyles.narrow, styles.content]}
+    >
+      <View style={panel}>
+        {PrinterConstants.CustomRolls.map(rolltype => (
+          <AppCheckbox
+            key={rolltype}
+            isRadioButton
+            text={rolltype}
+            selected={rolltype === roll.rolltype}
+            onPress={() => change({rolltype})}
+          />
+        ))}
+      </View>
+      <View style={panel}>
+        {sizes
+          .filter(([, , , kinds]) => !kinds || kinds.includes(roll.rolltype))
+          .map(([title, placeholder, member]) => (
+            <SKTextInput
+              key={member}
+              title={title}
+              placeholder={placeholder}
+              keyboardType="decimal-pad"
+              value={`${roll[member]}`}
+              onChangeText={text => change({[member]: text})}
+            />
+          ))}
+        <SKTextInput
+          type="dropdown"
+          title="Unit"
+          placeholder="inch"
+          value={roll.unit}
+          onFocus={() =>
+            showPicker({
+              title: 'Select Unit',
+              data: PrinterConstants.CustomRollUnit,
+              selected: PrinterConstants.CustomRollUnit.find(({title}) => title === roll.unit)?.id,
+              onSelect: id => change({unit: PrinterConstants.CustomRollUnit.find(unit => unit.id === id)?.title}),
+            })
+          }
+        />
+      </View>
+    </SKKeyboardAwareScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {padding: SKMargin.m16, gap: SKMargin.m12},
+  panel: {padding: SKMargin.m16, gap: SKMargin.m12},
+});

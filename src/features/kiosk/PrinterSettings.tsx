@@ -1,0 +1,138 @@
+import {useContext, useLayoutEffect} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {copyText} from '@/platform/clipboard';
+import {device} from '@/platform/device';
+import {useAppSelector} from '@/state/hooks';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {BuiltInPrinter} from './components/BuiltInPrinter';
+import {FoldChoice} from './components/FoldChoice';
+import {PrinterChoice} from './components/PrinterChoice';
+import {SwitchRow} from './components/SwitchRow';
+import {usePrinterSettings} from './usePrinterSettings';
+
+async function copyId(): Promise<void> {
+  if (await copyText(device.uniqueId)) {
+    SKToastMsg.showToast({title: LanguageText.dynamic.kCopiedToClipboard, type: 'success'});
+  }
+}
+
+/** Where the staff sets up the badge printer and the scanner of this kiosk. */
+export function PrinterSettings() {
+  useContext(ThemeContext);
+  const {navigate, setHeader} = useRootNavigation();
+  const settings = usePrinterSettings();
+  const {printer, change, restore} = settings;
+  const builtIn = useAppSelector(state => state.appTemp.sunmiPOS);
+  const waiting = useAppSelector(state => state.appSettings.kioskCheckinUserQueue.length);
+  const printsBadges = useAppSelector(state => !state.appOther.kiosksettings?.checkin_only);
+  const texts = LanguageText.dynamic;
+
+  useLayoutEffect(() => {
+    setHeader(
+      navBarWithProps({
+        text: LanguageText.dynamic.kSettings,
+        right: NavButtonType.Reset,
+        onPress: type => {
+          if (type === NavButtonType.Reset) restore();
+        },
+      }),
+    );
+  }, [setHeader, restore]);
+
+  /** A switch for one member of the record. */
+  const toggle = (
+    member: 'landscape' | 'autoprint' | 'disableScan' | 'rearcamera' | 'showUserCategory' | 'fanfold' | 'singlepage',
+    title: string,
+    note?: string,
+  ) => (
+    <SwitchRow title={title} note={note} value={printer[member]} onPress={() => change({[member]: !printer[member]})} />
+  );
+  const panel = [CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()];
+  return (
+    <SKKeyboardAwareScrollView
+      style={BackgroundColor(SKColors.grey50)}
+      contentContainerStyle={[CommonStyles.narrow, styles.content]}
+    >
+      {printsBadges && (builtIn ? <BuiltInPrinter {...builtIn} /> : <PrinterChoice {...settings} />)}
+      <View style={panel}>
+        {printsBadges && printer.type !== 'zebra' && !builtIn && toggle('landscape', texts.kLandscape)}
+        {printsBadges && toggle('autoprint', texts.kAutoPrintText)}
+        {toggle('disableScan', texts.kDisableScan)}
+        {!printer.disableScan && toggle('rearcamera', texts.kRearCamera)}
+      </View>
+      {printsBadges && (
+        <View style={panel}>
+          {toggle('showUserCategory', texts.kProfilePreview, texts.kProfilePreviewDesc)}
+          {toggle('fanfold', texts.kTwoSidedBadge, texts.kMirrorFlip)}
+          {printer.fanfold && (
+            <>
+              <FoldChoice printer={printer} onChoose={fanfoldreverse => change({fanfoldreverse})} />
+              {toggle('singlepage', texts.kSinglePagePrint)}
+              <SKTextInput
+                title="Y Offset (cm)"
+                placeholder="0"
+                keyboardType="numbers-and-punctuation"
+                value={`${printer.Y ?? 0}`}
+                onChangeText={Y => change({Y})}
+              />
+            </>
+          )}
+        </View>
+      )}
+      <CustomButton
+        onPress={() => navigate('KioskOfflineQueue')}
+        style={[
+          CommonStyles.flexRow,
+          CommonStyles.alignCenter,
+          CommonStyles.borderRadiusStandard,
+          styles.queue,
+          BackgroundColor(SKColors.orange100),
+        ]}
+      >
+        <View style={CommonStyles.flexOne}>
+          <SKTextLabel text={texts.kViewOfflineQueue} fontType="medium" color={SKColors.blackNoChange} />
+          <SKTextLabel
+            text={`${waiting} ${texts.kPendingText.toLowerCase()} check-ins`}
+            fontSize={SKFontSize.size14}
+            color={SKColors.blackNoChange}
+          />
+        </View>
+        <SKIcon icon={SKIconType.chevronRight} size={SKFontSize.size12} color={SKColors.blackNoChange} />
+      </CustomButton>
+      <View style={[panel, CommonStyles.flexRow, CommonStyles.alignCenter]}>
+        <View style={CommonStyles.flexOne}>
+          <SKTextLabel text={texts.kKioskID} fontSize={SKFontSize.size14} color={SKColors.grey400} />
+          <SKTextLabel text={device.uniqueId} fontType="bold" selectable />
+        </View>
+        <SKButton
+          type="secondary"
+          icon={SKIconType.copy}
+          accessibilityLabel={texts.kCopiedToClipboard}
+          onPress={() => void copyId()}
+        />
+      </View>
+    </SKKeyboardAwareScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {padding: SKMargin.m16, gap: SKMargin.m12},
+  panel: {padding: SKMargin.m16, gap: SKMargin.m8},
+  queue: {padding: SKMargin.m16, gap: SKMargin.m12},
+});

@@ -1,0 +1,152 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {PrinterConstants} from '../PrinterConstants';
+import {type usePrinterSettings} from '../usePrinterSettings';
+import {SwitchRow} from './SwitchRow';
+
+/** Which printer it is, and how it is reached. */
+export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
+  useContext(ThemeContext);
+  const {printer, change, choose, chooseRoll, search, isSearching, foundName, toggleUsb} = settings;
+  const {type, ip, port, dpi, rotation, connectViaUSB, printerModelName, brothermodel, brotherroll} = printer;
+  const {printerTypes, printerDPIs, badgeRotations, brotherModels} = PrinterConstants;
+  const texts = LanguageText.dynamic;
+  const isZebra = type === 'zebra';
+  const isIP = !ip || Common.isValidIPv4(ip);
+  const address = isIP ? texts.kSetIPAddressText : texts.kSetSerialNoText;
+  return (
+    <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
+      <View style={styles.line}>
+        <SKTextInput
+          type="dropdown"
+          title={texts.kSelectPrinter}
+          placeholder={texts.kSelectPrinter}
+          value={type.toUpperCase()}
+          onFocus={() =>
+            choose(
+              'kPrinterTypeText',
+              printerTypes,
+              ({title}) => title.toLowerCase() === type,
+              ({title}) => change({type: title.toLowerCase() as typeof type}),
+            )
+          }
+          style={CommonStyles.flexOne}
+        />
+        {!connectViaUSB && (
+          <SKButton
+            type="secondary"
+            icon={SKIconType.search}
+            accessibilityLabel={texts.kSearchText}
+            showLoader={isSearching}
+            disabled={!type}
+            onPress={() => void search()}
+          />
+        )}
+      </View>
+      <SwitchRow
+        title={texts.kConnectViaUSB}
+        note={connectViaUSB ? printerModelName : ''}
+        value={connectViaUSB}
+        onPress={toggleUsb}
+      />
+      {!connectViaUSB && (
+        <View style={styles.line}>
+          <SKTextInput
+            title={foundName ? `${address} ( ${foundName} )` : address}
+            placeholder="192.168.0.1"
+            value={ip}
+            autoCorrect={false}
+            onChangeText={text => change({ip: text.trim()})}
+            style={CommonStyles.flexOne}
+          />
+          {isZebra && ip && isIP ? (
+            <SKTextInput
+              title={texts.kPortText}
+              placeholder={texts.kPortText}
+              keyboardType="number-pad"
+              value={port ? `${port}` : ''}
+              onChangeText={text => change({port: parseInt(text, 10) || 0})}
+              style={styles.port}
+            />
+          ) : null}
+        </View>
+      )}
+      <View style={styles.line}>
+        {isZebra ? (
+          <>
+            <SKTextInput
+              type="dropdown"
+              title={texts.kResolutionText}
+              value={`${dpi}`}
+              onFocus={() =>
+                choose(
+                  'kSelectResolutionText',
+                  printerDPIs,
+                  ({value}) => value === dpi,
+                  ({value}) => change({dpi: value}),
+                )
+              }
+              style={CommonStyles.flexOne}
+            />
+            <SKTextInput
+              type="dropdown"
+              title={texts.kRotation}
+              value={badgeRotations.find(({value}) => value === rotation)?.title ?? ''}
+              onFocus={() =>
+                choose(
+                  'kRotationText',
+                  badgeRotations,
+                  ({value}) => value === rotation,
+                  ({value}) => change({rotation: value}),
+                )
+              }
+              style={CommonStyles.flexOne}
+            />
+          </>
+        ) : (
+          <>
+            <SKTextInput
+              type="dropdown"
+              title={texts.kSelectAModelText}
+              placeholder={texts.kSelectAModelText}
+              value={brothermodel ?? ''}
+              onFocus={() =>
+                choose(
+                  'kSelectAModelText',
+                  brotherModels,
+                  ({value}) => value === brothermodel,
+                  ({value, prefix}) => change({brothermodel: value, brothermodelprefix: prefix}),
+                )
+              }
+              style={CommonStyles.flexOne}
+            />
+            <SKTextInput
+              type="dropdown"
+              title={texts.kSelectRollText}
+              placeholder={texts.kSelectRollText}
+              value={brotherroll ?? ''}
+              onFocus={chooseRoll}
+              style={CommonStyles.flexOne}
+            />
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {padding: SKMargin.m16, gap: SKMargin.m12},
+  line: {flexDirection: 'row', alignItems: 'flex-end', gap: SKMargin.m12},
+  port: {width: 120},
+});
