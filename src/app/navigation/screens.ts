@@ -55,6 +55,7 @@ import {KioskOfflineQueue} from '@/features/kiosk/KioskOfflineQueue';
 import {KioskScan} from '@/features/kiosk/KioskScan';
 import {KioskWebView} from '@/features/kiosk/KioskWebView';
 import {PrinterSettings} from '@/features/kiosk/PrinterSettings';
+import {QRCode} from '@/features/leads/QRCode';
 import {AttendeesList} from '@/features/networking/AttendeesList';
 import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
@@ -191,6 +192,7 @@ export const rootScreens: Loaders<RootScreens> = {
   AddCommunityPost: () => AddCommunityPost,
   CommunityChat: () => CommunityChat,
   Chat: () => Chat,
+  Scanner: () => QRCode,
   KioskScan: () => KioskScan,
   KioskWebView: () => KioskWebView,
   KioskOfflineQueue: () => KioskOfflineQueue,

@@ -103,7 +103,8 @@ export type RootScreens = {
   GalleryDetail: {tapIndex: number; apptabid: number};
   SingleGallery: {id: number; apptabid: number};
   UserSettings: undefined;
-  EditExternalLead: {leadinfo: LeadInfoRecord; leadid: number};
+  /** `token` names the queued lead that the details belong to. */
+  EditExternalLead: {leadinfo: LeadInfoRecord; leadid: number; token?: string};
   GalleryContestRules: {rule: string; hidebutton?: boolean};
   NewsDetail: {apptabid: string; id: number; fromBookmark?: boolean};
   NotesDetail: {note?: NoteRecord; associate?: NoteSubjectRecord} | undefined;
@@ -148,7 +149,8 @@ export type RootScreens = {
   SessionVideoPlayer: {session: SessionRecord; videourl: string};
   ProfileFrame: undefined;
   AttendeesListByInterest: {interest: InterestRecord};
-  LeadForm: {appuserid: number; leadAddMsg?: boolean; token?: string; id?: number};
+  /** `token` names a lead that waits on the device, `id` one of several scans, `code` what was just scanned. */
+  LeadForm: {appuserid: number; leadAddMsg?: boolean; token?: string; id?: number; code?: string};
   MyLeads: {volunteerid?: number} | undefined;
   ExhibitorByTags: {tag: string; type: 'category' | 'industry'};
   KioskScan: {userid?: number} | undefined;

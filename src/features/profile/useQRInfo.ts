@@ -10,12 +10,12 @@ import {fetchMyQrs, validateQR} from '@/state/operations/qrOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 
 /** Hands the user's scans to another app, or has them sent by e-mail. */
-async function exportScan(byEmail: boolean): Promise<void> {
+async function exportScan(byEmail: boolean, file = 'userscans.csv'): Promise<void> {
   const table = await exportInformations('myscan', byEmail ? 'email' : 'export');
   const {kExportFailed, kContactsEmailed} = LanguageText.dynamic;
-  if (table) await Common.writeToFileWithShare(table, 'userscans.csv');
-  else if (table === undefined) SKToastMsg.showToast({title: kExportFailed, type: 'error'});
-  else SKToastMsg.showToast({title: kContactsEmailed, type: 'success'});
+  if (table) await Common.writeToFileWithShare(table, file);
+  else if (byEmail && table === '') SKToastMsg.showToast({title: kContactsEmailed, type: 'success'});
+  else SKToastMsg.showToast({title: kExportFailed, type: 'error'});
 }
 
 /** The user's own QR codes, and what can be done with codes. All actions stay the same. */

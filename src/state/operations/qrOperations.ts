@@ -1,7 +1,7 @@
 import {API_ERROR_CODES} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {NetworkAPI, type RequestOptions} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type HudMode} from '@/core/records/apiRecords';
@@ -10,14 +10,18 @@ import {addToMyScans, updateAllQrs} from '@/state/appUser/appUserSlice';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
-const ask = <Body>(service: string, params: object, hud: HudMode) =>
+const ask = <Body>(service: string, params: object, hud: HudMode, options?: RequestOptions) =>
   NetworkAPI.request<Body>(
     kHttpMethod.POST,
     kRequestType.EVENTQR,
     {},
     {userid: NetworkAPI.userAccess.userId, service, ...params},
     hud,
+    options,
   );
+
+/** Nobody stands before a scanner for longer. */
+const SCAN_LIMIT_MS = 10_000;
 
 /** Loads the user's own codes; a failure leaves those that are stored. */
 export async function fetchMyQrs(): Promise<void> {
@@ -45,7 +49,9 @@ export async function validateQR(
 ): Promise<QRScanResultRecord | undefined> {
   if (!token) return undefined;
   const stay = currentStay();
-  const reply = await ask<ScanReply>(ApiResourcesT.validateqrcode, {token, leadform, createdon}, hud);
+  const reply = await ask<ScanReply>(ApiResourcesT.validateqrcode, {token, leadform, createdon}, hud, {
+    limitMs: SCAN_LIMIT_MS,
+  });
   if (!NetworkAPI.isValidResponse(reply, 'success')) {
     const isOffline = NetworkAPI.getErrorFromResponse(reply) === API_ERROR_CODES.NO_INTERNET;
     return isOffline ? {code: 'no_internet'} : undefined;

@@ -1,0 +1,70 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useLayoutEffect, useState} from 'react';
+import {View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKButton} from '@/core/ui/SKButton';
+import {MyQR} from '@/features/profile/components/MyQR';
+import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
+import {selEventSettings, selHasQRFeature, selHasScanFeature} from '@/state/appEvent/appEventSelectors';
+import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
+import {selVolunteerInfo} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
+import {ScanQR} from './components/ScanQR';
+
+enum Page {
+  MyQR,
+  Scan,
+  Badges,
+}
+
+/** The user's own codes, the scanner and the badges. */
+export function QRCode() {
+  useContext(ThemeContext);
+  const {openScan, onlyScan = false, type} = useRoute<ScreenRoute<'Scanner'>>().params ?? {};
+  const {navigate, setHeader} = useRootNavigation();
+  const hasQR = useAppSelector(selHasQRFeature);
+  const canScan = useAppSelector(state => selHasScanFeature(state));
+  const isLeadUser = useAppSelector(state => Boolean(selVolunteerInfo(state)));
+  const hasBadges = useAppSelector(state => Boolean(selEventSettings(state)?.custom_settings.mybadges_visibility));
+  const width = useAppSelector(selWindowWidth);
+  const [page, setPage] = useState(() => (((openScan ?? onlyScan) && canScan) || !hasQR ? Page.Scan : Page.MyQR));
+  const {kQRCodeText, kScanQRText, KMyLeads, kMyScansText, kMyQR, kMyBadges} = LanguageText.dynamic;
+
+  const title = hasQR ? kQRCodeText : kScanQRText;
+  const list = isLeadUser ? 'MyLeads' : 'MyScans';
+  const listText = isLeadUser ? KMyLeads : kMyScansText;
+  const hasList = canScan && !onlyScan && hasScreen(list);
+  useLayoutEffect(() => {
+    const customButton = () => (
+      <SKButton type="text" text={listText} onPress={() => navigate(list)} style={CommonStyles.paddingHorizontal12} />
+    );
+    setHeader(navBarWithProps({text: title, right: hasList ? NavButtonType.Custom : undefined, customButton}));
+  }, [setHeader, navigate, title, hasList, list, listText]);
+
+  const pages = [kMyQR, kScanQRText, ...(hasBadges ? [kMyBadges] : [])];
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      {!onlyScan && canScan && hasQR && (
+        <ScrollableSegment
+          data={pages}
+          selectedIndex={page}
+          onPress={setPage}
+          customWidth={width / pages.length}
+          textAligin="center"
+        />
+      )}
+      {page === Page.Badges && hasBadges && <PromoteAttendee type="badge" />}
+      {page === Page.MyQR && hasQR && <MyQR type={type ?? 'all'} />}
+      {page === Page.Scan && canScan && <ScanQR />}
+    </View>
+  );
+}

@@ -1,0 +1,65 @@
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText, type TextKey} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type QRScanResultRecord} from '@/core/records/userRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
+import {logGamification} from '@/state/gamification/logGamification';
+import {store} from '@/state/store';
+import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+
+export const toast = (key: TextKey, type: 'error' | 'success' | 'warning' = 'error') =>
+  SKToastMsg.showToast({title: LanguageText.dynamic[key], type});
+
+export function logScannedUser(id: number): void {
+  logGamification('qr', id);
+  logGamification('scanuserqr', id);
+}
+
+/** Opens the company or the speaker that a code stands for. */
+export function openScannedHost(type: string | undefined, id: number): void {
+  if (type === 'exhibitor') {
+    logGamification('scanexhibitorqr', id);
+    Events.trigger(EventNames.OpenExhibitorProfile, id);
+  } else if (type === 'sponsor') {
+    logGamification('scansponsorqr', id);
+    NavigationUtil.navigate('SponsorDetails', {id});
+  } else if (type === 'speaker') {
+    const speakerDetails = selSpeakerById(store.getState(), {id});
+    if (!speakerDetails) return;
+    logGamification('scanspeakerqr', id);
+    NavigationUtil.navigate('SingleSpeaker', {speakerDetails});
+  }
+}
+
+function openFound({id, name: title = '', type, code}: Extract<QRScanResultRecord, {id: number}>): void {
+  if (type === 'liveqa') NavigationUtil.navigate('LiveQAList', {sessionid: id, title});
+  else if (type === 'poll') NavigationUtil.navigate('PollList', {sessionid: id, title});
+  else if (type === 'session') {
+    logGamification('scansessionqr', id);
+    openSessionWithId(id);
+    toast('kMsgCheckedInSession', 'success');
+  } else if (type === 'appuser' && code === 'same_qr') toast('kErrorScanningOwnQR');
+  else if (type === 'appuser') {
+    if (code === 'already_scanned') toast('kUserAlreadyScanned', 'warning');
+    else toast('kUserScannedSuccess', 'success');
+    logScannedUser(id);
+    Events.trigger(EventNames.OpenUserProfile, {userid: id, skipNetworking: true});
+  } else openScannedHost(type, id);
+}
+
+const refusals: Partial<Record<string, TextKey>> = {
+  already_scanned: 'kUserAlreadyScanned',
+  private_session: 'kSessionAccessDenied',
+  no_internet: 'kNoInternet',
+};
+
+/** Shows what a scanned code stands for, or why it was refused. */
+export function openScanned(result: QRScanResultRecord | undefined): void {
+  if (result && 'id' in result && result.id) return openFound(result);
+  const code = result?.code ?? '';
+  const failed = result && 'failed_id' in result ? result.failed_id : 0;
+  if (code === 'session_not_rsvpd' && failed) openSessionWithId(failed);
+  else toast(refusals[code] ?? 'kQRCodeInvalid');
+}

@@ -1,0 +1,61 @@
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type LeadInfoRecord} from '@/core/records/userRecords';
+import {findRow} from '@/core/storage/liveRows';
+import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
+import {selScannedEntry} from '@/state/appUser/appUserSelectors';
+import {fetchMyScans} from '@/state/appUser/appUserThunks';
+import {scanBusinessCard} from '@/state/operations/leadOperations';
+import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
+import {validateQR} from '@/state/operations/qrOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+import {logScannedUser, openScanned, toast} from './openScanned';
+
+const openQueuedLead = (token: string) => NavigationUtil.navigate('LeadForm', {appuserid: 0, token, leadAddMsg: true});
+
+/** The caller's own scan of somebody whom colleagues may have scanned as well. */
+function ownScanOf(appuserid: number) {
+  const {scans} = store.getState().appUser.scanData;
+  const {userId} = NetworkAPI.userAccess;
+  return scans.find(scan => scan.userid === userId && scan.scanneduserid === appuserid);
+}
+
+async function openLead(appuserid: number, token: string, hadAnswers: boolean): Promise<void> {
+  // The form needs the scan. Of somebody scanned before, the device may not know it, nor what was answered offline.
+  const isKnown = ownScanOf(appuserid) ?? selScannedEntry(appuserid)(store.getState());
+  if (!isKnown || hadAnswers) await store.dispatch(fetchMyScans());
+  NavigationUtil.navigate('LeadForm', {appuserid, id: ownScanOf(appuserid)?.id, code: token, leadAddMsg: true});
+}
+
+/**
+ * Booth staff have scanned a code. It is on the device before anything is asked, and leaves it only with the back end's
+ * answer: whatever ends the app or the network on the way, the lead is there.
+ */
+export async function scanLead(token: string): Promise<void> {
+  const stay = currentStay();
+  const earlier = findRow(OfflineLeadModel, token);
+  const isKept = queueLead({token});
+  if (!NetworkAPI.userAccess.isConnected) return isKept ? openQueuedLead(token) : toast('kSomethingWentWrongMsg');
+
+  const answers = earlier?.leadform ?? undefined;
+  const result = await validateQR(token, 'nav', answers, earlier?.addedon);
+  if (!isCurrentStay(stay)) return;
+  if (!result || result.code === 'no_internet') return openQueuedLead(token);
+
+  if (result.code === 'invalid_token') {
+    const reply = await scanBusinessCard({}, {tempToken: token});
+    if (!isCurrentStay(stay)) return;
+    const {code, info} = reply ? reply.resource : {};
+    if (code === 'no_internet') return openQueuedLead(token);
+    if (code === 'lead_scanned' && info) {
+      queueLead({token, additionalInfo: JSON.stringify(info)});
+      return NavigationUtil.navigate('EditExternalLead', {leadinfo: info as LeadInfoRecord, leadid: 0, token});
+    }
+  }
+  // A refusal must not take away what was answered before.
+  settleOfflineLead(token, 'id' in result || !earlier);
+  if (!('id' in result) || result.type !== 'appuser' || result.code === 'same_qr') return openScanned(result);
+  logScannedUser(result.id);
+  await openLead(result.id, token, Boolean(answers));
+}

@@ -1,0 +1,90 @@
+import {parseRecord} from '@/core/common/parseJson';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type HudMode} from '@/core/records/apiRecords';
+import {type QRScanResultRecord} from '@/core/records/userRecords';
+import {createRealmObjects, updateRealmObjectWithID} from '@/core/storage/database';
+import {deleteRows, findRow} from '@/core/storage/liveRows';
+import {type RowOf} from '@/core/storage/schema';
+import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
+import {store} from '@/state/store';
+import {scanBusinessCard} from './leadOperations';
+import {validateQR} from './qrOperations';
+
+export type QueuedLead = RowOf<typeof OfflineLeadModel>;
+
+/** What came of sending a lead. Without an answer nobody knows, and the lead can be sent again. */
+export type Sending = {outcome: 'sent' | 'refused' | 'unanswered'; found?: QRScanResultRecord};
+
+/** Keeps a lead on the device until the back end has it. Tells whether it is there. */
+export function queueLead(lead: {token: string; additionalInfo?: string; leadform?: string}): boolean {
+  const row = {appuserid: NetworkAPI.userAccess.userId, eventid: EVENT_CONSTANTS.eventid, addedon: Date.now(), ...lead};
+  createRealmObjects(OfflineLeadModel, [row], 'token');
+  return findRow(OfflineLeadModel, lead.token) !== undefined;
+}
+
+/** Keeps the answers about a queued lead. Tells whether they are kept. */
+export function keepLeadAnswers(token: string, leadform: string | undefined): boolean {
+  if (!findRow(OfflineLeadModel, token)) return false;
+  try {
+    if (leadform) updateRealmObjectWithID(OfflineLeadModel, token, {leadform});
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Takes a lead off the queue, or marks it as one that could not be sent. */
+export function settleOfflineLead(token: string, isRemoved: boolean): void {
+  try {
+    if (isRemoved) deleteRows(OfflineLeadModel, {where: {token}});
+    else updateRealmObjectWithID(OfflineLeadModel, token, {failed: 1});
+  } catch {
+    // It stays as it is and can be sent again.
+  }
+}
+
+const CONTACT = ['name', 'email', 'phone', 'company', 'designation'];
+
+/** What tells a contact from others, however its names are written. */
+function contactKey(info: unknown): string {
+  const contact = parseRecord(info);
+  const names = [contact.firstName || contact.firstname, contact.lastName || contact.lastname];
+  return JSON.stringify([...names, ...CONTACT.map(name => contact[name])].map(value => String(value ?? '').trim()));
+}
+
+/** An earlier try can have arrived although its answer did not. */
+function isStored(info: string): boolean {
+  const {externalleads} = store.getState().appUser.scanData;
+  const key = contactKey(info);
+  return externalleads.some(
+    ({userid, leadinfo}) => userid === NetworkAPI.userAccess.userId && contactKey(leadinfo) === key,
+  );
+}
+
+async function sendContact(info: string, {leadform, addedon}: QueuedLead, hud: HudMode): Promise<Sending> {
+  if (isStored(info)) return {outcome: 'sent'};
+  const fields = {leadInfo: info, ...(leadform && {leadForm: leadform}), createdOn: addedon};
+  const reply = await scanBusinessCard({}, fields, hud);
+  const code = reply && reply.resource.code;
+  if (code === 'no_internet') return {outcome: 'unanswered'};
+  return {outcome: code === 'success' ? 'sent' : 'refused'};
+}
+
+/** Sends a lead that was taken without a network. The caller takes it off the queue. */
+export async function sendQueuedLead(lead: QueuedLead, hud: HudMode): Promise<Sending> {
+  const {token, additionalInfo, leadform, addedon} = lead;
+  if (additionalInfo) return sendContact(additionalInfo, lead, hud);
+  const found = await validateQR(token, hud, leadform ?? undefined, addedon);
+  if (!found) return {outcome: 'refused'};
+  if (found.code === 'no_internet') return {outcome: 'unanswered'};
+  if (found.code === 'invalid_token') {
+    // The code of a contact, which nobody could read without a network.
+    const read = await scanBusinessCard({}, {tempToken: token}, hud);
+    if (read && read.resource.code === 'no_internet') return {outcome: 'unanswered'};
+    if (!read || read.resource.code !== 'lead_scanned') return {outcome: 'refused'};
+    return sendContact(JSON.stringify(read.resource.info), lead, hud);
+  }
+  const isLead = 'id' in found && ['appuser', 'exhibitor', 'sponsor', 'speaker'].includes(found.type ?? '');
+  return {outcome: isLead && found.code !== 'same_qr' ? 'sent' : 'refused', found};
+}
