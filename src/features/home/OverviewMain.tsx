@@ -58,6 +58,8 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
           scrollEventThrottle={100}
           onScroll={follow}
           onMomentumScrollEnd={follow}
+          // What comes later above leaves the cards in view where they are.
+          maintainVisibleContentPosition={{minIndexForVisible: 0}}
           contentContainerStyle={styles.content}
         >
           {video && hasScreen('AppMediaViewer') ? (
@@ -70,10 +72,11 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
           ) : (
             <View style={{height: coverHeight}} />
           )}
-          <View style={[CommonStyles.flexOne, styles.ground, BackgroundColor(SKColors.grey50)]}>
+          <View style={BackgroundColor(SKColors.grey50)}>
             <EventIdentity />
-            <OverviewCards />
           </View>
+          <OverviewCards />
+          <View style={[styles.end, BackgroundColor(SKColors.grey50)]} />
         </ScrollView>
       </View>
       <OverviewAnnouncement text={announcement} />
@@ -83,4 +86,4 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
   );
 });
 
-const styles = StyleSheet.create({content: {flexGrow: 1}, ground: {paddingBottom: 40}});
+const styles = StyleSheet.create({content: {flexGrow: 1}, end: {flexGrow: 1, minHeight: 40}});

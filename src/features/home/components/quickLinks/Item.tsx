@@ -105,12 +105,13 @@ export const Item = memo(function Item({
 });
 
 const ICON = 40;
-const SIDE = 2;
+/** With the border. */
+const SIDE = 3;
 
 /** Small enough for the longest word to stay whole. */
 function fittingSize(name: string, room: number): number {
   const longest = Math.max(...name.split(/\s+/).map(word => word.length));
-  return Math.min(SKFontSize.size12, room / (0.58 * longest));
+  return Math.min(SKFontSize.size12, room / (0.62 * longest));
 }
 
 const {m4, m8, m12} = SKMargin;
@@ -120,7 +121,7 @@ export const USUAL_HEIGHT = 2 * m8 + ICON + m4 + 2 * 17;
 
 const styles = StyleSheet.create({
   tile: {margin: m4},
-  content: {paddingVertical: m8, paddingHorizontal: SIDE, gap: m4},
+  content: {paddingVertical: m8, paddingHorizontal: 2, gap: m4},
   wide: {padding: m12, gap: m12},
   badge: {position: 'absolute', top: 4, end: 4, minWidth: 18, height: 18, borderRadius: 9, paddingHorizontal: 5},
 });
