@@ -80,10 +80,12 @@ it('helps somebody new to a picture and interests, and takes no refusal for a su
 it('shows the advertisements that open over it once, also after another start', async () => {
   await openAsGuest();
   const skip = phone.button('kSkip');
-  await phone.tap(skip);
-  await phone.miss(skip);
-  await phone.tap(skip);
-  await phone.miss(skip);
+  for (const _ad of ['over everything', 'over the dashboard']) {
+    // The next one comes soon: only this one's own button tells that it has gone.
+    const button = await skip.elementHandle();
+    await phone.tap(skip);
+    await button?.waitForElementState('hidden');
+  }
 
   await phone.start();
   await phone.see(phone.button('kEventMenu'));

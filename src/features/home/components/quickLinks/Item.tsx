@@ -108,11 +108,13 @@ const ICON = 40;
 /** With the border. */
 const SIDE = 3;
 
+/** About how wide a word is, as a multiple of the font's size. */
+const widthOf = (word: string) =>
+  0.58 * word.length - 0.27 * (word.match(/[fijlrt]/gi)?.length ?? 0) + 0.3 * (word.match(/[mw]/gi)?.length ?? 0);
+
 /** Small enough for the longest word to stay whole. */
-function fittingSize(name: string, room: number): number {
-  const longest = Math.max(...name.split(/\s+/).map(word => word.length));
-  return Math.min(SKFontSize.size12, room / (0.62 * longest));
-}
+const fittingSize = (name: string, room: number) =>
+  Math.min(SKFontSize.size12, room / Math.max(...name.split(/\s+/).map(widthOf)));
 
 const {m4, m8, m12} = SKMargin;
 
