@@ -134,6 +134,7 @@ export const openings: Record<string, Openings> = {
     UserSettings: undefined,
 
     AppFilter: {type: '201'},
+    PulsePlayer: {index: 1},
     SignIn: state => ({event: harbour(state)}),
     Weblink: {title: 'The venue', source: {uri: '/pages/venue'}},
   },
@@ -147,6 +148,7 @@ export const openings: Record<string, Openings> = {
     PromoteSession: undefined,
   },
   erin: {
+    AddPulsePost: {media: {mediaPath: 'morvella/2417/social/mast.png', mimeType: 'image/png'}},
     LeadRetrival: undefined,
     MyLeads: undefined,
     PromoteExhibitor: undefined,

@@ -31,7 +31,7 @@ export function SingleGallery() {
 
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.blackNoChange)]}>
-      <GalleryPost id={id} onDismiss={goBack} />
+      <GalleryPost key={id} id={id} onDismiss={goBack} />
       <AccessDenied menu="gallery" tabid={apptabid} />
     </View>
   );
