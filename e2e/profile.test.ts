@@ -38,6 +38,12 @@ it('asks for a missing answer at the first sign-in, keeps what was typed, and le
   await phone.tap('kSaveText');
   await phone.see('kProfileUpdated');
   await phone.see(phone.page.getByText('Harbour Partner Day', {exact: true}));
+
+  // Her company now wants to be told of.
+  await phone.tap('kPromoteExhibitorDesc');
+  const file = phone.page.waitForEvent('download');
+  await phone.tap(phone.page.getByRole('button', {name: 'Share', exact: true}).first());
+  expect((await file).suggestedFilename()).toBe('promote_exhibitor.jpg');
 });
 
 const shown = (text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true}).first();
@@ -82,6 +88,12 @@ it('changes photo and frame without losing what was typed, also when the photo d
   for (const picture of ['frames/waves', 'UA9151']) {
     await phone.page.locator(`img[src*="${picture}"]`).first().waitFor({state: 'attached'});
   }
+
+  await phone.tap('kMyTicketsOrders');
+  await phone.tap(shown('Forum pass'));
+  const wallet = phone.context.waitForEvent('page');
+  await phone.tap(phone.page.getByRole('button', {name: 'Google Wallet', exact: true}));
+  await (await wallet).getByText('Your ticket is in the wallet.').waitFor();
 });
 
 it('fills an exhibitor’s form with three products, of which one picture has to be sent twice', async () => {

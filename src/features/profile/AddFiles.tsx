@@ -34,7 +34,9 @@ export function AddFiles() {
   const title = free === 1 ? kAddFile : KAddfilesText;
   const send = async () => {
     const left = await addFilesTOResponse(picked);
-    if (left) setPicked(left);
+    // A full field ends the screen, which must not change while it is left.
+    const isLeaving = left?.length === 0 && picked.length === free;
+    if (left && !isLeaving) setPicked(left);
   };
   useActionHeader({text: title, action: KUploadText, isBusy: isSending, onPress: () => void send()});
 

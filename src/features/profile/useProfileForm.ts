@@ -1,7 +1,8 @@
-import {useCallback, useMemo, useState} from 'react';
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen} from '@/core/navigation/routes';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hideKeyboard} from '@/platform/keyboard';
@@ -22,14 +23,19 @@ export function useProfileForm(profile: ProfileFormTabRecord, hasSection: boolea
   const {navigate, goBack} = useRootNavigation();
   const answers = useAppSelector(state => state.appUser.unsavedAnswers[profiletype]);
   const isOnePage = isSinglePage(formsettings, hasSection);
-  const form = useMemo(() => withAnswers(stored, answers, !isOnePage), [stored, answers, isOnePage]);
+  const current = useMemo(
+    () => ({stored, form: withAnswers(stored, answers, !isOnePage)}),
+    [stored, answers, isOnePage],
+  );
+  // What is on its way stays on show as it is: some phones crash when a screen changes while it is left.
+  const [sent, setSent] = useState<typeof current>();
+  const {form} = sent ?? current;
   const steps = stepsOf(form, isOnePage).filter(({dependent}) => !dependent);
   const [reached, setReached] = useState(1);
   const [errorField, setErrorField] = useState('');
-  const [isSaving, setSaving] = useState(false);
   // A choice can take away the last step while the user is there.
-  const current = Math.min(reached, steps.length);
-  const isLast = current === steps.length;
+  const place = Math.min(reached, steps.length);
+  const isLast = place === steps.length;
 
   const answer = useCallback(
     (field: FormFieldRecord) => {
@@ -38,7 +44,19 @@ export function useProfileForm(profile: ProfileFormTabRecord, hasSection: boolea
     [dispatch, profiletype],
   );
 
+  const hasFocus = useScreenFocus();
+  const whereabouts = useRef<'shown' | 'covered' | 'gone'>('shown');
+  useEffect(() => {
+    whereabouts.current = hasFocus ? 'shown' : 'covered';
+    return () => {
+      whereabouts.current = 'gone';
+    };
+  }, [hasFocus]);
+
+  /** Who has gone on while the profile was on its way stays there. */
   const leave = () => {
+    if (whereabouts.current === 'gone') return undefined;
+    if (whereabouts.current === 'covered') return goBack();
     if (disableBack !== undefined) return navigate('Home', undefined, {pop: true});
     // The page from which the form was opened goes on showing the same profile.
     if (hasScreen('MyProfile')) navigate('MyProfile', undefined, {pop: true, merge: true});
@@ -48,16 +66,16 @@ export function useProfileForm(profile: ProfileFormTabRecord, hasSection: boolea
 
   const save = async () => {
     hideKeyboard();
-    setSaving(true);
+    setSent(current);
     const unsent = await saveProfile(profile, form);
     if (!unsent) {
-      setSaving(false);
+      setSent(undefined);
       return showError();
     }
     // A picture that did not arrive stays chosen, to be sent again.
     dispatch(forgetTempValues({profileType: profiletype, except: unsent.map(id => `own/${id}`)}));
     if (unsent.length) {
-      setSaving(false);
+      setSent(undefined);
       return showError(LanguageText.dynamic.kUploadFailed);
     }
     SKToastMsg.showToast({title: LanguageText.dynamic.kProfileUpdated, type: 'success'});
@@ -68,7 +86,7 @@ export function useProfileForm(profile: ProfileFormTabRecord, hasSection: boolea
   const proceed = (): string | undefined => {
     // Whatever happens to the app from here on, this step is filled in.
     persistor.flush();
-    const fault = findFault(steps[current - 1].section.filter(({dependent}) => !dependent));
+    const fault = findFault(steps[place - 1].section.filter(({dependent}) => !dependent));
     const key = fault && fieldKey(fault.field);
     setErrorField(key ?? '');
     if (fault) {
@@ -76,20 +94,21 @@ export function useProfileForm(profile: ProfileFormTabRecord, hasSection: boolea
       return key;
     }
     if (isLast) void save();
-    else setReached(current + 1);
+    else setReached(place + 1);
     return undefined;
   };
 
   return {
-    step: steps[current - 1],
-    current,
+    step: steps[place - 1],
+    stored: (sent ?? current).stored,
+    current: place,
     total: steps.length,
     isOnePage,
     isLast,
-    isSaving,
+    isSaving: Boolean(sent),
     errorField,
     answer,
     proceed,
-    stepBack: () => (current > 1 ? setReached(current - 1) : goBack()),
+    stepBack: () => (place > 1 ? setReached(place - 1) : goBack()),
   };
 }

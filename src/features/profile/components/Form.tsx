@@ -25,11 +25,8 @@ type FormProps = {
 /** One of the user's profiles to fill in, step by step or on one page. */
 export function Form({profile, hasSection, disableBack}: FormProps) {
   const {navigate, setHeader} = useRootNavigation();
-  const {step, current, total, isOnePage, isLast, isSaving, errorField, answer, proceed, stepBack} = useProfileForm(
-    profile,
-    hasSection,
-    disableBack,
-  );
+  const {step, stored, current, total, isOnePage, isLast, isSaving, errorField, answer, proceed, stepBack} =
+    useProfileForm(profile, hasSection, disableBack);
   const section = useRef<SectionRef>(null);
 
   useBackPress(() => {
@@ -71,7 +68,7 @@ export function Form({profile, hasSection, disableBack}: FormProps) {
         type={profile.profiletype}
         step={step.section}
         name={step.name}
-        stored={profile.form}
+        stored={stored}
         isOnePage={isOnePage}
         isBusy={isSaving}
         showDeleteAccount={profile.profiletype === 'personal' && isLast}
