@@ -124,12 +124,10 @@ export function seedGames(seed: Seed): void {
       completed: 1,
       createdon: seed.ago(300),
     });
-  earned(9151, 6002, 5);
+  // Everybody with an account of their own has opened the app before.
+  for (const person of [9151, 9152, 9153, 9154, 9155, 9156, 9160, 9161]) earned(person, 6002, 5);
   earned(9151, 6006, 5);
-  earned(9152, 6002, 5);
   earned(9152, 6003, 15);
-  earned(9153, 6002, 5);
-  earned(9160, 6002, 5);
   earned(9161, 6008, 15);
   const present = db.appuser.filter(person => person.appuserid >= 9211 && person.eventid === HARBOUR);
   present.slice(0, 28).forEach(({appuserid}, index) => {

@@ -55,7 +55,10 @@ import {KioskOfflineQueue} from '@/features/kiosk/KioskOfflineQueue';
 import {KioskScan} from '@/features/kiosk/KioskScan';
 import {KioskWebView} from '@/features/kiosk/KioskWebView';
 import {PrinterSettings} from '@/features/kiosk/PrinterSettings';
+import {NotificationDetails} from '@/features/leads/NotificationDetails';
+import {NotificationManagement} from '@/features/leads/NotificationManagement';
 import {QRCode} from '@/features/leads/QRCode';
+import {SendPush} from '@/features/leads/SendPush';
 import {AttendeesList} from '@/features/networking/AttendeesList';
 import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
@@ -167,6 +170,9 @@ export const rootScreens: Loaders<RootScreens> = {
   GamificationList: () => GamificationList,
   GamificationQuest: () => GamificationQuest,
   Bookmark: () => Bookmarks,
+  NotificationManagement: () => NotificationManagement,
+  NotificationDetails: () => NotificationDetails,
+  SendPush: () => SendPush,
   Notes: () => Notes,
   NotesDetail: () => NotesDetail,
   Notifications: () => Notifications,

@@ -11,6 +11,7 @@ import {type PublicMeetingsRecord, type PublicRoomRecord} from '@/core/records/d
 import {type EventRecord, type InterestRecord} from '@/core/records/eventRecords';
 import {type FormFieldRecord, type ProductRecord} from '@/core/records/formRecords';
 import {type MeetingRequestOptionsRecord} from '@/core/records/meetingRecords';
+import {type AdminNotificationRecord} from '@/core/records/organiserRecords';
 import {
   type CommunityPostKind,
   type CommunityPostRecord,
@@ -164,7 +165,7 @@ export type RootScreens = {
   ProductDetails: {product: ProductRecord};
   ExternalLeadForm: {leadid: number; token?: string};
   NotificationManagement: undefined;
-  NotificationDetails: {details: object};
+  NotificationDetails: {details: AdminNotificationRecord};
   SendPush: undefined;
   CheckinAnalytics: undefined;
   AddActivity: {activity?: ActivityRecord} | undefined;

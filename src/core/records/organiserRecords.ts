@@ -28,3 +28,28 @@ export type AdminNotificationsRecord = {
 
 /** Who chose what in a poll, by "option1", "option2" and so on. */
 export type PollResultsRecord = Record<string, {users: number[]; nickname: string[]}>;
+
+/** How the delivery of a push went; `failed` counts those who take no pushes. */
+export type PushDeliveryStatsRecord = {
+  successful?: number;
+  failed?: number;
+  errored?: number;
+  remaining?: number;
+  platform_delivery_stats?: {ios?: {successful?: number}; android?: {successful?: number}};
+};
+
+/** A push as an organiser composes it. */
+export type AdminPushRecord = {
+  notificationtype: 'push' | 'pushemail';
+  title: string;
+  description: string;
+  /** "all", "specific" or the id of a user category. */
+  targetgroup: string | number;
+  specificusers?: string;
+  redirecttype: 'none' | 'internal' | 'external';
+  redirectto?: string;
+  redirectvalue?: string | number;
+  sendmethod: 'now' | 'scheduled';
+  scheduledate: string;
+  imagepath?: string;
+};

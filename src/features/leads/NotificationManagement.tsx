@@ -1,0 +1,174 @@
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useContext, useLayoutEffect, useState} from 'react';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type AdminNotificationRecord} from '@/core/records/organiserRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useAppSelector} from '@/state/hooks';
+import {deleteNotificationFromAdminTool} from '@/state/operations/organiserOperations';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
+import {AdminPushCard} from './components/AdminPushCard';
+import {AnnouncementEditor} from './components/AnnouncementEditor';
+import {useManageNotification} from './useManageNotification';
+
+const SCHEDULED = 1;
+const ANNOUNCE = 2;
+
+/** The organisers' desk for pushes to attendees. */
+export function NotificationManagement() {
+  useContext(ThemeContext);
+  const {setHeader, navigate} = useRootNavigation();
+  const {width} = useWindowDimensions();
+  const [tab, setTab] = useState(0);
+  const {notifications, scheduledNotifications, totalNotification, fetchNotifications, updateAnnouncement} =
+    useManageNotification();
+
+  useFocusEffect(useCallback(() => void fetchNotifications(), [fetchNotifications]));
+  useLayoutEffect(() => {
+    const {kPushNotifications, kNewPushNotification} = LanguageText.dynamic;
+    setHeader(
+      navBarWithProps({
+        text: kPushNotifications,
+        right: NavButtonType.Custom,
+        customButton: () => (
+          <SKButton
+            type="text"
+            icon={SKIconType.plus}
+            accessibilityLabel={kNewPushNotification}
+            onPress={() => navigate('SendPush')}
+            style={CommonStyles.paddingHorizontal12}
+          />
+        ),
+      }),
+    );
+  }, [navigate, setHeader]);
+
+  const isScheduled = tab === SCHEDULED;
+  const remove = async ({batchno}: AdminNotificationRecord) => {
+    if (await deleteNotificationFromAdminTool(batchno, isScheduled ? 'schedule' : 'normal')) void fetchNotifications();
+  };
+  const confirmRemoval = (push: AdminNotificationRecord) => {
+    const texts = LanguageText.dynamic;
+    showAlert(
+      {
+        title: isScheduled ? texts.kCancelSchedule : texts.kDeleteNotification,
+        subtitle: isScheduled ? texts.kCancelScheduleConfirmation : texts.kDeleteNotificationConfirmation,
+        primary: isScheduled ? texts.kOk : texts.kDeleteText,
+        secondary: texts.kCancel,
+        onPress: onPrimary(() => void remove(push)),
+      },
+      true,
+    );
+  };
+  const showActions = (push: AdminNotificationRecord) => {
+    const {kViewText, kCancel, kDeleteText} = LanguageText.dynamic;
+    const removal = {id: 2, title: isScheduled ? kCancel : kDeleteText, type: 'destructive' as const};
+    showPicker({
+      data: [{id: 1, title: kViewText}, ...(push.status === 'cancelled' ? [] : [removal])],
+      onSelect: id =>
+        requestAnimationFrame(() =>
+          id === 1 ? navigate('NotificationDetails', {details: push}) : confirmRemoval(push),
+        ),
+    });
+  };
+
+  const {kAllPush, kScheduled, kAnnounce, kNotificationsText, kEmptySetAddedPlaceholder, kCheckBackLater} =
+    LanguageText.dynamic;
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <ScrollableSegment
+        data={[kAllPush, kScheduled, kAnnounce]}
+        selectedIndex={tab}
+        customWidth={width / 3}
+        textAligin="center"
+        onPress={index => {
+          LayoutAnimationUtil.animateLinear();
+          setTab(index);
+        }}
+      />
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        {tab === ANNOUNCE ? (
+          <AnnouncementEditor onSave={text => void updateAnnouncement(text)} />
+        ) : (
+          <>
+            <RecyclingList
+              key={tab}
+              data={isScheduled ? scheduledNotifications : notifications}
+              keyExtractor={({id, notificationid}) => `${notificationid ?? id}`}
+              renderItem={({item}) => <AdminPushCard item={item} onMore={() => showActions(item)} />}
+              ListHeaderComponent={isScheduled ? <DeliveryZone /> : undefined}
+              ListEmptyComponent={
+                <ListEmptyComponent
+                  image={images.blankContents.noNotifications}
+                  {...Common.composeNotFoundText(kNotificationsText, kEmptySetAddedPlaceholder, kCheckBackLater)}
+                />
+              }
+              endOnlyAfterScroll
+              onEndReachedThreshold={0.3}
+              onEndReached={() => {
+                const {length} = notifications;
+                if (!isScheduled && length < totalNotification) void fetchNotifications(length);
+              }}
+              showsVerticalScrollIndicator={false}
+              refreshControl={<AppRefreshControl onRefresh={() => void fetchNotifications()} />}
+            />
+            <SKButton
+              text={LanguageText.dynamic.kNewPushNotification}
+              icon={SKIconType.plus}
+              onPress={() => navigate('SendPush')}
+              style={styles.button}
+            />
+          </>
+        )}
+      </View>
+    </SafeAreaView>
+  );
+}
+
+/** Scheduled pushes go by the event's clocks. */
+function DeliveryZone() {
+  const zone = useAppSelector(state => state.appEvent.eventInfo?.eventtimezone);
+  return (
+    <View
+      style={[
+        CommonStyles.borderRadiusStandard,
+        styles.zone,
+        BackgroundColor(SKColors.deepSaffron, 0.2),
+        BorderColor(SKColors.deepSaffron),
+      ]}
+    >
+      {!!zone && (
+        <SKTextLabel
+          text={`${zone} (${Common.getTimezoneShortName(zone)})`}
+          fontType="medium"
+          fontSize={SKFontSize.size14}
+        />
+      )}
+      <SKTextLabel text={LanguageText.dynamic.kScheduledNotificationsDeliver} fontSize={SKFontSize.size12} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {margin: SKMargin.m12},
+  zone: {margin: SKMargin.m12, marginBottom: 0, padding: SKMargin.m12, borderWidth: 1},
+});

@@ -1,0 +1,220 @@
+import {type ReactNode, useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {dayjs} from '@/core/common/dayjs';
+import {LanguageText, type TextKey} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {showImagePicker} from '@/ui/media/showImagePicker';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {AppCheckbox} from '@/ui/text/AppCheckbox';
+import {showSearchSelectPopup, showUserSelection} from './pushSheets';
+import {displayTextBySection, type TargetGroup, useAdminPush} from './useAdminPush';
+import {usePushForm} from './usePushForm';
+
+const LONGEST = 250;
+
+const nameOf = ({groupname, count}: TargetGroup) => (count ? `${groupname} (${count})` : groupname);
+
+/** Composes a push to attendees. */
+export function SendPush() {
+  useContext(ThemeContext);
+  const {goBack} = useRootNavigation();
+  const {targetGroups} = useAdminPush();
+  const {form, change, send} = usePushForm();
+  const {notificationtype, picture, target, group = targetGroups[0], people, redirecttype, sendmethod} = form;
+  const texts = LanguageText.dynamic;
+
+  const pickPicture = async () => {
+    const crop = {width: 300, height: 300};
+    const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', crop});
+    if (picked) change({picture: {path: picked.path, mime: picked.mime}});
+  };
+  const pickGroup = () =>
+    showPicker({
+      title: texts.kUserGroupPlaceholder,
+      data: targetGroups.map((entry, id) => ({id, title: nameOf(entry)})),
+      selected: targetGroups.indexOf(group),
+      onSelect: index => change({group: targetGroups[index], people: []}),
+    });
+  const pickContent = () =>
+    showSearchSelectPopup({
+      onPress: (kind, row) => {
+        const [value, text] = [displayTextBySection(kind, row, true), displayTextBySection(kind, row)];
+        change({content: {kind, value, text}});
+      },
+    });
+  const pickTime = () =>
+    ScreenOverlayManager.showCustomComponent(
+      SKDatePicker,
+      {
+        minimumDate: new Date(),
+        onConfirm: (date: Date) => change({scheduledate: dayjs(date).format('YYYY-MM-DD HH:mm')}),
+      },
+      false,
+    );
+
+  return (
+    <SKKeyboardAwareScrollView
+      style={BackgroundColor(SKColors.grey50)}
+      contentContainerStyle={[CommonStyles.narrow, styles.page]}
+    >
+      <Section title="kNotificationType">
+        <Choice
+          text="kPushNotification"
+          selected={notificationtype === 'push'}
+          onPress={() => change({notificationtype: 'push'})}
+        />
+        <Choice
+          text="kEmailPush"
+          selected={notificationtype === 'pushemail'}
+          onPress={() => change({notificationtype: 'pushemail'})}
+        />
+      </Section>
+
+      <Section title="kNotificationImage">
+        <CustomButton
+          accessibilityLabel={texts.kNotificationImage}
+          onPress={() => void pickPicture()}
+          style={[
+            CommonStyles.flexCenter,
+            CommonStyles.borderRadiusStandard,
+            CommonStyles.hideOverflow,
+            ImageWidthHeight(150, 150),
+            BackgroundColor(),
+          ]}
+        >
+          {picture ? (
+            <AppImage source={{uri: picture.path}} resizeMode="cover" style={StyleSheet.absoluteFill} />
+          ) : (
+            <SKIcon icon={SKIconType.imageAdd} size={SKFontSize.size32} color={SKColors.grey300} />
+          )}
+        </CustomButton>
+        <SKTextLabel text={texts.kNotificationImageSize} fontSize={SKFontSize.size12} color={SKColors.grey400} />
+      </Section>
+
+      <Section title="kNotificationTitle" isRequired>
+        <SKTextInput placeholder={texts.kNotificationTitlePlaceholder} onChangeText={title => change({title})} />
+      </Section>
+      <Section title="kNotificationDescription" isRequired>
+        <SKTextInput
+          multiline
+          maxLength={LONGEST}
+          placeholder={texts.kNotificationDescriptionPlaceholder}
+          onChangeText={description => change({description})}
+          containerStyle={styles.description}
+        />
+      </Section>
+
+      <Section title="kTargetUserGroup">
+        <Choice text="kUserGroup" selected={target === 'group'} onPress={() => change({target: 'group'})} />
+        {target === 'group' && (
+          <SKTextInput
+            type="dropdown"
+            placeholder={texts.kUserGroupPlaceholder}
+            value={nameOf(group)}
+            onFocus={pickGroup}
+          />
+        )}
+        <Choice
+          text="kSpecificUsers"
+          selected={target === 'specificuser'}
+          onPress={() => change({target: 'specificuser'})}
+        />
+        {target === 'specificuser' && (
+          <SKTextInput
+            type="dropdown"
+            placeholder={texts.kSpecificUsersPlaceholder}
+            value={people.length ? `${people.length} ${texts.kSelectedUsers}` : ''}
+            onFocus={() => showUserSelection({onPress: chosen => change({people: chosen})})}
+          />
+        )}
+      </Section>
+
+      <Section title="kOnClickRedirectTo">
+        <Choice text="kNone" selected={redirecttype === 'none'} onPress={() => change({redirecttype: 'none'})} />
+        <Choice
+          text="kInternalAppScreen"
+          selected={redirecttype === 'internal'}
+          onPress={() => change({redirecttype: 'internal'})}
+        />
+        {redirecttype === 'internal' && (
+          <SKTextInput
+            type="dropdown"
+            placeholder={texts.kTypeSearchSelect}
+            value={`${form.content?.text ?? ''}`}
+            onFocus={pickContent}
+          />
+        )}
+        <Choice
+          text="kExternalLink"
+          selected={redirecttype === 'external'}
+          onPress={() => change({redirecttype: 'external'})}
+        />
+        {redirecttype === 'external' && (
+          <SKTextInput
+            keyboardType="url"
+            placeholder="https://..."
+            defaultValue={form.link}
+            onChangeText={link => change({link})}
+          />
+        )}
+      </Section>
+
+      <Section title="kSendingMethod">
+        <Choice text="kNow" selected={sendmethod === 'now'} onPress={() => change({sendmethod: 'now'})} />
+        <Choice
+          text="kSchedule"
+          selected={sendmethod === 'scheduled'}
+          onPress={() => change({sendmethod: 'scheduled'})}
+        />
+        {sendmethod === 'scheduled' && (
+          <SKButton
+            type="secondary"
+            text={form.scheduledate || texts.kSelectDate}
+            icon={SKIconType.calendar}
+            iconPosition="suffix"
+            onPress={pickTime}
+          />
+        )}
+      </Section>
+
+      <SKButton text={texts.kSaveText} onPress={() => void send().then(isSent => isSent && goBack())} />
+    </SKKeyboardAwareScrollView>
+  );
+}
+
+function Section({title, isRequired, children}: {title: TextKey; isRequired?: boolean; children: ReactNode}) {
+  return (
+    <View style={styles.section}>
+      <View style={CommonStyles.flexRow}>
+        <SKTextLabel text={LanguageText.dynamic[title]} fontType="bold" />
+        {isRequired && <SKTextLabel text=" *" fontType="bold" style={TextColor(SKColors.red200)} />}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+function Choice({text, selected, onPress}: {text: TextKey; selected: boolean; onPress: () => void}) {
+  return <AppCheckbox isRadioButton text={LanguageText.dynamic[text]} selected={selected} onPress={onPress} />;
+}
+
+const styles = StyleSheet.create({
+  page: {padding: SKMargin.m16, gap: SKMargin.m24},
+  section: {gap: SKMargin.m8},
+  description: {height: 120},
+});

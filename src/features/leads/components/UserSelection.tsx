@@ -1,0 +1,82 @@
+import {useContext, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {selAllAttendees} from '@/state/appAttendees/appAttendeesSelectors';
+import {store} from '@/state/store';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+
+export type UserSelectionRequest = {onPress: (appuserids: number[]) => void};
+
+function peopleNamed(text = '') {
+  const name = text.toLowerCase();
+  const people = selAllAttendees(store.getState()).map(({appuserid, username}) => ({appuserid, name: username ?? ''}));
+  const found = name.trim() ? people.filter(person => person.name.toLowerCase().includes(name)) : people;
+  return found.sort((one, other) => one.name.localeCompare(other.name));
+}
+
+/** A sheet in which attendees are ticked off. */
+export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalId?: string}) {
+  useContext(ThemeContext);
+  const [people, setPeople] = useState(() => peopleNamed());
+  const [ticked, setTicked] = useState<number[]>([]);
+  const {kSearchByName, kDoneText} = LanguageText.dynamic;
+  const toggle = (id: number) =>
+    setTicked(held => (held.includes(id) ? held.filter(other => other !== id) : [...held, id]));
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
+      <View style={styles.sheet}>
+        <AppSearchBar placeholder={kSearchByName} onSearch={text => setPeople(peopleNamed(text))} />
+        <RecyclingList
+          data={people}
+          extraData={ticked}
+          keyExtractor={({appuserid}) => `${appuserid}`}
+          renderItem={({item: {appuserid, name}}) => {
+            const isTicked = ticked.includes(appuserid);
+            return (
+              <CustomButton
+                accessibilityRole="checkbox"
+                aria-checked={isTicked}
+                onPress={() => toggle(appuserid)}
+                style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}
+              >
+                <SKIcon
+                  icon={isTicked ? SKIconType.checkboxChecked : SKIconType.checkbox}
+                  size={SKFontSize.size20}
+                  color={isTicked ? SKColors.theme : SKColors.grey300}
+                />
+                <SKTextLabel text={name} fontSize={SKFontSize.size14} style={CommonStyles.flexOne} />
+              </CustomButton>
+            );
+          }}
+        />
+        <SKButton
+          text={kDoneText}
+          onPress={() => {
+            onPress(ticked);
+            ScreenOverlayManager.close(modalId);
+          }}
+          style={styles.button}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {height: 600},
+  row: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m16, minHeight: 48},
+  button: {margin: SKMargin.m12},
+});

@@ -1,0 +1,62 @@
+import {useCallback, useRef, useState} from 'react';
+
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type AdminNotificationRecord} from '@/core/records/organiserRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {fetchAdminNotifications} from '@/state/operations/organiserOperations';
+import {showError} from '@/state/operations/showError';
+import {writeTable} from '@/state/requests';
+
+type Pushes = {
+  notifications: AdminNotificationRecord[];
+  scheduledNotifications: AdminNotificationRecord[];
+  totalNotification: number;
+  totalScheduledNotification: number;
+};
+
+const none: Pushes = {
+  notifications: [],
+  scheduledNotifications: [],
+  totalNotification: 0,
+  totalScheduledNotification: 0,
+};
+
+type Key = 'notificationid' | 'id';
+
+function withNew(held: AdminNotificationRecord[], rows: AdminNotificationRecord[] = [], key: Key) {
+  const known = new Set(held.map(row => row[key]));
+  return [...held, ...rows.filter(row => !known.has(row[key]))];
+}
+
+/** What organisers have sent to attendees and will send, and the event's announcement. */
+export function useManageNotification() {
+  const [pushes, setPushes] = useState(none);
+  const reloads = useRef(0);
+
+  const fetchNotifications = useCallback(async (offset = 0): Promise<void> => {
+    const run = offset ? reloads.current : ++reloads.current;
+    const page = await fetchAdminNotifications(offset);
+    // A page that was asked for before the list was loaded anew has no place in it.
+    if (!page || run !== reloads.current) return;
+    const {response, responseschedule, count, countSchedule} = page;
+    setPushes(held => ({
+      notifications: withNew(offset ? held.notifications : [], response, 'notificationid'),
+      scheduledNotifications: withNew(offset ? held.scheduledNotifications : [], responseschedule, 'id'),
+      totalNotification: count || held.totalNotification,
+      totalScheduledNotification: countSchedule || held.totalScheduledNotification,
+    }));
+  }, []);
+
+  const updateAnnouncement = useCallback(async (announcement: string): Promise<void> => {
+    const row = {eventid: EVENT_CONSTANTS.eventid, announcement};
+    const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.event, {resource: [row]}, 'full');
+    if (!NetworkAPI.isValidResponse(reply, null)) return showError();
+    return SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
+  }, []);
+
+  return {...pushes, fetchNotifications, updateAnnouncement};
+}

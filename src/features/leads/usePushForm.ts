@@ -1,0 +1,130 @@
+import {useRef, useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type AdminPushRecord} from '@/core/records/organiserRecords';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {showError} from '@/state/operations/showError';
+import {uploadFile} from '@/state/operations/uploads';
+import {type TargetGroup} from './useAdminPush';
+
+export type PushForm = Pick<
+  AdminPushRecord,
+  'notificationtype' | 'title' | 'description' | 'redirecttype' | 'sendmethod' | 'scheduledate'
+> & {
+  picture?: {path: string; mime: string; stored?: string};
+  /** A group of people, or people one by one. */
+  target: 'group' | 'specificuser';
+  group?: TargetGroup;
+  people: number[];
+  link: string;
+  /** What of the event the push leads to. */
+  content?: {kind: string; value: string | number; text: string | number};
+};
+
+const empty: PushForm = {
+  notificationtype: 'push',
+  title: '',
+  description: '',
+  redirecttype: 'none',
+  sendmethod: 'now',
+  scheduledate: '',
+  target: 'group',
+  people: [],
+  link: '',
+};
+
+/** Whether something is missing that no message names. */
+export function isIncomplete({
+  target,
+  people,
+  sendmethod,
+  scheduledate,
+  redirecttype,
+  content,
+  link,
+}: PushForm): boolean {
+  // Without this a message for a few would reach everybody.
+  if (target === 'specificuser' && !people.length) return true;
+  if (sendmethod === 'scheduled' && !scheduledate) return true;
+  return (redirecttype === 'internal' && !content) || (redirecttype === 'external' && !link);
+}
+
+export function recordOf(form: PushForm): AdminPushRecord {
+  const {notificationtype, title, description, redirecttype, sendmethod, scheduledate} = form;
+  const {people, group, link, content, picture} = form;
+  const isExternal = redirecttype === 'external';
+  return {
+    notificationtype,
+    title,
+    description,
+    targetgroup: people.length ? 'specific' : group?.id || 'all',
+    specificusers: people.length ? people.join() : undefined,
+    redirecttype,
+    redirectto: isExternal ? 'external' : content?.kind,
+    redirectvalue: isExternal ? link : content?.value,
+    sendmethod,
+    scheduledate,
+    imagepath: picture?.stored,
+  };
+}
+
+async function upload({path, mime}: NonNullable<PushForm['picture']>): Promise<string | undefined> {
+  const {others} = ApiFilesLocationsT;
+  const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'full').catch(() => '');
+  return stored.includes('morvella') ? stored : undefined;
+}
+
+/** A push to attendees while an organiser composes it. */
+export function usePushForm() {
+  const [form, setForm] = useState(empty);
+  const isSending = useRef(false);
+  const change = (values: Partial<PushForm>) => setForm(held => ({...held, ...values}));
+
+  const post = async (): Promise<boolean> => {
+    let {picture} = form;
+    if (picture && !picture.stored) {
+      const stored = await upload(picture);
+      // A push can't be called back to get its picture.
+      if (!stored) {
+        showError();
+        return false;
+      }
+      picture = {...picture, stored};
+      change({picture});
+    }
+    const reply = await NetworkAPI.request<{code: string; message?: string}>(
+      kHttpMethod.POST,
+      kRequestType.SENDADMINPUSH,
+      {},
+      recordOf({...form, picture}),
+      'full',
+    );
+    const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
+    if (!NetworkAPI.isValidResponse(reply, 'code') || reply.code !== 'success') {
+      showError(`${kSomethingWentWrongMsg} ${kTryAgain}`);
+      return false;
+    }
+    SKToastMsg.showToast({title: reply.message ?? '', type: 'success'});
+    return true;
+  };
+
+  return {
+    form,
+    change,
+    /** Tells whether the push is on its way. */
+    send: async (): Promise<boolean> => {
+      const {kNotificationTitlePlaceholder, kNotificationDescriptionPlaceholder} = LanguageText.dynamic;
+      if (!Common.isHavingContent(form.title.trim())) showError(kNotificationTitlePlaceholder);
+      else if (!Common.isHavingContent(form.description.trim())) showError(kNotificationDescriptionPlaceholder);
+      else if (!isIncomplete(form) && !isSending.current) {
+        isSending.current = true;
+        return post().finally(() => (isSending.current = false));
+      }
+      return false;
+    },
+  };
+}
