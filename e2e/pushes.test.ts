@@ -39,7 +39,7 @@ it('sends a push to two people alone, who open what it is about, and shows how i
   const ana = await adam.openAnother();
   await ana.signIn('ana');
   await ana.tap(ana.button('kEventMenu'));
-  await ana.tap(ana.page.getByRole('button', {name: /^Alerts/}));
+  await ana.tap(ana.page.getByRole('button').filter({hasText: 'Alerts'}));
   await ana.see(ana.page.getByText('Bring your gloves').filter({visible: true}).first());
   await ana.close();
 });
