@@ -3,8 +3,6 @@ import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -39,10 +37,9 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
   const send = async () => {
     const question = input.current?.ext_value() ?? '';
     if (!Common.isHavingContent(question)) return;
-    const {sessionToken, userId = 0} = NetworkAPI.userAccess;
-    if (!sessionToken) return Events.trigger(EventNames.OpenSignIn);
     const stay = currentStay();
     setSending(true);
+    const {userId = 0} = NetworkAPI.userAccess;
     const {eventid} = EVENT_CONSTANTS;
     const isAsked = await createLivaQnaPost({
       sessionid,
