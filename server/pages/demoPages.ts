@@ -10,6 +10,7 @@ import {notFound} from '../http/Refusal';
 import {figuresOf} from '../services/boothFigures';
 import {registerPerson} from '../services/registration';
 import {type World} from '../World';
+import {hallPages} from './hallPages';
 import {page} from './page';
 import {scriptJson} from './scriptJson';
 import {fileOf} from './serveFolder';
@@ -19,8 +20,6 @@ const notes: Record<string, [title: string, text: string]> = {
   ticket: ['Tickets', 'This is where the ticket shop of the event would open.'],
   order: ['Your order', 'This order is paid. The tickets are in your profile.'],
   wallet: ['Wallet', 'Your ticket is in the wallet.'],
-  liveqa: ['Questions', 'Moderators sort the questions of a session here, on the big screen.'],
-  poll: ['Polls', 'Moderators show the results of a poll here, on the big screen.'],
   join: ['Video meeting', 'The video call would begin here.'],
 };
 
@@ -34,6 +33,7 @@ const privacy = [
 export function demoPages(world: World): Hono {
   const routes = new Hono();
   const events = () => world.db.event.all();
+  routes.route('/', hallPages(world));
 
   const terms = (c: Context) => {
     const id = c.req.query('eventid');

@@ -20,7 +20,8 @@ const style = `
   input{border:1px solid #8aa4;background:transparent;color:inherit}
   dl{display:grid;grid-template-columns:auto 1fr;gap:6px 16px;margin:0}dt{font-weight:600}dd{margin:0;overflow-wrap:anywhere}
   .figures{display:grid;grid-template-columns:1fr 1fr;gap:12px}.figures div{background:var(--card);border-radius:14px;padding:14px}
-  .figures b{display:block;font-size:28px}`;
+  .figures b{display:block;font-size:28px}
+  .bar{display:block;height:8px;border-radius:4px;background:var(--sea);transition:width .5s}`;
 
 /** Hands a text to the app in whose web view the page stands. */
 const post = `function post(value){

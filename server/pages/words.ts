@@ -11,6 +11,8 @@ const words: Record<string, [fr: string, ar: string]> = {
   'Write to the front desk': ['Écrire à l’accueil', 'مراسلة الاستقبال'],
   'Terms of the event': ['Conditions de l’événement', 'شروط الفعالية'],
   'Save the venue guide': ['Enregistrer le guide du lieu', 'حفظ دليل المكان'],
+  Questions: ['Questions', 'الأسئلة'],
+  Polls: ['Sondages', 'استطلاعات الرأي'],
   Terms: ['Conditions', 'الشروط'],
   Privacy: ['Confidentialité', 'الخصوصية'],
   'Your profile is shown to other attendees only when you switch networking on.': [

@@ -5,7 +5,7 @@ import {type Call} from '../http/Call';
 import {notFound} from '../http/Refusal';
 import {type Services} from '../http/services';
 import {type Row} from '../tables/schema';
-import {type AnyRow} from '../tables/Table';
+import {type AnyRow, type Database} from '../tables/Table';
 
 const optionNumbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const separator = '<#poll>';
@@ -28,6 +28,13 @@ function optionsOf(poll: Row<'poll_questions'>): [number, string][] {
   return optionNumbers.flatMap(number => (poll[`option${number}`] ? [[number, poll[`option${number}`]]] : []));
 }
 
+/** How many have voted in a poll of a session, and for what. */
+export function resultOf(db: Database, poll: Row<'poll_questions'>) {
+  const votes = db.poll_results.filter(row => row.pollid === poll.pollid);
+  const countOf = (text: string) => votes.filter(vote => vote.choice.split(separator).includes(text)).length;
+  return {votes, options: optionsOf(poll).map(([number, text]) => ({number, text, count: countOf(text)}))};
+}
+
 function sessionPolls(call: Call): AnyRow {
   const sessionid = call.number('sessionid');
   const polls = call.db.poll_questions.filter(
@@ -36,11 +43,8 @@ function sessionPolls(call: Call): AnyRow {
   );
   return {
     resource: polls.map(poll => {
-      const votes = call.db.poll_results.filter(row => row.pollid === poll.pollid);
-      const counts = optionsOf(poll).map(([number, text]) => [
-        `option${number}`,
-        votes.filter(vote => vote.choice.split(separator).includes(text)).length,
-      ]);
+      const {votes, options} = resultOf(call.db, poll);
+      const counts = options.map(({number, count}) => [`option${number}`, count]);
       const answer = votes.find(vote => vote.appuserid === call.me)?.choice ?? '';
       return {...poll, info: {count: votes.length, answer, ...Object.fromEntries(counts)}};
     }),

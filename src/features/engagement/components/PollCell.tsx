@@ -63,7 +63,7 @@ export const PollCell = memo(function PollCell({
       rowId={pollid}
       openAt={30}
       enabled={isAdmin}
-      style={[CommonStyles.narrow, CommonStyles.borderRadiusStandard, styles.frame, BackgroundColor(SKColors.theme)]}
+      style={[CommonStyles.narrow, CommonStyles.borderRadiusStandard, styles.frame]}
       action={<SKButton text={isarchived ? kActive : kArchive} onPress={moveAway} style={styles.action} />}
     >
       <View style={[styles.card, BackgroundColor()]}>
