@@ -19,7 +19,7 @@ const setPrinter = (printer: Printer) =>
   );
 
 /** The kiosk's own staff takes the phone to the door, with everybody's data but without their pictures. */
-async function openDesk({hasCamera}: {hasCamera: boolean}): Promise<void> {
+async function openDesk({hasCamera, makesPdf = false}: {hasCamera: boolean; makesPdf?: boolean}): Promise<void> {
   phone = await openPhone({film: filmCode(code('U', ANA)), context: {viewport: {width: 800, height: 1100}}});
   if (!hasCamera) {
     await phone.context.addInitScript(() => {
@@ -34,11 +34,20 @@ async function openDesk({hasCamera}: {hasCamera: boolean}): Promise<void> {
     const people = body.resource ?? [body as {appuserid: number}];
     people.forEach(({appuserid}) => booked.push([service, appuserid]));
   });
+  const settings = /\/api\/.*event/;
+  if (makesPdf) {
+    await phone.context.route(settings, async route => {
+      const response = await route.fetch();
+      const body = (await response.text()).replace(/(enable_kiosk_jspdf\\?":)false/g, '$1true');
+      await route.fulfill({response, body});
+    });
+  }
   await phone.signIn('omar');
   // Nothing closes by itself, however slow the machine is.
   await phone.dev('row', {table: 'badge_kiosksettings', id: 6321, print_timeout: 0, print_next_timeout: 3600});
   await setPrinter({});
   await phone.openMenu('kManageText');
+  await phone.context.unroute(settings);
   await phone.tap(phone.button('kKioskModeText'));
   await phone.tap(phone.button('kSkip'));
   await phone.tap(phone.button('kScanAQR'));
@@ -116,8 +125,8 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await expectBooked(ANA, OTTO, BEA);
 });
 
-it('goes on without a network, and books each check-in once when it is back', async () => {
-  await openDesk({hasCamera: false});
+it('makes badges as PDF without a network too, and books each check-in once when it is back', async () => {
+  await openDesk({hasCamera: false, makesPdf: true});
   await phone.connect(false);
   await choose('Otto');
   await printBadge();

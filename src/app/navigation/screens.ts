@@ -53,6 +53,7 @@ import {Overview} from '@/features/home/Overview';
 import {CustomRoll} from '@/features/kiosk/CustomRoll';
 import {KioskOfflineQueue} from '@/features/kiosk/KioskOfflineQueue';
 import {KioskScan} from '@/features/kiosk/KioskScan';
+import {KioskScanJSPdf} from '@/features/kiosk/KioskScanJSPdf';
 import {KioskWebView} from '@/features/kiosk/KioskWebView';
 import {PrinterSettings} from '@/features/kiosk/PrinterSettings';
 import {NotificationDetails} from '@/features/leads/NotificationDetails';
@@ -200,6 +201,7 @@ export const rootScreens: Loaders<RootScreens> = {
   Chat: () => Chat,
   Scanner: () => QRCode,
   KioskScan: () => KioskScan,
+  KioskScanJSPdf: () => KioskScanJSPdf,
   KioskWebView: () => KioskWebView,
   KioskOfflineQueue: () => KioskOfflineQueue,
   PrinterSettings: () => PrinterSettings,

@@ -34,11 +34,15 @@ const idle: Desk = {printState: KioskPrintState.Scanning, isPreparing: false};
 const REARM_AFTER = 500;
 const AUTOPRINT_AFTER = 100;
 
-type DeskOptions = {
+export type DeskOptions = {
   printer: BadgePrinter;
   makeBadge: MakeBadge;
   /** Prints each badge as soon as it can be seen. */
   isAutomatic: boolean;
+  /** Milliseconds for which it is seen before. */
+  autoprintAfter?: number;
+  /** Without a passcode everybody may have another badge. */
+  isReprintOpen?: boolean;
   /** The desk is free for the next person. */
   onReset?: () => void;
 };
@@ -58,16 +62,16 @@ async function checkIn(appuserid: number): Promise<void> {
 }
 
 /** Gives whether the badge may be printed once more: staff can allow it by the kiosk's passcode. */
-function askForReprint(): Promise<boolean> {
+function askForReprint(isOpen = false): Promise<boolean> {
   const {kBadgeAlreadyPrinted, kPrintAgain, kYesText, kNoText, kOk} = LanguageText.dynamic;
-  const hasPasscode = Boolean(store.getState().appOther.kiosksettings?.passcode);
+  const canAllow = isOpen || Boolean(store.getState().appOther.kiosksettings?.passcode);
   return new Promise(resolve => {
     let isWanted = false;
     showAlert(
       {
         title: kBadgeAlreadyPrinted,
-        ...(hasPasscode ? {desc: kPrintAgain, primary: kYesText, secondary: kNoText} : {primary: kOk}),
-        onPress: onPrimary(() => (isWanted = hasPasscode)),
+        ...(canAllow ? {desc: kPrintAgain, primary: kYesText, secondary: kNoText} : {primary: kOk}),
+        onPress: onPrimary(() => (isWanted = canAllow)),
         // An alert closes first and then tells which button it was.
         onRemoved: () =>
           queueMicrotask(() => resolve(isWanted ? askForKioskPasscode('kEnterKioskPasscodeToPrint') : false)),
@@ -81,7 +85,7 @@ function askForReprint(): Promise<boolean> {
  * One person after the other at the badge desk. Each preparation has a number: only the newest may show something, and
  * what was printed is booked to the attendee of its own preparation, whoever stands there by then.
  */
-export function useBadgeDesk({printer, makeBadge, isAutomatic, onReset}: DeskOptions) {
+export function useBadgeDesk(given: DeskOptions) {
   const [desk, setDesk] = useState(idle);
   const newest = useRef(0);
   const isArmed = useRef(true);
@@ -92,8 +96,8 @@ export function useBadgeDesk({printer, makeBadge, isAutomatic, onReset}: DeskOpt
   const filesInUse = useRef<Promise<unknown>>(Promise.resolve());
   /** Who was last booked, and until when: the back end must know of a badge before it is asked about the next one. */
   const booking = useRef<{appuserid: number; done: Promise<void>}>(undefined);
-  const options = useRef({printer, makeBadge, isAutomatic, onReset});
-  options.current = {printer, makeBadge, isAutomatic, onReset};
+  const options = useRef(given);
+  options.current = given;
 
   const actions = useMemo(() => {
     const rearm = (after = REARM_AFTER) => {
@@ -163,7 +167,7 @@ export function useBadgeDesk({printer, makeBadge, isAutomatic, onReset}: DeskOpt
         if (!isNewest(preparation)) return;
         setDesk(idle);
         isArmed.current = false;
-        if (await askForReprint()) return prepareBadge(attendee, true);
+        if (await askForReprint(options.current.isReprintOpen)) return prepareBadge(attendee, true);
         return rearm();
       }
       if (!isNewest(preparation)) return;
@@ -176,7 +180,8 @@ export function useBadgeDesk({printer, makeBadge, isAutomatic, onReset}: DeskOpt
       if (typeof made === 'string') return giveUp(made);
       const badge = {...made, preparation, appuserid};
       setDesk({printState: KioskPrintState.Preview, isPreparing: false, badge});
-      if (options.current.isAutomatic) setTimeout(() => void printBadge(badge), AUTOPRINT_AFTER);
+      const {isAutomatic, autoprintAfter = AUTOPRINT_AFTER} = options.current;
+      if (isAutomatic) setTimeout(() => void printBadge(badge), autoprintAfter);
     };
 
     /** Somebody's badge by their code, wherever that comes from. */

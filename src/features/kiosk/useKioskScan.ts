@@ -9,32 +9,33 @@ import {type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {findKioskUserById} from './kioskUsers';
 import {type FoundAttendee, useAttendeeSearch} from './useAttendeeSearch';
-import {useBadgeDesk} from './useBadgeDesk';
+import {type DeskOptions, useBadgeDesk} from './useBadgeDesk';
 import {useBadgePrinter} from './useBadgePrinter';
-import {useDrawnBadge} from './useDrawnBadge';
 import {useFullScreen} from './useFullScreen';
 import {useKiosk} from './useKiosk';
 import {useKioskDoor} from './useKioskDoor';
 import {useKioskSync} from './useKioskSync';
 import {useTurningScreen} from './useTurningScreen';
 
-const ATTENDEES_EVERY = 15_000;
+/** In what the two kinds of kiosk differ. */
+export type KioskKind = Omit<DeskOptions, 'printer' | 'onReset'> & {
+  /** Milliseconds between two looks for changed attendees. */
+  attendeesEvery: number;
+};
 
-/** The badge desk: who comes, what is drawn and printed for them, and the way in and out. */
-export function useKioskScan() {
+/** The badge desk: who comes, what is made and printed for them, and the way in and out. */
+export function useKioskScan({attendeesEvery, ...kind}: KioskKind) {
   const {userid} = useRoute<ScreenRoute<'KioskScan'>>().params ?? {};
   const {navigate} = useRootNavigation();
   const settings = useAppSelector(state => state.appOther.kiosksettings);
-  const isAutomatic = useAppSelector(state => state.appSettings.printerSettings.autoprint);
   const [splash, setSplash] = useState<'usual' | 'full' | undefined>(userid ? undefined : 'usual');
   const [isAtDoor, setAtDoor] = useState(true);
   const field = useRef<SKTextInputRef>(null);
 
   const kiosk = useKiosk();
   const printer = useBadgePrinter();
-  const {drawing, makeBadge} = useDrawnBadge();
   const clearSearch = useCallback(() => field.current?.ext_clear(), []);
-  const desk = useBadgeDesk({printer, makeBadge, isAutomatic, onReset: clearSearch});
+  const desk = useBadgeDesk({...kind, printer, onReset: clearSearch});
   const {found, search} = useAttendeeSearch(kiosk.searchAttendee);
   const {isFull, toggle: toggleFullScreen} = useFullScreen();
   useTurningScreen();
@@ -48,7 +49,7 @@ export function useKioskScan() {
   }, [resetToScanning]);
   const {note, showSyncMenu} = useKioskSync(kiosk, {
     isOpen: !splash,
-    every: ATTENDEES_EVERY,
+    every: attendeesEvery,
     onFullSync: startFullSync,
   });
 
@@ -90,9 +91,7 @@ export function useKioskScan() {
 
   return {
     ...desk,
-    isAutomatic,
     isOnline: printer.isOnline,
-    drawing,
     field,
     found,
     search,

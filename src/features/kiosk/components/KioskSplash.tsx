@@ -16,7 +16,9 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {Spinner} from '@/core/ui/Spinner';
 import {SunmiCustomModule, ZebraCustomModule} from '@/platform/printer';
 import {setSunmiPOS} from '@/state/appTemp/appTempSlice';
+import {useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
+import {PdfService} from '../PdfService';
 import {useKiosk} from '../useKiosk';
 
 type KioskSplashProps = {
@@ -44,6 +46,11 @@ export function KioskSplash({isFullSync = false, onClose}: KioskSplashProps) {
     ZebraCustomModule.requestBluetoothPermissionsIfNeeded().catch(() => undefined);
     void findBuiltInPrinter();
   }, []);
+
+  const makesPdf = useAppSelector(state => state.appEvent.eventInfo?.settings?.custom_settings.enable_kiosk_jspdf);
+  useEffect(() => {
+    if (makesPdf) void PdfService.loadPdfScripts();
+  }, [makesPdf]);
 
   const finish = useEffectEvent((ok: boolean) => {
     if (!ok) SKToastMsg.showToast({title: LanguageText.dynamic.kKioskInternetIssue, type: 'error'});

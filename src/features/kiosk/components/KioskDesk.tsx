@@ -1,0 +1,60 @@
+import {type ReactNode, useContext} from 'react';
+import {StyleSheet} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {KioskPrintState} from '../KioskPrintState';
+import {type KioskKind, useKioskScan} from '../useKioskScan';
+import {AttendeeSearch} from './AttendeeSearch';
+import {BadgePreview} from './BadgePreview';
+import {BadgePrinted} from './BadgePrinted';
+import {BusyNote} from './BusyNote';
+import {DeskGestures} from './DeskGestures';
+import {DeskScanner} from './DeskScanner';
+import {KioskGround} from './KioskGround';
+import {KioskSplash} from './KioskSplash';
+import {KioskStart} from './KioskStart';
+import {PrinterStatus} from './PrinterStatus';
+
+/** The desk at the door: people show a code or type their name, and get their badge. `children` lie behind it. */
+export function KioskDesk({children, ...kind}: KioskKind & {children?: ReactNode}) {
+  useContext(ThemeContext);
+  const {printState, badge, splash, note, isOnline, ...desk} = useKioskScan(kind);
+  const {kPreparingBadge} = LanguageText.dynamic;
+  if (splash) return <KioskSplash isFullSync={splash === 'full'} onClose={desk.closeSplash} />;
+  const isPreview = printState === KioskPrintState.Preview || printState === KioskPrintState.Printing;
+  return (
+    <DeskGestures onFullScreen={desk.toggleFullScreen}>
+      {children}
+      <KioskGround />
+      <SafeAreaView edges={['top', 'bottom']} style={[CommonStyles.flexOne, styles.desk]}>
+        {desk.isScannerShown ? (
+          <>
+            <DeskScanner onScan={desk.handleScannedCode} />
+            <AttendeeSearch field={desk.field} found={desk.found} onSearch={desk.search} onChoose={desk.choose} />
+            {isOnline !== undefined && !badge && <PrinterStatus isOnline={isOnline} />}
+            {desk.isPreparing && <BusyNote text={`${kPreparingBadge}...`} />}
+            {badge && isPreview && (
+              <BadgePreview
+                key={badge.preparation}
+                badge={badge}
+                isPrinting={printState === KioskPrintState.Printing}
+                isAutomatic={kind.isAutomatic}
+                onPrint={() => void desk.printBadge(badge)}
+                onCancel={desk.resetToScanning}
+              />
+            )}
+            {printState === KioskPrintState.Printed && <BadgePrinted onEnd={desk.resetToScanning} />}
+          </>
+        ) : (
+          <KioskStart onRegister={desk.register} onScan={desk.openScanner} />
+        )}
+      </SafeAreaView>
+      {note && <BusyNote hasVeil text={LanguageText.dynamic[note]} />}
+    </DeskGestures>
+  );
+}
+
+const styles = StyleSheet.create({desk: {overflow: 'hidden'}});

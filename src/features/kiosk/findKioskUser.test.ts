@@ -1,0 +1,32 @@
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {type KioskAttendeeRecord} from '@/core/records/kioskRecords';
+import {preparePlatform} from '@/platform/prepare';
+import {updateBadgeTemplates} from '@/state/appOther/appOtherSlice';
+import {store} from '@/state/store';
+import {findKioskUser} from './findKioskUser';
+import {findKioskUserById, storeKioskUsers} from './kioskUsers';
+import {PdfService} from './PdfService';
+
+beforeAll(async () => {
+  EVENT_CONSTANTS.eventid = 7;
+  await preparePlatform();
+});
+
+it('hands over names that would end the text or the script they stand in', async () => {
+  const username = 'Pat "O\'Brien" </script><script>alert(1)</script> \\ 100% é';
+  storeKioskUsers([{appuserid: 1, username} as KioskAttendeeRecord]);
+  const template = '[{"id":1,"x":0,"y":0,"htmlType":"div","style":{}}]';
+  store.dispatch(updateBadgeTemplates([{template, badge_size: '10#7', measurement: 'cm'}]));
+  jest.spyOn(PdfService, 'getPdfScripts').mockReturnValue({badgeGeneratorText: ''});
+
+  const {htmlContent, pageWidth} = await findKioskUser(findKioskUserById(1), true, false, true, 0.5);
+  expect(pageWidth).toBeCloseTo(377.95);
+  const page = new DOMParser().parseFromString(htmlContent, 'text/html');
+  expect(page.querySelectorAll('script')).toHaveLength(5);
+  const given: string[][] = [];
+  const run = new Function('document', 'badgeGenerate', page.body.querySelector('script')?.textContent ?? '');
+  run({addEventListener: (_event: string, start: () => void) => start()}, (...values: string[]) => given.push(values));
+  const [users, , layers, , ...rest] = given[0];
+  expect(JSON.parse(decodeURI(users))[0].username).toBe(username);
+  expect([decodeURI(layers), rest]).toEqual([template, ['{}', '1', '0', '1', '0.5', '0']]);
+});

@@ -1,0 +1,90 @@
+import {pause} from '@/core/common/pause';
+import {APP_CONFIGS, SERVER_URLS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type KioskPageSize} from '@/core/records/badgeRecords';
+import {type DesignerElementRecord} from '@/core/records/designRecords';
+import {type KioskUser} from '@/core/records/kioskRecords';
+import {files} from '@/platform/files';
+import {store} from '@/state/store';
+import {badgePageSize, chooseDesign, fontOf, layersOf, USUAL_DPI} from './badgeDesign';
+import {badgeUser} from './badgeUser';
+import {recordOf} from './kioskUsers';
+import {PdfService} from './PdfService';
+import {thumbnailOf} from './portraitOf';
+
+/** A page that makes an attendee's badge as PDF; empty when there is no design for it. */
+type KioskPdfPageRecord = KioskPageSize & {htmlContent: string};
+
+/** People are waiting. */
+const PICTURE_LIMIT = 2000;
+
+const noPage: KioskPdfPageRecord = {
+  htmlContent: '',
+  pageWidth: 0,
+  pageHeight: 0,
+  zebraPageWidth: 0,
+  zebraPageHeight: 0,
+};
+
+/** Each font as base64 text. One that isn't there is left out, and the next best takes its place. */
+async function readFonts(layers: DesignerElementRecord[]): Promise<Record<string, string>> {
+  const names = new Map(layers.flatMap(layer => fontOf(layer) ?? []).map(({name, file}) => [name, file]));
+  const read = [...names].map(async ([name, file]): Promise<[string, string][]> => {
+    const path = `${APP_CONFIGS.mainPath}${file}.txt`;
+    return (await files.exists(path)) ? [[name, await files.readText(path)]] : [];
+  });
+  return Object.fromEntries((await Promise.all(read)).flat());
+}
+
+/** The picture itself: a page out of sight gets none from the file server. */
+async function readPortrait(path: string | null | undefined): Promise<string> {
+  if (!path) return '';
+  const thumbnail = thumbnailOf(path);
+  const download = NetworkAPI.downloadFile(thumbnail.path, thumbnail.name);
+  const file = await Promise.race([download, pause(PICTURE_LIMIT).then(() => undefined)]);
+  return file ? `data:image/png;base64,${await files.readBase64(file.uri)}` : SERVER_URLS.file + path;
+}
+
+/** Half a character, as a cut text can end with, has no form in an address. */
+const uri = (text: string) =>
+  encodeURI(text.replace(/[\uD800-\uDBFF](?![\uDC00-\uDFFF])|(?<![\uD800-\uDBFF])[\uDC00-\uDFFF]/g, ''));
+
+/** Neither a name nor a font can end the text or the script that it stands in. */
+const literal = (text: string) => JSON.stringify(text).replaceAll('<', '\\u003c');
+
+const script = (text = '') => `<script>${text.replaceAll('</script', '<\\/script')}</script>`;
+
+/** The page that makes the attendee's badge as PDF and posts it. */
+export async function findKioskUser(
+  row: KioskUser | undefined,
+  twosided: boolean,
+  twosidedreverse = false,
+  samepage = false,
+  Y = 0,
+  mirrorY = 0,
+  dpi = USUAL_DPI,
+): Promise<KioskPdfPageRecord> {
+  if (!row?.appuserid) return noPage;
+  const record = recordOf(row);
+  const design = chooseDesign(store.getState().appOther.badgetemplates ?? [], record.usercategory);
+  if (!design?.template) return noPage;
+  const {template, ...rest} = design;
+  const user = {...(await badgeUser(record, ' ')), userimage: await readPortrait(record.profileurl)};
+  const values = [
+    uri(JSON.stringify([user])),
+    uri(JSON.stringify(rest)),
+    uri(template),
+    uri(record.responses ?? ''),
+    JSON.stringify(await readFonts(layersOf(template))),
+    ...[twosided, twosidedreverse, samepage].map(flag => (flag ? '1' : '0')),
+    `${Y}`,
+    `${mirrorY}`,
+  ];
+  const {pdfLibraryText, dateLibraryText, printHelperText, badgeGeneratorText, qrLibraryText} =
+    PdfService.getPdfScripts();
+  const start = `document.addEventListener('DOMContentLoaded', () => badgeGenerate(${values.map(literal).join()}));`;
+  const htmlContent =
+    `<!doctype html><html><head>${[pdfLibraryText, dateLibraryText, printHelperText, qrLibraryText].map(script).join('')}</head>` +
+    `<body>${script(`${badgeGeneratorText}\n${start}`)}<div id="qrcode" style="display:none"></div></body></html>`;
+  return {htmlContent, ...badgePageSize(design, dpi)};
+}

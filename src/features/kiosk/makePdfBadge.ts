@@ -1,0 +1,64 @@
+import {parseRecord} from '@/core/common/parseJson';
+import {devLog} from '@/core/devLog';
+import {files} from '@/platform/files';
+import {runPage} from '@/platform/runPage';
+import {store} from '@/state/store';
+import {findKioskUser} from './findKioskUser';
+import {PdfService} from './PdfService';
+import {type MakeBadge} from './useBadgeDesk';
+
+/** A page that hasn't answered by then never will, and people are waiting. */
+const LIMIT = 15_000;
+
+const images = {front: 'badge', back: 'badge180'};
+const pathOf = (name: string, ending = 'png') => `${files.documentsPath}/${name}.${ending}`;
+
+/** Turns the PDF into pictures in the printer's dots, one for each of the angles. */
+async function drawPdf(pdf: string, dpi: number, angles: number[]): Promise<string[]> {
+  const {pdfLibraryText} = await PdfService.loadPdfScripts();
+  const page = `<!doctype html><script>${pdfLibraryText}
+const post = text => (window.ReactNativeWebView || {postMessage: message => parent.postMessage(message, '*')}).postMessage(text);
+readPdf(${JSON.stringify(pdf)}).then(drawn => post(JSON.stringify(${JSON.stringify(angles)}.map(angle => {
+  const [width, height] = [drawn.width, drawn.height].map(side => Math.round((side / 300) * ${dpi}));
+  const isOnSide = angle % 180 !== 0;
+  const canvas = document.createElement('canvas');
+  canvas.width = isOnSide ? height : width;
+  canvas.height = isOnSide ? width : height;
+  const pen = canvas.getContext('2d');
+  pen.translate(canvas.width / 2, canvas.height / 2);
+  pen.rotate((angle * Math.PI) / 180);
+  pen.drawImage(drawn, -width / 2, -height / 2, width, height);
+  return canvas.toDataURL('image/png').split(',')[1];
+}))));</script>`;
+  return JSON.parse(await runPage(page, LIMIT)) as string[];
+}
+
+/** Makes badges as PDF in a page out of sight, and from that the pictures for the printer. */
+export const makePdfBadge: MakeBadge = async attendee => {
+  try {
+    // Should this one fail, nobody may get the badge of the person before.
+    await Promise.all([images.front, images.back].map(name => files.remove(pathOf(name))));
+    await PdfService.loadPdfScripts();
+    const {fanfold, fanfoldreverse, singlepage, Y, dpi, type, rotation} = store.getState().appSettings.printerSettings;
+    const hasTwoPages = fanfold && !singlepage;
+    const isFolded = fanfold && !hasTwoPages;
+    const offset = Number(Y) || 0;
+    const {htmlContent, pageWidth, pageHeight, zebraPageWidth, zebraPageHeight} = await findKioskUser(
+      ...([attendee, isFolded, isFolded && fanfoldreverse, singlepage, offset, offset, dpi || undefined] as const),
+    );
+    if (!htmlContent) return 'kMissingTemplate';
+    const message = parseRecord(await runPage(htmlContent, LIMIT));
+    if (message.type !== 'pdfdata' || typeof message.value !== 'string') return 'kSomethingWentWrongMsg';
+    await files.writeBase64(pathOf(images.front, 'pdf'), message.value);
+    // Only the printers of one maker take badges that lie on their side.
+    const turn = type === 'brother' ? 0 : rotation;
+    const pictures = await drawPdf(message.value, dpi || 203, hasTwoPages ? [0, 180] : [turn]);
+    await Promise.all(
+      pictures.map((picture, place) => files.writeBase64(pathOf(place ? images.back : images.front), picture)),
+    );
+    return {images, pageSize: {width: pageWidth, height: pageHeight, zebraPageWidth, zebraPageHeight}};
+  } catch (error) {
+    devLog('A badge could not be made', error);
+    return 'kSomethingWentWrongMsg';
+  }
+};
