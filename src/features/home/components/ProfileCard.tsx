@@ -75,7 +75,9 @@ export function ProfileCard() {
             style={[CommonStyles.flexCenter, styles.code]}
           >
             <AppImage source={images.profileQRBg} isAsset resizeMode="stretch" style={StyleSheet.absoluteFill} />
-            <QRCode value={userqrstring} size={CODE} />
+            <View>
+              <QRCode value={userqrstring} size={CODE} />
+            </View>
           </CustomButton>
         )}
       </View>

@@ -110,7 +110,7 @@ const SIDE = 3;
 
 /** About how wide a word is, as a multiple of the font's size. */
 const widthOf = (word: string) =>
-  0.58 * word.length - 0.27 * (word.match(/[fijlrt]/gi)?.length ?? 0) + 0.3 * (word.match(/[mw]/gi)?.length ?? 0);
+  0.62 * word.length - 0.27 * (word.match(/[fijlrt]/gi)?.length ?? 0) + 0.3 * (word.match(/[mw]/gi)?.length ?? 0);
 
 /** Small enough for the longest word to stay whole. */
 const fittingSize = (name: string, room: number) =>
