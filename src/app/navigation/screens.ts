@@ -49,6 +49,7 @@ import {ProductDetails} from '@/features/exhibitors/ProductDetails';
 import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
+import {GlobalSearch} from '@/features/home/GlobalSearch';
 import {Overview} from '@/features/home/Overview';
 import {CustomRoll} from '@/features/kiosk/CustomRoll';
 import {KioskOfflineQueue} from '@/features/kiosk/KioskOfflineQueue';
@@ -171,6 +172,7 @@ export const rootScreens: Loaders<RootScreens> = {
   GamificationList: () => GamificationList,
   GamificationQuest: () => GamificationQuest,
   Bookmark: () => Bookmarks,
+  GlobalSearch: () => GlobalSearch,
   NotificationManagement: () => NotificationManagement,
   NotificationDetails: () => NotificationDetails,
   SendPush: () => SendPush,

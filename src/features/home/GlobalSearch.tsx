@@ -1,0 +1,90 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffect, useMemo, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {NavButton} from '@/ui/header/NavButton';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {SearchItem} from './components/SearchItem';
+import {type Hit} from './searchEvent';
+import {useGlobalSearch} from './useGlobalSearch';
+
+type Line = {title: string; tabid: number; hit?: Hit};
+
+/** Finds anything of the event while the user types. */
+export function GlobalSearch() {
+  useContext(ThemeContext);
+  const {initiator} = useRoute<ScreenRoute<'GlobalSearch'>>().params ?? {};
+  const {goBack} = useRootNavigation();
+  const {result, fullSearch} = useGlobalSearch(initiator);
+  const [text, setText] = useState('');
+  useEffect(() => Events.trigger(EventNames.UserStateChanged, false), []);
+
+  const lines = useMemo(
+    () => result.flatMap(({title, tabid, data}): Line[] => [{title, tabid}, ...data.map(hit => ({title, tabid, hit}))]),
+    [result],
+  );
+  const search = (changed: string) => {
+    setText(changed);
+    fullSearch(changed);
+  };
+
+  const {kSearchThisEvent, kNoResultsFound, kEnterAnyKeywordText} = LanguageText.dynamic;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <SafeAreaView edges={['top']} style={BackgroundColor()}>
+        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+          <NavButton type={NavButtonType.Cross} color={SKColors.grey500} onPress={goBack} />
+          <SKTextInput
+            autoFocus
+            border={false}
+            autoCorrect={false}
+            returnKeyType="search"
+            placeholder={kSearchThisEvent}
+            onChangeText={search}
+            style={CommonStyles.flexOne}
+          />
+        </View>
+      </SafeAreaView>
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <RecyclingList
+          data={lines}
+          keyExtractor={({tabid, hit}, index) => (hit ? `${tabid} ${index}` : `${tabid}`)}
+          getItemType={({hit}) => hit?.key ?? 'title'}
+          renderItem={({item: {title, tabid, hit}}) =>
+            hit ? (
+              <SearchItem hit={hit} tabid={tabid} />
+            ) : (
+              <SKTextLabel text={title} shouldParse fontType="medium" accessibilityRole="header" style={styles.title} />
+            )
+          }
+          ListEmptyComponent={
+            text ? (
+              <ListEmptyComponent title={kNoResultsFound} subtitle={LanguageText.onboardingSearchNoResult} />
+            ) : (
+              <ListEmptyComponent title={kEnterAnyKeywordText} />
+            )
+          }
+          showsVerticalScrollIndicator={false}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {paddingHorizontal: SKMargin.m12, paddingTop: SKMargin.m20, paddingBottom: SKMargin.m8},
+});
