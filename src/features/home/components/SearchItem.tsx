@@ -1,4 +1,7 @@
+import {StyleSheet} from 'react-native';
+
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {SKMargin} from '@/core/theme/sizes';
 import {ScheduleListSessionItem} from '@/features/agenda/components/ScheduleListSessionItem';
 import {SpeakerListCell} from '@/features/agenda/components/SpeakerListCell';
 import {NewsItem} from '@/features/content/components/NewsItem';
@@ -32,8 +35,11 @@ export function SearchItem({hit, tabid}: {hit: Hit; tabid: number}) {
           item={hit.session}
           scheduleDate={hit.scheduleDate}
           hideBookmark
+          style={styles.session}
           openDetails={({sessionid}) => openSessionWithId(sessionid)}
         />
       );
   }
 }
+
+const styles = StyleSheet.create({session: {marginBottom: SKMargin.m8}});
