@@ -10,6 +10,7 @@ import {createRealmObjects} from '@/core/storage/database';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ExhibitorUI} from '@/features/exhibitors/ExhibitorUI';
+import {AttendeesList} from '@/features/networking/AttendeesList';
 import {PlatformRoot} from '@/platform/PlatformRoot';
 import {preparePlatform} from '@/platform/prepare';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
@@ -17,10 +18,14 @@ import {store} from '@/state/store';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 
-const EXHIBITORS = 5000;
+/** Which directory the page measures stands in its address. */
+const isOfPeople = location.search === '?people';
+const COUNT = isOfPeople ? 10_000 : 5000;
+const ROW_HEIGHT = isOfPeople ? 84 : 112;
 const searches = ['1', '12', '123', '7', '78', '4', '49', '498'];
 
-const names = Array.from({length: EXHIBITORS}, (_, index) => `Exhibitor ${(index * 7919) % EXHIBITORS}`);
+const noun = isOfPeople ? 'Person' : 'Exhibitor';
+const names = Array.from({length: COUNT}, (_, index) => `${noun} ${(index * 7919) % COUNT}`);
 
 /** The floor: as many names in a list of plain texts. */
 function PlainTexts() {
@@ -31,13 +36,13 @@ function PlainTexts() {
       <RecyclingList
         data={names.filter(name => name.includes(searched))}
         keyExtractor={name => name}
-        renderItem={({item}) => <Text style={{height: 112}}>{item}</Text>}
+        renderItem={({item}) => <Text style={{height: ROW_HEIGHT}}>{item}</Text>}
       />
     </View>
   );
 }
 
-const screens = {app: () => <ExhibitorUI title="Exhibitors" />, floor: PlainTexts};
+const screens = {app: isOfPeople ? AttendeesList : () => <ExhibitorUI title="Exhibitors" />, floor: PlainTexts};
 type TypingBench = Record<keyof typeof screens, () => Promise<number>>;
 
 /** Set once the page stands. */
@@ -55,7 +60,7 @@ const shownNames = () =>
   [...document.querySelectorAll('[dir=auto]')]
     .filter(isInView)
     .map(({textContent}) => textContent)
-    .filter(text => /^Exhibitor \d/.test(text));
+    .filter(text => /^(Exhibitor|Person) \d/.test(text));
 
 /** Types as a user does, and gives the time until the list shows the names with the text and no others. */
 async function type(text: string): Promise<number> {
@@ -86,8 +91,7 @@ async function measure(screen: ComponentType): Promise<number> {
   return sum / searches.length;
 }
 
-async function prepare(): Promise<TypingBench> {
-  await preparePlatform();
+function storeExhibitors(): void {
   // The menu of the directory has opened by itself before.
   store.dispatch(updateUserInteractionGuide({exhibitorBrowse: 3}));
   const rows = names.map((name, index) => ({
@@ -103,6 +107,27 @@ async function prepare(): Promise<TypingBench> {
     profileimage: `morvella/2417/images/exhibitors/x${index}.png`,
   }));
   createRealmObjects(ExhibitorModel, rows, 'exhibitorid');
+}
+
+function storePeople(): void {
+  const data = names.map((username, index) => ({
+    appuserid: index + 1,
+    username,
+    firstname: noun,
+    lastname: username.slice(noun.length + 1),
+    jobtitle: 'Boat builder',
+    institution: `Yard ${'ABCDEFGH'[index % 8]}`,
+    email: 'someone@demo.test',
+    profileurl: `morvella/2417/images/appusers/x${index}.png`,
+    isnetworking: 1,
+  }));
+  store.dispatch({type: 'appAttendees/fetchAttendeesList/fulfilled', payload: {data, force: true}});
+}
+
+async function prepare(): Promise<TypingBench> {
+  await preparePlatform();
+  if (isOfPeople) storePeople();
+  else storeExhibitors();
   return {app: () => measure(screens.app), floor: () => measure(screens.floor)};
 }
 
@@ -121,7 +146,7 @@ registerRootComponent(function TypingPage() {
         <Provider store={store}>
           <NavigationContainer>
             <PlainStack.Navigator>
-              <PlainStack.Screen name="Page" component={Page} />
+              <PlainStack.Screen name="Page" component={Page} initialParams={{title: 'People'}} />
             </PlainStack.Navigator>
           </NavigationContainer>
         </Provider>
