@@ -47,7 +47,11 @@ function isStored(text: string): Promise<boolean> {
 /** Opens what can be done with the message. */
 async function openActions(phone: Phone, text: string): Promise<void> {
   const more = phone.page.getByRole('button', {name: 'More', exact: true});
-  const row = phone.page.locator('div').filter({has: shown(phone, text)}).filter({has: more}).last();
+  const row = phone.page
+    .locator('div')
+    .filter({has: shown(phone, text)})
+    .filter({has: more})
+    .last();
   await phone.tap(row.getByRole('button', {name: 'More', exact: true}));
 }
 

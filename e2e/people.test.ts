@@ -53,6 +53,23 @@ it('leads from a search to a request, its acceptance and a talk, until one of th
   await ana.tap(ana.button('kSubmitText'));
   await sam.see(shown(sam, 'Soup at noon?'));
 
+  await sam.tap(sam.button('kBlockUser'));
+  await sam.tap(sam.button('kConfirm'));
+  await sam.see('kBlockedByMe');
+  await ana.field().last().fill('Soup at one?');
+  const refusal = ana.page.waitForResponse(
+    reply => reply.request().method() === 'POST' && /_table\/chat\b/.test(reply.url()),
+  );
+  await ana.tap(ana.button('kSubmitText'));
+  expect((await refusal).ok()).toBe(false);
+  await sam.tap(sam.button('kBlockedByMe'));
+  await sam.tap(sam.button('kConfirm'));
+  await sam.see(sam.button('kSubmitText'));
+  await ana.field().last().fill('Soup at two?');
+  await ana.tap(ana.button('kSubmitText'));
+  await sam.see(shown(sam, 'Soup at two?'));
+  expect(await shown(sam, 'Soup at one?').count()).toBe(0);
+
   await ana.dev('row', {table: 'appuser', appuserid: SAM, isinvisible: 1});
   // The name above the conversation leads to the profile.
   await ana.tap(shown(ana, 'Sam Okoye').last());
