@@ -191,12 +191,36 @@ export function seedForms(seed: Seed): void {
   add(3005, 'sessionrating', t('Rate this session', 'Évaluez cette session', 'قيّم هذه الجلسة'), [rating, remark]);
   add(3006, 'meetingrating', t('Rate this meeting', 'Évaluez ce rendez-vous', 'قيّم هذا الاجتماع'), [rating, remark]);
   add(3007, 'lead', 'Lead', [
-    field('radiobuttons', 'leadscore', 'How warm is this lead?', {
-      required: true,
-      options: options(['Hot', 'hot'], ['Warm', 'warm'], ['Cold', 'cold']),
+    field(
+      'radiobuttons',
+      'leadscore',
+      t('How warm is this lead?', 'Ce contact est-il prometteur ?', 'ما مدى جدية هذا العميل؟'),
+      {
+        required: true,
+        options: options(
+          [t('Hot', 'Chaud', 'ساخن'), 'hot'],
+          [t('Warm', 'Tiède', 'دافئ'), 'warm'],
+          [t('Cold', 'Froid', 'بارد'), 'cold'],
+        ),
+      },
+    ),
+    field('checkboxes', 'wants', t('Interested in', 'Intéressé par', 'مهتم بـ'), {
+      options: options(
+        [t('A quote', 'Un devis', 'عرض سعر'), 'quote'],
+        [t('Samples', 'Des échantillons', 'عينات'), 'samples'],
+        [t('A visit', 'Une visite', 'زيارة'), 'visit'],
+      ),
     }),
-    field('checkboxes', 'wants', 'Interested in', {options: options('A quote', 'Samples', 'A visit')}),
-    field('textarea', 'remark', 'What was said'),
+    field('dropdown', 'when', t('Wants to buy', 'Souhaite acheter', 'ينوي الشراء'), {
+      options: options(
+        [t('Now', 'Maintenant', 'الآن'), 'now'],
+        [t('This year', 'Cette année', 'هذا العام'), 'year'],
+        [t('Later', 'Plus tard', 'لاحقًا'), 'later'],
+      ),
+    }),
+    field('datepicker', 'call', t('Call back on', 'Rappeler le', 'معاودة الاتصال في')),
+    field('textarea', 'remark', t('What was said', 'Ce qui a été dit', 'ما قيل')),
+    field('file', 'memo', t('Voice note', 'Note vocale', 'ملاحظة صوتية'), {filetype: 'audio', maxupload: 1}),
   ]);
   add(3008, 'trivia', t('Knots and tides', 'Noeuds et marées', 'عقد ومدّ'), quiz, {
     t1: 'Bowline',

@@ -1,3 +1,4 @@
+import {parsed} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {document, HARBOUR, image, type Seed} from './Seed';
 
@@ -219,11 +220,11 @@ function seedNotifications(seed: Seed): void {
 
 function seedBooth(seed: Seed): void {
   const {db} = seed;
-  const lead = (score: string, remark: string) =>
-    JSON.stringify([
-      {id: 'leadscore', name: 'leadscore', key: 'radiobuttons', label: 'How warm is this lead?', value: score},
-      {id: 'remark', name: 'remark', key: 'textarea', label: 'What was said', value: remark},
-    ]);
+  const questions = parsed<{id: string}[]>(db.event_forms.get(3007)?.formjson, []);
+  const lead = (score: string, remark: string) => {
+    const answers: Record<string, unknown> = {leadscore: score, remark, wants: []};
+    return JSON.stringify(questions.map(question => ({...question, value: answers[question.id] ?? ''})));
+  };
   const scan = (
     id: number,
     userid: number | null,
@@ -237,6 +238,16 @@ function seedBooth(seed: Seed): void {
   scan(5704, erik, 9213, 150);
   scan(5705, erin, 9215, 90);
   scan(5706, null, 9214, 60, {exhibitorid: 1301, note: 'Please send me the price list.'});
+  const later = [
+    [erin, 9216, 'hot', 'Twelve ships to refit before spring.'],
+    [erik, 9217, 'warm', 'Compares us with two others.'],
+    [erin, 9218, 'hot', 'Call about the price of 40 mm hawsers.'],
+    [erik, 9219, 'cold', 'A student. Took a catalogue.'],
+    [erin, 9220, 'warm', 'Wants to see the ropewalk.'],
+  ] as const;
+  later.forEach(([member, visitor, score, remark], place) =>
+    scan(5707 + place, member, visitor, 50 - place * 6, {response_lead: lead(score, remark)}),
+  );
   const typed = (leadid: number, userid: number, info: object, more: Partial<Row<'external_leads'>> = {}) =>
     db.external_leads.insert({
       leadid,

@@ -59,6 +59,12 @@ import {KioskWebView} from '@/features/kiosk/KioskWebView';
 import {PrinterSettings} from '@/features/kiosk/PrinterSettings';
 import {NotificationDetails} from '@/features/leads/NotificationDetails';
 import {NotificationManagement} from '@/features/leads/NotificationManagement';
+import {EditExternalLead} from '@/features/leads/EditExternalLead';
+import {ExternalLeadForm} from '@/features/leads/ExternalLeadForm';
+import {LeadForm} from '@/features/leads/LeadForm';
+import {LeadRetrival} from '@/features/leads/LeadRetrival';
+import {MyLeads} from '@/features/leads/MyLeads';
+import {MyScans} from '@/features/leads/MyScans';
 import {QRCode} from '@/features/leads/QRCode';
 import {SendPush} from '@/features/leads/SendPush';
 import {AttendeesList} from '@/features/networking/AttendeesList';
@@ -202,6 +208,12 @@ export const rootScreens: Loaders<RootScreens> = {
   CommunityChat: () => CommunityChat,
   Chat: () => Chat,
   Scanner: () => QRCode,
+  MyScans: () => MyScans,
+  LeadForm: () => LeadForm,
+  MyLeads: () => MyLeads,
+  LeadRetrival: () => LeadRetrival,
+  ExternalLeadForm: () => ExternalLeadForm,
+  EditExternalLead: () => EditExternalLead,
   KioskScan: () => KioskScan,
   KioskScanJSPdf: () => KioskScanJSPdf,
   KioskWebView: () => KioskWebView,

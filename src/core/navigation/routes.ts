@@ -124,7 +124,7 @@ export type RootScreens = {
     redirecttype?: 'session' | 'exhibitor' | 'sponsor' | 'speaker';
     redirectid?: number;
   };
-  LeadRetrival: {external: 0 | 1; id: number} | undefined;
+  LeadRetrival: {external?: 0 | 1; id?: number} | undefined;
   SurveyDetails: {survey: SurveyRecord; type: 'survey' | 'trivia'; ignoreAccess?: boolean};
   CommunityPostDetails: PostParams & {communityid?: number};
   EditProfile: {type?: ProfileType; disableBack?: boolean} | undefined;

@@ -213,6 +213,10 @@ export type UserScanRecord = {
   email?: string;
   /** The lead form's answers as JSON text. */
   response_lead?: string | null;
+  /** What the person scanned wrote to the booth. */
+  note?: string | null;
+  /** The stored picture of a card. */
+  businesscard?: string | null;
   [column: string]: unknown;
 };
 
@@ -223,6 +227,7 @@ export type ExternalLeadRecord = {
   /** JSON text of a `LeadInfoRecord`. */
   leadinfo?: string;
   response_lead?: string | null;
+  businesscard?: string | null;
   [column: string]: unknown;
 };
 

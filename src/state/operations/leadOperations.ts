@@ -6,6 +6,7 @@ import {timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type HudMode} from '@/core/records/apiRecords';
 import {type Flag} from '@/core/records/contentRecords';
+import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 
 type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
@@ -53,4 +54,37 @@ export async function dropExhibitorVCard(body: {
   if (!NetworkAPI.isValidResponse(reply, 'success')) return;
   const {kVcardShared, kVcardAlreadyDropped} = LanguageText.dynamic;
   SKToastMsg.showToast({title: reply.code === 'dropped' ? kVcardShared : kVcardAlreadyDropped, type: 'success'});
+}
+
+/** Standing before a visitor, nobody waits for longer. */
+const SAVE_LIMIT_MS = 10_000;
+
+/** Stores the answers about a scanned person or about a lead from a card. */
+export async function updateLeadResponse(
+  table: 'userscans' | 'external_leads',
+  id: number,
+  response_lead: string,
+): Promise<boolean> {
+  if (!id) return false;
+  const reply = await NetworkAPI.request(
+    kHttpMethod.PATCH,
+    kRequestType.TABLE,
+    {[ApiResourcesT[table]]: id},
+    {response_lead},
+    'nav',
+    {limitMs: SAVE_LIMIT_MS},
+  );
+  return NetworkAPI.isValidResponse(reply, null);
+}
+
+/** Corrects the details of a lead from a card. */
+export async function updateExternalLead(leadid: number, info: LeadInfoRecord): Promise<boolean> {
+  const reply = await NetworkAPI.request<{success: Flag}>(
+    kHttpMethod.POST,
+    kRequestType.COMMONPOST,
+    {[ApiResourcesT.update_external_lead]: null},
+    {leadid, info: JSON.stringify(info)},
+    'full',
+  );
+  return NetworkAPI.isValidResponse(reply, 'success') && Boolean(reply.success);
 }

@@ -12,7 +12,8 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 /** A file's name becomes part of an address, where these characters have a meaning. */
 const forAddress = (text: string) => text.replace(/[/\\?#%]/g, '_');
 
-function uploadName(extension: string, prefix?: string): string {
+/** A name that no other upload has. */
+export function uploadName(extension: string, prefix?: string): string {
   const start = prefix ? `${forAddress(prefix).replaceAll(' ', '_')}_` : '';
   return `${start}${Common.uuidv4().replaceAll('-', '')}UA${NetworkAPI.userAccess.userId ?? 0}.${extension}`;
 }

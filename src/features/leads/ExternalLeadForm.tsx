@@ -1,0 +1,73 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
+import {View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {findRow} from '@/core/storage/liveRows';
+import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {selExternalScannedEntry} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {keepLeadAnswers} from '@/state/operations/leadQueue';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {ContactDetails} from './components/ContactDetails';
+import {LeadSheet} from './components/LeadSheet';
+import {blankAnswers, readAnswers} from './leadAnswers';
+import {leadInfoOf} from './leadTypes';
+import {toast} from './openScanned';
+import {saveLeadAnswers} from './saveLeadAnswers';
+
+/** Qualifies a lead from a card, or one that was typed in. */
+export function ExternalLeadForm() {
+  useContext(ThemeContext);
+  const {leadid, token} = useRoute<ScreenRoute<'ExternalLeadForm'>>().params;
+  const {navigate, goBack, setHeader} = useRootNavigation();
+  const lead = useAppSelector(selExternalScannedEntry(leadid));
+  const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
+  // What is being answered stays, whatever comes meanwhile.
+  const [form] = useState(() => {
+    const saved = token ? findRow(OfflineLeadModel, token)?.leadform : lead?.response_lead;
+    return readAnswers(saved) ?? blankAnswers(definition);
+  });
+  const [canQualify] = useState(() => Boolean(token || (definition && lead)));
+  useEffect(() => {
+    if (!canQualify) goBack();
+  }, [canQualify, goBack]);
+
+  const {KScanResultText} = LanguageText.dynamic;
+  const press = useEffectEvent((button: NavButtonType) => {
+    if (button !== NavButtonType.EditPencil) return false;
+    navigate('EditExternalLead', {leadinfo: lead ? leadInfoOf(lead) : {}, leadid});
+    return true;
+  });
+  useLayoutEffect(() => {
+    const right = token ? NavButtonType.None : NavButtonType.EditPencil;
+    setHeader(navBarWithProps({text: KScanResultText, right, onPress: button => press(button)}));
+  }, [KScanResultText, setHeader, token]);
+
+  const save = async (answers: string | undefined) => {
+    const isSaved = token
+      ? keepLeadAnswers(token, answers)
+      : !answers || (await saveLeadAnswers('external_leads', leadid, answers));
+    if (!isSaved) return toast('kSomethingWentWrongMsg');
+    if (token) toast('kOfflineLeadSuccess', 'success');
+    goBack();
+  };
+
+  if (!canQualify) return null;
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <LeadSheet
+        form={form}
+        head={lead && <ContactDetails info={leadInfoOf(lead)} />}
+        businesscard={lead?.businesscard}
+        onDone={save}
+      />
+    </View>
+  );
+}

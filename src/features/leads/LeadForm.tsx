@@ -1,0 +1,76 @@
+import {useRoute} from '@react-navigation/native';
+import {useContext, useEffect, useState} from 'react';
+import {View} from 'react-native';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {findRow} from '@/core/storage/liveRows';
+import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {Spinner} from '@/core/ui/Spinner';
+import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
+import {selScannedEntry} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {Form} from './components/Form';
+import {blankAnswers, readAnswers} from './leadAnswers';
+
+/** Qualifies a person whose code was scanned. */
+export function LeadForm() {
+  useContext(ThemeContext);
+  const {appuserid, token, id, code, leadAddMsg = true} = useRoute<ScreenRoute<'LeadForm'>>().params;
+  const {goBack} = useRootNavigation();
+  const attendee = useAppSelector(selAttendeeById(appuserid));
+  const scan = useAppSelector(state => {
+    if (token) return undefined;
+    return state.appUser.scanData.scans.find(each => each.id === id) ?? selScannedEntry(appuserid)(state);
+  });
+  const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
+  // What is being answered stays, whatever comes meanwhile.
+  const [form] = useState(() => {
+    const saved = token ? findRow(OfflineLeadModel, token)?.leadform : scan?.response_lead;
+    return readAnswers(saved) ?? blankAnswers(definition);
+  });
+  const [canQualify] = useState(() => Boolean(token || (definition && scan)));
+  const isWaiting = canQualify && !token && !attendee;
+
+  useEffect(() => {
+    if (canQualify) return;
+    goBack();
+    Events.trigger(EventNames.OpenUserProfile, {userid: appuserid, skipNetworking: true});
+  }, [appuserid, canQualify, goBack]);
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    const ask = () => Events.trigger(EventNames.RefreshAttendees);
+    ask();
+    const timer = setInterval(ask, 5000);
+    return () => clearInterval(timer);
+  }, [isWaiting]);
+
+  if (!canQualify) return null;
+  if (isWaiting) {
+    return (
+      <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, {gap: SKMargin.m12}, BackgroundColor()]}>
+        <Spinner size={48} />
+        <SKTextLabel text={LanguageText.dynamic.kFetchingLeadInfo} />
+      </View>
+    );
+  }
+  return (
+    <Form
+      form={form}
+      id={scan?.id}
+      user={attendee && {...attendee, email: scan?.email || attendee.email}}
+      showAddMsg={leadAddMsg}
+      usernote={scan?.note}
+      businesscard={scan?.businesscard}
+      token={token ?? code}
+    />
+  );
+}

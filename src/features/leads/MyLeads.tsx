@@ -1,0 +1,172 @@
+import {useRoute} from '@react-navigation/native';
+import {useCallback, useContext, useEffect, useLayoutEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {useConnected} from '@/core/http/useConnected';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type ScreenRoute} from '@/core/navigation/routes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {showAlert} from '@/core/ui/showAlert';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
+import {fetchMyScans} from '@/state/appUser/appUserThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {type QueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
+import {FilterButton} from '@/ui/filter/FilterButton';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
+import {ExternalLeadCell} from './components/ExternalLeadCell';
+import {LeadCell} from './components/LeadCell';
+import {OfflineLeadCell} from './components/OfflineLeadCell';
+import {exportMyLeads} from './exportMyLeads';
+import {leadTypeName} from './leadTypeName';
+import {useLeadinfo} from './useLeadinfo';
+import {useLeadSync} from './useLeadSync';
+
+/** What the booth has collected, and what still waits on the device. */
+export function MyLeads() {
+  useContext(ThemeContext);
+  const {volunteerid} = useRoute<ScreenRoute<'MyLeads'>>().params ?? {};
+  const {navigate, setHeader} = useRootNavigation();
+  const dispatch = useAppDispatch();
+  const {scans, externalleads, leadTypes, filterList, offlineLeads, searchLeads} = useLeadinfo(volunteerid);
+  const isOnline = useConnected();
+  const width = useAppSelector(selWindowWidth);
+  const [tab, setTab] = useState(0);
+
+  const refresh = useCallback(() => void dispatch(fetchMyScans()), [dispatch]);
+  useEffect(refresh, [refresh]);
+  const sync = useLeadSync(
+    useCallback(() => {
+      setTab(0);
+      refresh();
+    }, [refresh]),
+  );
+
+  const {KLeadsText, KLeadText, kSearchText, kNoLeads, kSyncAll, kExportText} = LanguageText.dynamic;
+  const filterCount = filterList.flatMap(({data}) => data).filter(({selected}) => selected).length;
+  const hasScans = scans.length > 0;
+  useLayoutEffect(() => {
+    const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: 'myleads', selectOnlyOne: true}});
+    const customButton = () => <FilterButton count={filterCount} onPress={openFilter} />;
+    setHeader(
+      navBarWithProps({text: KLeadsText, right: hasScans ? NavButtonType.Custom : NavButtonType.None, customButton}),
+    );
+  }, [KLeadsText, filterCount, hasScans, navigate, setHeader]);
+
+  const pressOffline = useCallback(
+    (lead: QueuedLead) => {
+      if (!lead.failed) return void sync(lead);
+      const {kSyncFailed, kLeadSyncFailMsg, kTryAgain, kDeleteText} = LanguageText.dynamic;
+      showAlert(
+        {
+          title: kSyncFailed,
+          subtitle: kLeadSyncFailMsg,
+          primary: kTryAgain,
+          secondary: kDeleteText,
+          onPress: button => (button === 'primary' ? void sync(lead) : settleOfflineLead(lead.token, true)),
+        },
+        true,
+        true,
+      );
+    },
+    [sync],
+  );
+  const openExternal = useCallback((leadid: number) => navigate('ExternalLeadForm', {leadid}), [navigate]);
+
+  // A tab can go while it is selected.
+  const type = leadTypes[tab] ?? leadTypes[0];
+  const isOffline = type.kind === 'offline';
+  const entries = [...type.filtered, ...type.externalfiltered];
+  const count = isOffline ? offlineLeads.length : entries.length;
+  const countLine = (
+    <SKTextLabel
+      text={`${count} ${count === 1 ? KLeadText : KLeadsText}`}
+      fontSize={SKFontSize.size14}
+      color={SKColors.grey400}
+      style={styles.count}
+    />
+  );
+  const list = {
+    refreshControl: <AppRefreshControl onRefresh={refresh} />,
+    ListHeaderComponent: countLine,
+    contentContainerStyle: CommonStyles.paddingHorizontal12,
+  };
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      {hasScans || offlineLeads.length || externalleads.length ? (
+        <ScrollableSegment
+          data={leadTypes.map(each => ({name: leadTypeName(each), color: each.color}))}
+          selectedIndex={leadTypes.indexOf(type)}
+          onPress={setTab}
+          icons
+          customWidth={Math.max(width / 4, 96)}
+          textAligin="center"
+        />
+      ) : null}
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        {!isOffline && (
+          <AppSearchBar
+            placeholder={kSearchText}
+            autoCorrect={false}
+            onSearch={text => searchLeads(text.trim().toLowerCase())}
+          />
+        )}
+        {entries.length + offlineLeads.length === 0 ? (
+          <ListEmptyComponent title={KLeadsText} subtitle={kNoLeads} image={images.blankContents.noUsers} />
+        ) : isOffline ? (
+          <RecyclingList
+            key="offline"
+            {...list}
+            data={offlineLeads}
+            extraData={isOnline}
+            keyExtractor={({token}) => token}
+            renderItem={({item}) => <OfflineLeadCell item={item} isonline={isOnline} onPress={pressOffline} />}
+          />
+        ) : (
+          <RecyclingList
+            key="leads"
+            {...list}
+            data={entries}
+            getItemType={({type: kind}) => kind}
+            keyExtractor={({type: kind, idx}) =>
+              kind === 'i' ? `i${scans[idx]?.id}` : `e${externalleads[idx]?.leadid}`
+            }
+            renderItem={({item: {type: kind, idx}}) =>
+              kind === 'i' ? (
+                <LeadCell item={scans[idx]} />
+              ) : (
+                <ExternalLeadCell item={externalleads[idx]} onPress={openExternal} />
+              )
+            }
+          />
+        )}
+        {isOffline
+          ? isOnline && (
+              <SKButton icon={SKIconType.repeat} text={kSyncAll} onPress={() => void sync()} style={styles.button} />
+            )
+          : entries.length > 0 && (
+              <SKButton icon={SKIconType.download} text={kExportText} onPress={exportMyLeads} style={styles.button} />
+            )}
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: {marginVertical: SKMargin.m8},
+  button: {margin: SKMargin.m12},
+});

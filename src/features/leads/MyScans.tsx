@@ -1,0 +1,75 @@
+import {useCallback, useContext, useEffect, useEffectEvent, useLayoutEffect} from 'react';
+import {View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKFontSize} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useQRInfo} from '@/features/profile/useQRInfo';
+import {fetchMyScans} from '@/state/appUser/appUserThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {ScanRow} from './components/ScanRow';
+import {showExportOptions} from './showExportOptions';
+
+/** Whom and what the user has scanned, and who has scanned the user. */
+export function MyScans() {
+  useContext(ThemeContext);
+  const dispatch = useAppDispatch();
+  const {setHeader} = useRootNavigation();
+  const {exportScan} = useQRInfo();
+  const scans = useAppSelector(state => state.appUser.scanData.scans);
+  const refresh = useCallback(() => void dispatch(fetchMyScans()), [dispatch]);
+  useEffect(refresh, [refresh]);
+
+  const {kMyScansTitleText, kMyQRScans, kNoScanFound} = LanguageText.dynamic;
+  const hasScans = scans.length > 0;
+  const press = useEffectEvent((button: NavButtonType) => {
+    if (button !== NavButtonType.Save) return false;
+    showExportOptions(exportScan);
+    return true;
+  });
+  useLayoutEffect(() => {
+    const right = hasScans ? NavButtonType.Save : NavButtonType.None;
+    setHeader(navBarWithProps({text: kMyScansTitleText, right, onPress: button => press(button)}));
+  }, [setHeader, kMyScansTitleText, hasScans]);
+
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <RecyclingList
+          data={scans}
+          keyExtractor={({id}) => `${id}`}
+          renderItem={({item}) => <ScanRow scan={item} />}
+          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          contentContainerStyle={CommonStyles.paddingHorizontal12}
+          ListHeaderComponent={
+            hasScans ? (
+              <SKTextLabel
+                text={`${kMyQRScans} (${scans.length})`}
+                fontSize={SKFontSize.size16}
+                color={SKColors.grey400}
+                style={CommonStyles.marginVertical12}
+              />
+            ) : undefined
+          }
+          ListEmptyComponent={
+            <ListEmptyComponent
+              title={kMyScansTitleText}
+              subtitle={kNoScanFound}
+              image={images.blankContents.noUsers}
+            />
+          }
+        />
+      </View>
+    </View>
+  );
+}

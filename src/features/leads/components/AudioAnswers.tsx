@@ -1,0 +1,62 @@
+import {View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type FormFieldRecord} from '@/core/records/formRecords';
+import {SKMargin} from '@/core/theme/sizes';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {SKButton} from '@/core/ui/SKButton';
+import {showAudioRecorder} from '@/features/profile/showAudioRecorder';
+import {uploadFile} from '@/state/operations/uploads';
+import {toast} from '../openScanned';
+
+type AudioAnswersProps = {
+  item: FormFieldRecord;
+  /** Gets the stored paths, each at the place of its recording. */
+  onChange: (paths: (string | null)[]) => void;
+};
+
+function pathsOf({value}: FormFieldRecord): (string | null)[] {
+  if (Array.isArray(value)) return value as (string | null)[];
+  return value ? String(value).split(',') : [];
+}
+
+/** Recordings as the answer to a question. */
+export function AudioAnswers({item, onChange}: AudioAnswersProps) {
+  const paths = pathsOf(item);
+  const {kPlayAudio, kRecordAudio} = LanguageText.dynamic;
+
+  const put = (slot: number, path: string | null) => {
+    const count = Math.max(pathsOf(item).length, slot + 1);
+    onChange(Array.from({length: count}, (_, place) => (place === slot ? path : (pathsOf(item)[place] ?? null))));
+  };
+  const save = async (slot: number, recording: string) => {
+    const path = await uploadFile(recording, 'others', 'images', '', 'LFAudio', 'full');
+    if (!path.includes('morvella')) return toast('kSomethingWentWrongMsg');
+    put(slot, path);
+    toast('kAudioSavedSuccess', 'success');
+  };
+  const open = (slot: number) =>
+    showAudioRecorder({
+      audioRemoteUrl: paths[slot] ?? undefined,
+      onPress: recording => {
+        if (recording && !recording.startsWith('morvella/')) void save(slot, recording);
+      },
+      onRemove: async () => {
+        put(slot, null);
+        return true;
+      },
+    });
+
+  return (
+    <View style={{gap: SKMargin.m8}}>
+      {Array.from({length: Number(item.maxupload) || 1}, (_, slot) => (
+        <SKButton
+          key={slot}
+          icon={paths[slot] ? SKIconType.play : SKIconType.mic}
+          text={paths[slot] ? kPlayAudio : kRecordAudio}
+          onPress={() => open(slot)}
+        />
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,81 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {type FormFieldRecord} from '@/core/records/formRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKIcon} from '@/core/ui/SKIcon';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {keepLeadAnswers, queueLead} from '@/state/operations/leadQueue';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
+import {toast} from '../openScanned';
+import {saveLeadAnswers} from '../saveLeadAnswers';
+import {LeadSheet} from './LeadSheet';
+import {ProfileDetails} from './ProfileDetails';
+
+type FormProps = {
+  form: FormFieldRecord[];
+  /** Of the scan; absent for a code that waits on the device. */
+  id?: number;
+  user?: AttendeeRecord;
+  showAddMsg: boolean;
+  /** What the visitor wrote. */
+  usernote?: string | null;
+  businesscard?: string | null;
+  /** The scanned text: of a lead that waits on the device, or of a scan just made. */
+  token?: string;
+};
+
+/** The lead form of a scanned person. */
+export function Form({form, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
+  useContext(ThemeContext);
+  const {goBack} = useRootNavigation();
+  const {KLeadHasAdded, kMessageFromUser} = LanguageText.dynamic;
+
+  const save = async (answers: string | undefined) => {
+    if (id && (!answers || (await saveLeadAnswers('userscans', id, answers)))) return goBack();
+    // The next visitor is waiting: without an answer of the back end the device keeps what was said.
+    const isKept = token && (keepLeadAnswers(token, answers) || queueLead({token, leadform: answers}));
+    if (!isKept) return toast('kSomethingWentWrongMsg');
+    toast('kOfflineLeadSuccess', 'success');
+    goBack();
+  };
+
+  return (
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      {showAddMsg && (
+        <View
+          accessibilityLiveRegion="polite"
+          style={[CommonStyles.flexRow, CommonStyles.flexCenter, styles.band, BackgroundColor(SKColors.green300)]}
+        >
+          <SKIcon icon={SKIconType.tickCircle} size={SKFontSize.size16} color={SKColors.whiteNoChange} />
+          <SKTextLabel text={KLeadHasAdded} fontSize={SKFontSize.size14} color={SKColors.whiteNoChange} />
+        </View>
+      )}
+      <LeadSheet
+        form={form}
+        businesscard={businesscard}
+        head={
+          <>
+            {user && <ProfileDetails user={user} />}
+            {usernote != null && (
+              <View style={CommonStyles.marginTopStandard}>
+                <SKTextLabel text={kMessageFromUser} fontType="medium" fontSize={SKFontSize.size14} />
+                <SKTextViewMore text={usernote} numberOfLines={3} allowToggle fontSize={SKFontSize.size14} />
+              </View>
+            )}
+          </>
+        }
+        onDone={save}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({band: {padding: SKMargin.m8}});

@@ -1,0 +1,57 @@
+import {useReducer} from 'react';
+
+import {useConnected} from '@/core/http/useConnected';
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
+import {DatePickerInput} from '@/features/engagement/components/DatePickerInput';
+import {DropdownInput} from '@/features/profile/components/DropdownInput';
+import {GeneralInput} from '@/features/profile/components/GeneralInput';
+import {RadioInput} from '@/features/profile/components/RadioInput';
+import {pickOption} from '@/features/profile/pickOption';
+import {toggleValue} from '@/state/forms/formLogic';
+import {AudioAnswers} from './AudioAnswers';
+
+/** The input of one question about a lead, which writes the answer into the question's own record. */
+export function FormQuestions({item}: {item: FormFieldRecord}) {
+  const {key, filetype, options, value} = item;
+  const isConnected = useConnected();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const answer = (newValue: FormFieldValue) => {
+    item.value = newValue;
+    redraw();
+  };
+
+  switch (key) {
+    case 'dropdown':
+      return options?.length ? (
+        <DropdownInput item={item} onFocus={() => pickOption(item, option => answer(option.value))} />
+      ) : null;
+    case 'textinput':
+    case 'numberinput':
+    case 'textarea':
+      return (
+        <GeneralInput
+          item={item}
+          onChangeText={text => {
+            item.value = text;
+          }}
+        />
+      );
+    case 'radiobuttons':
+      return <RadioInput item={item} onPress={answer} />;
+    case 'checkboxes':
+      return (
+        <RadioInput
+          item={item}
+          onPress={option => answer(toggleValue({...item, value: Array.isArray(value) ? value : []}, option))}
+        />
+      );
+    case 'datepicker':
+      return <DatePickerInput item={item} onConfirm={answer} />;
+    case 'file':
+      return filetype === 'audio' && isConnected ? (
+        <AudioAnswers item={item} onChange={paths => answer(paths as string[])} />
+      ) : null;
+    default:
+      return null;
+  }
+}

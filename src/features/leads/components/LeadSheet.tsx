@@ -1,0 +1,115 @@
+import {type ReactNode, useContext, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {type FormFieldRecord} from '@/core/records/formRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {AppImage} from '@/core/ui/AppImage';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SectionLabel} from '@/features/profile/components/SectionLabel';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {isScore, scoreOf} from '../leadAnswers';
+import {FormQuestions} from './FormQuestions';
+import {LeadScore} from './LeadScore';
+
+type LeadSheetProps = {
+  /** The answers, which are written into these very records. */
+  form: FormFieldRecord[];
+  /** Who the lead is. */
+  head: ReactNode;
+  /** The stored picture of a card. */
+  businesscard?: string | null;
+  /** Gets the answers as JSON text, or nothing where no questions are asked. */
+  onDone: (answers: string | undefined) => Promise<void>;
+};
+
+/** Qualifies a lead: its score, and what the event asks. */
+export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
+  const {isDarkMode} = useContext(ThemeContext);
+  const {navigate} = useRootNavigation();
+  const scoreField = scoreOf(form);
+  const [score, setScore] = useState(() => scoreField?.value || scoreField?.options?.[0]?.value);
+  const [isSaving, setSaving] = useState(false);
+  const isBusy = useRef(false);
+  const {kViewBusinessCard, KQualifyLeads, kDoneText} = LanguageText.dynamic;
+
+  const finish = async () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setSaving(true);
+    if (scoreField) scoreField.value = score;
+    await onDone(form.length ? JSON.stringify(form) : undefined);
+    isBusy.current = false;
+    setSaving(false);
+  };
+  const showCard = () =>
+    navigate('Common', {
+      screen: 'AppMediaViewer',
+      params: {mediaList: [businesscard ?? ''], tapIndex: 0, type: 'image'},
+    });
+  const questions = form.filter(field => !isScore(field));
+
+  return (
+    <SafeAreaView edges={['bottom']} style={CommonStyles.flexOne}>
+      <SKKeyboardAwareScrollView style={CommonStyles.flexOne} keyboardShouldPersistTaps="handled">
+        <View style={BackgroundColor()}>
+          <AppImage
+            source={images.profileBackground}
+            isAsset
+            isStatic
+            resizeMode="cover"
+            style={[StyleSheet.absoluteFill, isDarkMode && styles.faint]}
+          />
+          <View style={[CommonStyles.narrow, CommonStyles.paddingStandard]}>
+            {head}
+            {businesscard ? (
+              <SKButton
+                type="secondary"
+                text={kViewBusinessCard}
+                onPress={showCard}
+                style={CommonStyles.marginTopStandard}
+              />
+            ) : null}
+            {scoreField && <LeadScore field={scoreField} selected={score} onSelect={setScore} />}
+          </View>
+        </View>
+        {questions.length > 0 && (
+          <View style={[CommonStyles.narrow, styles.questions]}>
+            <SKTextLabel
+              text={KQualifyLeads}
+              fontType="bold"
+              fontSize={SKFontSize.size14}
+              color={SKColors.grey400}
+              accessibilityRole="header"
+            />
+            {questions.map((item, place) => (
+              <View key={item.id ?? place}>
+                <SectionLabel item={item} style={CommonStyles.marginTop8} />
+                <FormQuestions item={item} />
+              </View>
+            ))}
+          </View>
+        )}
+      </SKKeyboardAwareScrollView>
+      <SKButton
+        text={kDoneText}
+        showLoader={isSaving}
+        onPress={() => void finish()}
+        style={[CommonStyles.narrow, styles.done]}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  faint: {opacity: 0.15},
+  questions: {padding: SKMargin.m16, gap: SKMargin.m20},
+  done: {borderRadius: 0},
+});

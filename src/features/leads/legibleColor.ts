@@ -1,0 +1,25 @@
+import {processColor} from 'react-native';
+
+const LEAST_CONTRAST = 4.5;
+
+function luminance(channels: number[]): number {
+  const [red, green, blue] = channels.map(channel => {
+    const part = channel / 255;
+    return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+/** A named colour, made darker or lighter until a text in it can be read on the usual ground, in glare too. */
+export function legibleColor(name: string | undefined, isDarkMode: boolean): string | undefined {
+  const value = name && processColor(name);
+  if (typeof value !== 'number') return undefined;
+  const own = [16, 8, 0].map(shift => (value >>> shift) & 255);
+  const goal = isDarkMode ? 255 : 0;
+  const ground = luminance(isDarkMode ? [30, 30, 30] : [225, 230, 235]);
+  for (let share = 0; ; share += 0.1) {
+    const mixed = own.map(channel => Math.round(channel + (goal - channel) * share));
+    const [low, high] = [luminance(mixed), ground].sort((a, b) => a - b);
+    if (share >= 1 || (high + 0.05) / (low + 0.05) >= LEAST_CONTRAST) return `rgb(${mixed.join()})`;
+  }
+}

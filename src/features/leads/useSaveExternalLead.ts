@@ -1,0 +1,69 @@
+import {useRef, useState} from 'react';
+
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {type LeadInfoRecord} from '@/core/records/userRecords';
+import {fetchMyScans} from '@/state/appUser/appUserThunks';
+import {scanBusinessCard, updateExternalLead} from '@/state/operations/leadOperations';
+import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
+import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {toast} from './openScanned';
+
+const refusals = {same_qr: 'kErrorScanningOwnCard', already_scanned: 'kUserAlreadyScanned'} as const;
+
+/**
+ * Saves the details of a lead. A new one is on the device before it is sent, and leaves it only with the back end's
+ * answer. `onQueued` runs when it has to wait there.
+ */
+export function useSaveExternalLead(leadid: number, onQueued: () => void) {
+  const {navigate, goBack} = useRootNavigation();
+  const [isSaving, setSaving] = useState(false);
+  const isBusy = useRef(false);
+
+  const change = async (info: LeadInfoRecord) => {
+    const stay = currentStay();
+    const isSaved = await updateExternalLead(leadid, info);
+    if (!isCurrentStay(stay)) return;
+    if (!isSaved) return toast('kSomethingWentWrongMsg');
+    toast('kUpdatedSuccessfully', 'success');
+    await store.dispatch(fetchMyScans());
+    goBack();
+    navigate('MyLeads', undefined, {pop: true});
+  };
+
+  const add = async (info: LeadInfoRecord, token: string) => {
+    const stay = currentStay();
+    const leadInfo = JSON.stringify(info);
+    const isKept = queueLead({token, additionalInfo: leadInfo});
+    const waitThere = () => {
+      if (!isKept) return toast('kSomethingWentWrongMsg');
+      onQueued();
+      navigate('ExternalLeadForm', {leadid: 0, token});
+    };
+    if (!NetworkAPI.userAccess.isConnected) return waitThere();
+
+    const reply = await scanBusinessCard({}, {leadInfo});
+    if (!isCurrentStay(stay)) return;
+    const {code, id, external} = reply ? reply.resource : {};
+    if (code === 'no_internet') return waitThere();
+    settleOfflineLead(token, true);
+    if (!code) return toast('kInvalidBusinessCard');
+    if (code in refusals) return toast(refusals[code as keyof typeof refusals]);
+    if (code !== 'success') return;
+    await store.dispatch(fetchMyScans());
+    if (!id || !isCurrentStay(stay)) return;
+    goBack();
+    navigate('LeadRetrival', {external: Number(external) === 0 ? 0 : 1, id: Number(id)}, {pop: true});
+  };
+
+  const save = async (info: LeadInfoRecord, token: string) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setSaving(true);
+    await (leadid ? change(info) : add(info, token));
+    isBusy.current = false;
+    setSaving(false);
+  };
+  return {isSaving, save};
+}
