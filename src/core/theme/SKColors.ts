@@ -103,14 +103,18 @@ export function colorWithOpacity(color: SKColors = SKColors.white, alpha = 1): s
   return `rgba(${(EVENT_CONSTANTS.isDarkMode ? DarkColors : LightColors)[color]}, ${alpha})`;
 }
 
-/** A colour's luminance as WCAG defines it, from 0 for black to 1 for white. */
-function luminanceOf(color: SKColors): number {
-  const table = EVENT_CONSTANTS.isDarkMode ? DarkColors : LightColors;
-  const [red, green, blue] = table[color].split(',').map(part => {
-    const share = Number(part) / 255;
+/** The luminance of red, green and blue (0 to 255) as WCAG defines it, from 0 for black to 1 for white. */
+export function luminance(channels: number[]): number {
+  const [red, green, blue] = channels.map(channel => {
+    const share = channel / 255;
     return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
   });
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+function luminanceOf(color: SKColors): number {
+  const table = EVENT_CONSTANTS.isDarkMode ? DarkColors : LightColors;
+  return luminance(table[color].split(',').map(Number));
 }
 
 /** What can be read on the event's colour: white, or black where white would have less than a contrast of 3. */

@@ -1,14 +1,8 @@
 import {processColor} from 'react-native';
 
-const LEAST_CONTRAST = 4.5;
+import {luminance} from '@/core/theme/SKColors';
 
-function luminance(channels: number[]): number {
-  const [red, green, blue] = channels.map(channel => {
-    const part = channel / 255;
-    return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
-  });
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
-}
+const LEAST_CONTRAST = 4.5;
 
 /** A named colour, made darker or lighter until a text in it can be read on the usual ground, in glare too. */
 export function legibleColor(name: string | undefined, isDarkMode: boolean): string | undefined {

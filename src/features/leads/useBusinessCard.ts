@@ -4,7 +4,7 @@ import {Common} from '@/core/common/Common';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {scanBusinessCard} from '@/state/operations/leadOperations';
 import {queueLead} from '@/state/operations/leadQueue';
-import {uploadName} from '@/state/operations/uploads';
+import {uploadName} from '@/state/operations/uploadName';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {showImagePicker} from '@/ui/media/showImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';

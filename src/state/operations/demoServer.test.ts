@@ -221,6 +221,9 @@ const days: Record<string, Row[]> = {
       {resource: has({code: 'lead_scanned', info: has({firstName: 'Mia'})})}],
     ['scanBusinessCard', () => leads.scanBusinessCard({}, {leadInfo: '{"firstName":"Pia","email":"pia@example.test"}',
       createdOn: Date.now()}), {resource: has({code: 'success'})}],
+    ['updateLeadResponse', () => leads.updateLeadResponse('userscans', 5706, '[{"id":"leadscore"}]'), true],
+    ['updateLeadResponse', () => leads.updateLeadResponse('external_leads', 5802, '[{"id":"leadscore"}]'), true],
+    ['updateExternalLead', () => leads.updateExternalLead(5802, {firstName: 'Paula'}), true],
   ],
   sara: [
     ['fetchBoothStats', () => companies.fetchBoothStats('sponsor', 1401), has({views: expect.any(Number)})],

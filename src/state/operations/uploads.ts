@@ -8,15 +8,7 @@ import {type HudMode} from '@/core/records/apiRecords';
 import {crashReports} from '@/platform/crashReports';
 import {writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
-
-/** A file's name becomes part of an address, where these characters have a meaning. */
-const forAddress = (text: string) => text.replace(/[/\\?#%]/g, '_');
-
-/** A name that no other upload has. */
-export function uploadName(extension: string, prefix?: string): string {
-  const start = prefix ? `${forAddress(prefix).replaceAll(' ', '_')}_` : '';
-  return `${start}${Common.uuidv4().replaceAll('-', '')}UA${NetworkAPI.userAccess.userId ?? 0}.${extension}`;
-}
+import {forAddress, uploadName} from './uploadName';
 
 /**
  * Sends a local file and gives its path on the server, or an empty text when that failed or the user has left

@@ -43,18 +43,20 @@ export function LeadChart({data, angles, totalleads, side, externalCount}: LeadC
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.flexCenter, styles.row]}>
       <View style={[CommonStyles.flexCenter, {width: side, height: side}]}>
-        <Svg width={side} height={side} style={styles.ring}>
-          <Circle {...ring} stroke={colorWithOpacity(SKColors.grey100)} />
-          {data.map(({color, percent}, place) => (
-            <Circle
-              key={place}
-              {...ring}
-              stroke={colorOf(color)}
-              strokeDasharray={[(Math.min(percent, 100) / 100) * length, length]}
-              transform={`rotate(${angles[place] % 360} ${side / 2} ${side / 2})`}
-            />
-          ))}
-        </Svg>
+        <View style={StyleSheet.absoluteFill}>
+          <Svg width={side} height={side}>
+            <Circle {...ring} stroke={colorWithOpacity(SKColors.grey100)} />
+            {data.map(({color, percent}, place) => (
+              <Circle
+                key={place}
+                {...ring}
+                stroke={colorOf(color)}
+                strokeDasharray={[(Math.min(percent, 100) / 100) * length, length]}
+                transform={`rotate(${angles[place] % 360} ${side / 2} ${side / 2})`}
+              />
+            ))}
+          </Svg>
+        </View>
         <SKTextLabel text={`${totalleads}`} fontType="bold" fontSize={radius / 2} />
         <SKTextLabel text={KLeadCaptured} fontSize={SKFontSize.size12} color={SKColors.grey400} />
       </View>
@@ -78,7 +80,6 @@ export function LeadChart({data, angles, totalleads, side, externalCount}: LeadC
 }
 
 const styles = StyleSheet.create({
-  ring: {position: 'absolute'},
   row: {gap: SKMargin.m24, marginVertical: SKMargin.m24},
   legend: {gap: SKMargin.m8, flexShrink: 1},
   name: {flexShrink: 1},

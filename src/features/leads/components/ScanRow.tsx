@@ -28,7 +28,7 @@ export const ScanRow = memo(function ScanRow({scan}: {scan: UserScanRecord}) {
   const me = useAppSelector(selUserId);
   const openSponsor = useCallback((id: number) => navigate('SponsorDetails', {id}), [navigate]);
   if (!userid) {
-    const company = {type: 'list', showBookmark: true, style: [styles.row, styles.company]} as const;
+    const company = {type: 'list', showBookmark: true, style: styles.company} as const;
     if (exhibitorid) return <ExhibitorItem id={exhibitorid} {...company} onPress={openExhibitor} />;
     return sponsorid ? <SponsorItem id={sponsorid} {...company} onPress={openSponsor} /> : null;
   }
@@ -58,7 +58,7 @@ export const ScanRow = memo(function ScanRow({scan}: {scan: UserScanRecord}) {
 
 const styles = StyleSheet.create({
   row: {marginBottom: SKMargin.m8},
-  company: {marginHorizontal: 0, marginTop: 0},
+  company: {marginHorizontal: 0, marginTop: 0, marginBottom: SKMargin.m8},
   label: {
     position: 'absolute',
     end: 0,

@@ -1,0 +1,100 @@
+import {code} from '../server/domain/codes';
+import {openPhone, type Phone, type TextKey} from './support/openPhone';
+
+let phone: Phone;
+
+beforeEach(async () => {
+  phone = await openPhone();
+  await phone.signIn('erin');
+});
+afterEach(() => phone.close());
+
+const row = (text: string) => phone.page.getByRole('button').filter({hasText: text}).filter({visible: true}).first();
+const tab = (text: string | RegExp) => phone.page.getByRole('tab', {name: text}).last();
+const option = (text: string) => phone.page.getByRole('radio', {name: text}).last();
+const remark = () => phone.page.getByRole('textbox', {name: 'What was said', exact: true}).last();
+
+async function openDashboard(): Promise<void> {
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap(phone.button('KLeadRetrival'));
+  await phone.see('kLeadCapturedBy');
+}
+
+/** Without a camera the codes are typed. */
+async function scan(text: string): Promise<void> {
+  const field = phone.page.getByRole('textbox', {name: 'Code', exact: true});
+  await field.fill(text);
+  await field.press('Enter');
+}
+
+async function finish(says: TextKey): Promise<void> {
+  await phone.tap(phone.button('kDoneText'));
+  await phone.see(says);
+  await phone.miss(remark());
+}
+
+it('scans a visitor, notes and corrects what was said, and exports the leads', async () => {
+  await openDashboard();
+  await phone.tap(phone.button('kScanQRText'));
+  await scan('no code of anybody');
+  await phone.see('kQRCodeInvalid');
+  await scan(code('U', 9221));
+  await phone.see(phone.page.getByRole('heading', {name: 'Joana Haugen'}));
+  await phone.tap(option('Warm'));
+  await remark().fill('Sails round the world in May.');
+  // The answer to the save is lost, and the next visitor is waiting: what was said stays on the phone.
+  await phone.fault({match: '_table/userscans', cut: true});
+  await finish('kOfflineLeadSuccess');
+
+  await phone.tap(phone.button('KMyLeads'));
+  await phone.tap(tab('Offline'));
+  await phone.tap(phone.button('kSyncAll'));
+  await phone.tap(row('Joana Haugen'));
+  await phone.see(phone.page.getByRole('radio', {name: 'Warm', checked: true}));
+  expect(await remark().inputValue()).toBe('Sails round the world in May.');
+  await phone.tap(option('Hot'));
+  await finish('kUpdatedSuccessfully');
+  await phone.tap(tab('Hot'));
+  await phone.see(row('Joana Haugen'));
+
+  await phone.tap(phone.button('kExportText'));
+  const [download] = await Promise.all([phone.page.waitForEvent('download'), phone.tap('kSaveToDevice')]);
+  expect(download.suggestedFilename()).toBe('myLeadsScan.csv');
+});
+
+it('keeps what was scanned without a network over the end of the app, and sends each lead once', async () => {
+  await openDashboard();
+  await phone.connect(false);
+  await phone.tap(phone.button('kScanQRText'));
+  const contact = 'MECARD:N:Stone,Pia;EMAIL:pia@example.test;;';
+  for (const text of [code('U', 9222), code('U', 9223), code('U', 9222), contact]) {
+    await scan(text);
+    await phone.see('KLeadHasAdded');
+    await remark().fill(`Said by ${text.slice(0, 10)}`);
+    await finish('kOfflineLeadSuccess');
+  }
+  await phone.tap(phone.button('KMyLeads'));
+  await phone.tap(tab('Offline'));
+  await phone.see(phone.page.getByText('3 Leads', {exact: true}));
+
+  await phone.page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
+  await phone.tap(tab('All'));
+  await phone.see(row('Ana Ferreira'));
+  await phone.kill();
+  await phone.connect(true);
+  await phone.start();
+  await openDashboard();
+  await phone.tap(tab('Leads'));
+  await phone.see(phone.page.getByText('14 Leads', {exact: true}));
+  await phone.tap(tab('Offline'));
+  // The first lead arrives, its answer does not.
+  await phone.fault({match: 'eventqr', cut: true});
+  await phone.tap(phone.button('kSyncAll'));
+  await phone.see('kInternetNotRestored');
+  await phone.see(phone.page.getByText('3 Leads', {exact: true}));
+  await phone.tap(phone.button('kSyncAll'));
+  await phone.see(phone.page.getByText('17 Leads', {exact: true}));
+  expect(await tab('Offline').count()).toBe(0);
+  await phone.tap(tab('Others'));
+  await phone.see(row('Pia Stone'));
+});

@@ -1,0 +1,84 @@
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {openRealmInstance} from '@/core/storage/database';
+import {findRow, findRows} from '@/core/storage/liveRows';
+import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
+import {preparePlatform} from '@/platform/prepare';
+import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {queueLead, sendQueuedLead} from '@/state/operations/leadQueue';
+import {store} from '@/state/store';
+import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
+import {refusal} from '@/state/testing/operationTable';
+import {scanLead} from './scanLead';
+
+const ME = 7;
+const record = {id: 31, userid: ME, scanneduserid: 42};
+const person = {success: 1, resource: {id: 42, type: 'appuser', code: 'scanned', record}};
+const unknown = {success: 0, resource: {code: 'invalid_token'}};
+const info = {firstName: 'Mia', email: 'mia@example.test'};
+const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+const tokens = () => findRows(OfflineLeadModel).map(({token}) => token);
+const opened = jest.spyOn(NavigationUtil, 'navigate').mockImplementation();
+
+beforeAll(preparePlatform);
+beforeEach(() => {
+  opened.mockClear();
+  openRealmInstance().deleteAll();
+  store.dispatch({type: 'exitFromEvent/fulfilled'});
+  store.dispatch(updateCurrentUserInfo({appuserid: ME, session_token: 't'}));
+  NetworkAPI.userAccess.userId = ME;
+  NetworkAPI.userAccess.isConnected = true;
+});
+
+const waiting = ['LeadForm', {appuserid: 0, token: 'tok', leadAddMsg: true}];
+
+it.each<[string, (path: string) => unknown, string[], unknown[] | undefined]>([
+  ['a person', () => person, [], ['LeadForm', {appuserid: 42, id: 31, code: 'tok', leadAddMsg: true}]],
+  ['nobody, as the answer is lost', lost, ['tok'], waiting],
+  ['nobody, as the server fails', () => refusal, ['tok'], waiting],
+  ['nothing', path => (path.includes('card') ? {resource: {code: 'invalid_card'}} : unknown), [], undefined],
+  [
+    'a contact',
+    path => (path.includes('card') ? {resource: {code: 'lead_scanned', info}} : unknown),
+    ['tok'],
+    ['EditExternalLead', {leadinfo: info, leadid: 0, token: 'tok'}],
+  ],
+  ['a contact that could not be read', path => (path.includes('card') ? lost() : unknown), ['tok'], waiting],
+])('holds the code of %s on the device until it is answered', async (_case, answer, left, screen) => {
+  const held: string[][] = [];
+  fakeBackEnd(({path}) => {
+    held.push(tokens());
+    return answer(path);
+  });
+  await scanLead('tok');
+  expect(held[0]).toEqual(['tok']);
+  expect(tokens()).toEqual(left);
+  expect(opened.mock.calls).toEqual(screen ? [screen] : []);
+});
+
+it('takes what was answered without a network along when the person is scanned again', async () => {
+  NetworkAPI.userAccess.isConnected = false;
+  await scanLead('tok');
+  queueLead({token: 'tok', leadform: '[{"id":"remark"}]'});
+  NetworkAPI.userAccess.isConnected = true;
+  const sent = fakeBackEnd(({path}) => (path.includes('myscans') ? {resource: {scans: [record]}} : person));
+  await scanLead('tok');
+  expect(sent[0].body).toMatchObject({token: 'tok', leadform: '[{"id":"remark"}]', createdon: expect.any(Number)});
+  expect(tokens()).toEqual([]);
+});
+
+it('sends the contact behind a code that nobody could read, and none twice', async () => {
+  queueLead({token: 'card'});
+  const lead = findRow(OfflineLeadModel, 'card')!;
+  const externalleads = [{leadid: 1, userid: ME, leadinfo: JSON.stringify(info)}];
+  const sent = fakeBackEnd(({path, body}) => {
+    if (!path.includes('card')) return unknown;
+    return {resource: body && 'tempToken' in body ? {code: 'lead_scanned', info} : {code: 'success', id: 1}};
+  });
+  expect(await sendQueuedLead(lead, 'none')).toEqual({outcome: 'sent'});
+  expect(sent).toHaveLength(3);
+
+  store.dispatch({type: 'appUser/fetchMyScans/fulfilled', payload: {scans: [], volunteers: [], externalleads}});
+  expect(await sendQueuedLead({...lead, additionalInfo: JSON.stringify(info)}, 'none')).toEqual({outcome: 'sent'});
+  expect(sent).toHaveLength(3);
+});
