@@ -6,26 +6,26 @@ export type PickedFile = {path: string; mime?: string; name: string};
 
 const {gallery, videoGallery, documents, otherfiles, appuser, speaker, files} = ApiFilesLocationsT;
 
-/** By the name of the field. */
+/** By the name of the field for which the file is. */
 const folders: Record<string, string> = {galleryimages: gallery, galleryvideos: videoGallery, documents};
 
-/**
- * Sends a file for a profile's form and gives its path on the server, or an empty text when that failed.
- *
- * @param place the name of the field, or a folder of its own
- */
-export async function uploadToProfile(
-  {path, mime, name}: PickedFile,
-  profileType: string,
-  place: {field?: string; folder?: string},
-): Promise<string> {
+function placeOf(profileType: string, fieldName = ''): [folder: string, key: string] {
+  if (profileType === 'personal') return [appuser, files];
+  if (profileType === 'speaker') return [speaker, files];
+  return [folders[fieldName] ?? otherfiles, `${files}/${profileType}s`];
+}
+
+/** Gives the file's path on the server, or an empty text when it did not get there. */
+async function send({path, mime, name}: PickedFile, [folder, key]: [string, string]): Promise<string> {
   const [prefix] = Common.getCleanfileName(name).split('.');
-  const [folder, key] =
-    profileType === 'personal'
-      ? [appuser, files]
-      : profileType === 'speaker' && !place.folder
-        ? [speaker, files]
-        : [place.folder ?? folders[place.field ?? ''] ?? otherfiles, `files/${profileType}s`];
   const stored = await uploadFile(path, folder, key, mime, prefix, 'full');
   return stored.includes('morvella') ? stored : '';
 }
+
+/** Sends a file of a profile's form, as `send` does. */
+export const uploadToProfile = (file: PickedFile, profileType: string, fieldName?: string) =>
+  send(file, placeOf(profileType, fieldName));
+
+/** Sends a picture of a product, deal or coupon, as `send` does. */
+export const uploadEntryPicture = (path: string, profileType: string) =>
+  send({path, name: path}, [ApiFilesLocationsT.productimages, `${files}/${profileType}s`]);

@@ -2,7 +2,6 @@ import {useMemo, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {COMMON_CONSTANTS} from '@/core/constants/appConstants';
-import {ApiFilesLocationsT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type Screens} from '@/core/navigation/routes';
 import {type ProductCategoryRecord} from '@/core/records/eventRecords';
@@ -16,7 +15,7 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {isOnServer} from '@/state/operations/pictureColumns';
 import {showError} from '@/state/operations/showError';
 import {currentStay, isCurrentStay} from '@/state/stay';
-import {uploadToProfile} from './uploadToProfile';
+import {uploadEntryPicture} from './uploadToProfile';
 import {useFieldOfForm} from './useFieldOfForm';
 
 const {image_separator} = COMMON_CONSTANTS;
@@ -87,11 +86,7 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
   const sendPictures = async (field: FormFieldRecord): Promise<{value: string; isWhole: boolean}> => {
     const paths = splitPictures(field.value);
     const sent = await Promise.all(
-      paths.map(path =>
-        isOnServer(path)
-          ? path
-          : uploadToProfile({path, name: path}, profileType, {folder: ApiFilesLocationsT.productimages}),
-      ),
+      paths.map(path => (isOnServer(path) ? path : uploadEntryPicture(path, profileType))),
     );
     // One that did not arrive stays as it is, to be sent again.
     return {value: joinPictures(sent.map((path, place) => path || paths[place])), isWhole: sent.every(Boolean)};

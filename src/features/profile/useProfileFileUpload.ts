@@ -27,7 +27,7 @@ export function useProfileFileUpload(item: FormFieldRecord, profileType: string)
     setSending(true);
     await Promise.all(
       files.map(async file => {
-        const path = await uploadToProfile(file, profileType, {field: item.name});
+        const path = await uploadToProfile(file, profileType, item.name);
         if (path) sent.push(path);
         else left.push(file);
       }),

@@ -1,0 +1,50 @@
+import {act} from 'react';
+
+import {files} from '@/platform/files';
+import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {store} from '@/state/store';
+import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
+import {draw} from '@/ui/testing/draw';
+import {type PickedFile} from './uploadToProfile';
+import {useProfileFileUpload} from './useProfileFileUpload';
+
+const item = {key: 'file', id: 'pictures', name: 'galleryimages', maxupload: '4', value: ['morvella/0/first.png']};
+let upload: ReturnType<typeof useProfileFileUpload>;
+
+function Editor({profileType}: {profileType: string}) {
+  upload = useProfileFileUpload(item, profileType);
+  return null;
+}
+
+const pick = async (name: string): Promise<PickedFile> => {
+  const path = `${files.cachesPath}/${name}.png`;
+  await files.writeText(path, name);
+  return {path, mime: 'image/png', name: path};
+};
+
+beforeAll(() => void store.dispatch(updateCurrentUserInfo({appuserid: 2, username: 'Ana', session_token: 't'})));
+
+it('hands back what has arrived, and keeps what has not', async () => {
+  const [good, bad] = [await pick('good'), await pick('bad')];
+  fakeBackEnd(({path}) => (path.includes('bad') ? new Refusal(500, {}) : {path: path.replace('files/', '')}));
+  draw(<Editor profileType="exhibitor" />);
+  expect(upload.free).toBe(3);
+  const left = await act(() => upload.addFilesTOResponse([good, {path: '', name: ''}, bad]));
+  expect(left).toEqual([bad]);
+  expect(upload.free).toBe(2);
+  const {value} = store.getState().appUser.unsavedAnswers.exhibitor.pictures;
+  expect(value).toEqual([item.value[0], expect.stringMatching(/^morvella\/.*\/galleryimages\/good_/)]);
+  expect(await act(() => upload.addFilesTOResponse([]))).toBeUndefined();
+});
+
+it.each([
+  ['personal', 'files/appuser'],
+  ['speaker', 'files/speakers'],
+  ['sponsor', 'files/sponsors/galleryimages'],
+])('sends the files of a %s profile where they belong', async (profileType, folder) => {
+  const sent = fakeBackEnd(({path}) => ({path}));
+  draw(<Editor profileType={profileType} />);
+  const file = await pick('a');
+  await act(() => upload.addFilesTOResponse([file]));
+  expect(sent[0].path).toContain(`/${folder}/a_`);
+});
