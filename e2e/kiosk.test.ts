@@ -47,7 +47,7 @@ async function openDesk({hasCamera, makesPdf = false}: {hasCamera: boolean; make
   await phone.dev('row', {table: 'badge_kiosksettings', id: 6321, print_timeout: 0, print_next_timeout: 3600});
   await setPrinter({});
   await phone.openMenu('kManageText');
-  await phone.context.unroute(settings);
+  await phone.context.unrouteAll({behavior: 'wait'});
   await phone.tap(phone.button('kKioskModeText'));
   await phone.tap(phone.button('kSkip'));
   await phone.tap(phone.button('kScanAQR'));
@@ -102,8 +102,15 @@ it('prints badges by code, once more when that is allowed, and then only for the
 
 it('prints badges by name, and books each to its own person, whatever happens at the printer', async () => {
   await openDesk({hasCamera: false});
-  await choose('Ana');
+  // The staff mends a name first.
+  await search().fill('Ana Ferreira');
+  await phone.tap(phone.button('kEdit'));
+  await enterPasscode('1357');
+  await phone.page.getByLabel('First Name').fill('Anna');
+  await phone.tap(phone.button('kUpdate'));
   await printBadge();
+  await search().fill('Anna F');
+  await phone.see(phone.page.getByRole('button', {name: 'Anna Ferreira'}));
 
   // Cancelled too late: it comes out all the same, while the next person already waits.
   await setPrinter({delay: 3000});

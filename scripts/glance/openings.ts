@@ -161,6 +161,8 @@ export const openings: Record<string, Openings> = {
   },
   omar: {
     AttendeeCheckin: undefined,
+    CustomRoll: undefined,
+    KioskOfflineQueue: undefined,
     KioskScan: undefined,
     PrinterSettings: undefined,
     SessionScanning: undefined,

@@ -1,16 +1,32 @@
 import {useAppSelector} from '@/state/hooks';
 import {BadgeDrawing} from './components/BadgeDrawing';
 import {KioskDesk} from './components/KioskDesk';
+import {handleEditAttendee} from './handleEditAttendee';
 import {useDrawnBadge} from './useDrawnBadge';
+import {type KioskKind} from './useKioskScan';
+
+const edit: KioskKind['edit'] = (userid, {fetchCheckoutForms}, onGenerateHTML) =>
+  void handleEditAttendee({userid, fetchCheckoutForms, onGenerateHTML});
 
 const ATTENDEES_EVERY = 15_000;
 
 /** The badge desk of events whose badges the device draws itself. */
 export function KioskScan() {
   const {drawing, makeBadge} = useDrawnBadge();
+  // Without a passcode everybody could change everybody.
+  const canEdit = useAppSelector(({appOther: {kiosksettings}}) =>
+    Boolean(kiosksettings?.passcode && kiosksettings.allow_edit_profile),
+  );
   const isAutomatic = useAppSelector(state => state.appSettings.printerSettings.autoprint);
   return (
-    <KioskDesk makeBadge={makeBadge} isAutomatic={isAutomatic} attendeesEvery={ATTENDEES_EVERY}>
+    <KioskDesk
+      makeBadge={makeBadge}
+      isAutomatic={isAutomatic}
+      attendeesEvery={ATTENDEES_EVERY}
+      canEdit={canEdit}
+      canEditBadge={canEdit}
+      edit={edit}
+    >
       {drawing && <BadgeDrawing key={drawing.id} data={drawing.data} onDrawn={drawing.onDrawn} />}
     </KioskDesk>
   );

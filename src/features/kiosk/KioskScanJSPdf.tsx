@@ -1,6 +1,10 @@
 import {useAppSelector} from '@/state/hooks';
 import {KioskDesk} from './components/KioskDesk';
 import {makePdfBadge} from './makePdfBadge';
+import {renameAttendee} from './renameAttendee';
+import {type KioskKind} from './useKioskScan';
+
+const edit: KioskKind['edit'] = (appuserid, {updateKioskUserName}) => renameAttendee(appuserid, updateKioskUserName);
 
 const ATTENDEES_EVERY = 120_000;
 const AUTOPRINT_AFTER = 2000;
@@ -14,6 +18,9 @@ export function KioskScanJSPdf() {
       isAutomatic={isAutomatic}
       autoprintAfter={AUTOPRINT_AFTER}
       isReprintOpen
+      canEdit
+      canEditBadge={false}
+      edit={edit}
       attendeesEvery={ATTENDEES_EVERY}
     />
   );

@@ -3,6 +3,7 @@ import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {type KioskUser} from '@/core/records/kioskRecords';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {attendeeCheckinStatusUpdate, checkBadgePrintLog} from '@/state/operations/checkinOperations';
@@ -209,10 +210,14 @@ export function useBadgeDesk(given: DeskOptions) {
 
   const {lookUpCode} = actions;
   const isFree = desk.printState === KioskPrintState.Scanning;
-  /** The camera reports a code with every picture in which it sees one: only the first counts. */
+  /**
+   * The camera reports a code with every picture in which it sees one: only the first counts. None does while the staff
+   * answers a question or corrects a name.
+   */
   const handleScannedCode = useCallback(
     (code: string) => {
-      if (isFree && isArmed.current) void lookUpCode(code);
+      const isAsked = ScreenOverlayManager.shared.arrOverlays.length > 0;
+      if (isFree && isArmed.current && !isAsked) void lookUpCode(code);
     },
     [isFree, lookUpCode],
   );

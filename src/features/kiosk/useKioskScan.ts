@@ -3,6 +3,7 @@ import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
+import {type KioskUser} from '@/core/records/kioskRecords';
 import {useAwake} from '@/platform/useAwake';
 import {useAppSelector} from '@/state/hooks';
 import {type SKTextInputRef} from '@/ui/input/SKTextInput';
@@ -21,10 +22,12 @@ import {useTurningScreen} from './useTurningScreen';
 export type KioskKind = Omit<DeskOptions, 'printer' | 'onReset'> & {
   /** Milliseconds between two looks for changed attendees. */
   attendeesEvery: number;
+  /** Corrects what is known of an attendee on the device. */
+  edit: (appuserid: number, kiosk: ReturnType<typeof useKiosk>, prepareBadge: (attendee: KioskUser) => unknown) => void;
 };
 
 /** The badge desk: who comes, what is made and printed for them, and the way in and out. */
-export function useKioskScan({attendeesEvery, ...kind}: KioskKind) {
+export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: KioskKind) {
   const {userid} = useRoute<ScreenRoute<'KioskScan'>>().params ?? {};
   const {navigate} = useRootNavigation();
   const settings = useAppSelector(state => state.appOther.kiosksettings);
@@ -86,6 +89,11 @@ export function useKioskScan({attendeesEvery, ...kind}: KioskKind) {
     [clearSearch, prepareBadge, lookUpCode],
   );
 
+  const edit = (appuserid: number) => {
+    resetToScanning();
+    startEditing(appuserid, kiosk, prepareBadge);
+  };
+
   const register = () =>
     navigate('KioskWebView', {link: settings?.registration_link ?? '', title: LanguageText.dynamic.KRegisterNow});
 
@@ -96,6 +104,7 @@ export function useKioskScan({attendeesEvery, ...kind}: KioskKind) {
     found,
     search,
     choose,
+    edit,
     splash,
     closeSplash: useCallback(() => setSplash(undefined), []),
     isScannerShown,

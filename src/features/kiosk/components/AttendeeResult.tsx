@@ -2,45 +2,64 @@ import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {type FoundAttendee} from '../useAttendeeSearch';
 
-type AttendeeResultProps = {attendee: FoundAttendee; onPress: (attendee: FoundAttendee) => void};
+type AttendeeResultProps = {
+  attendee: FoundAttendee;
+  onPress: (attendee: FoundAttendee) => void;
+  /** Only the staff may; without it nothing can be corrected. */
+  onEdit?: (appuserid: number) => void;
+};
 
 /** Somebody whom the search has found. Who else stands at the desk can't read the whole address. */
-export const AttendeeResult = memo(function AttendeeResult({attendee, onPress}: AttendeeResultProps) {
-  const {appuserid, username, email, profileurl} = attendee;
+export const AttendeeResult = memo(function AttendeeResult({attendee, onPress, onEdit}: AttendeeResultProps) {
+  const {appuserid, username, email, profileurl, isOnline} = attendee;
   return (
-    <CustomButton
-      accessibilityLabel={username ?? ''}
-      onPress={() => onPress(attendee)}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}
-    >
-      <ProfileImage
-        appuserid={appuserid}
-        uri={profileurl || undefined}
-        fallbackName={username ?? ''}
-        size={48}
-        radius={null}
-        disabled
-        force
-      />
-      <View style={CommonStyles.flexOne}>
-        <SKTextLabel text={username} fontType="bold" fontSize={SKFontSize.size18} numberOfLines={1} />
-        <SKTextLabel
-          text={Common.encryptEmail(email)}
-          fontSize={SKFontSize.size14}
-          color={SKColors.grey400}
-          numberOfLines={1}
+    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+      <CustomButton
+        accessibilityLabel={username ?? ''}
+        onPress={() => onPress(attendee)}
+        style={[CommonStyles.flexOne, CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}
+      >
+        <ProfileImage
+          appuserid={appuserid}
+          uri={profileurl || undefined}
+          fallbackName={username ?? ''}
+          size={48}
+          radius={null}
+          disabled
+          force
         />
-      </View>
-    </CustomButton>
+        <View style={CommonStyles.flexOne}>
+          <SKTextLabel text={username} fontType="bold" fontSize={SKFontSize.size18} numberOfLines={1} />
+          <SKTextLabel
+            text={Common.encryptEmail(email)}
+            fontSize={SKFontSize.size14}
+            color={SKColors.grey400}
+            numberOfLines={1}
+          />
+        </View>
+      </CustomButton>
+      {onEdit && !isOnline && (
+        <SKButton
+          type="text"
+          icon={SKIconType.editPencil}
+          accessibilityLabel={LanguageText.dynamic.kEdit}
+          onPress={() => onEdit(appuserid)}
+          style={styles.edit}
+        />
+      )}
+    </View>
   );
 });
 
-const styles = StyleSheet.create({row: {gap: SKMargin.m12, padding: SKMargin.m12}});
+const styles = StyleSheet.create({row: {gap: SKMargin.m12, padding: SKMargin.m12}, edit: {width: 56}});

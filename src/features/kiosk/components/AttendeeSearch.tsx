@@ -18,10 +18,11 @@ type AttendeeSearchProps = {
   found: FoundAttendee[];
   onSearch: (text: string) => void;
   onChoose: (attendee: FoundAttendee) => void;
+  onEdit?: (appuserid: number) => void;
 };
 
 /** For those who have no code at hand. */
-export function AttendeeSearch({field, found, onSearch, onChoose}: AttendeeSearchProps) {
+export function AttendeeSearch({field, found, onSearch, onChoose, onEdit}: AttendeeSearchProps) {
   useContext(ThemeContext);
   const choose = (attendee: FoundAttendee) => {
     hideKeyboard();
@@ -44,7 +45,7 @@ export function AttendeeSearch({field, found, onSearch, onChoose}: AttendeeSearc
         <Appearing style={[CommonStyles.shadow, styles.panel, BackgroundColor()]}>
           <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
             {found.map(attendee => (
-              <AttendeeResult key={attendee.appuserid} attendee={attendee} onPress={choose} />
+              <AttendeeResult key={attendee.appuserid} attendee={attendee} onPress={choose} onEdit={onEdit} />
             ))}
           </ScrollView>
         </Appearing>

@@ -21,6 +21,7 @@ type BadgePreviewProps = {
   isAutomatic: boolean;
   onPrint: () => void;
   onCancel: () => void;
+  onEdit?: (appuserid: number) => void;
 };
 
 const USUAL_TIMEOUT = 10;
@@ -38,11 +39,11 @@ function useBadgeBox({width, height}: PreparedBadge['pageSize']) {
 }
 
 /** The badge as it will come out of the printer. */
-export function BadgePreview({badge, isPrinting, isAutomatic, onPrint, onCancel}: BadgePreviewProps) {
+export function BadgePreview({badge, isPrinting, isAutomatic, onPrint, onCancel, onEdit}: BadgePreviewProps) {
   const seconds = useAppSelector(state => state.appOther.kiosksettings?.print_timeout ?? USUAL_TIMEOUT);
   const hasProfile = useAppSelector(state => Boolean(state.appSettings.printerSettings.showUserCategory));
   const box = useBadgeBox(badge.pageSize);
-  const {kPrintBadge, kCancel} = LanguageText.dynamic;
+  const {kPrintBadge, kCancel, kEdit} = LanguageText.dynamic;
   const high = {height: device.isTablet ? 60 : 48};
   return (
     <DeskCard>
@@ -64,6 +65,15 @@ export function BadgePreview({badge, isPrinting, isAutomatic, onPrint, onCancel}
           onPress={onCancel}
           style={high}
         />
+        {onEdit && !isPrinting && (
+          <SKButton
+            type="secondary"
+            icon={SKIconType.editPencil}
+            accessibilityLabel={kEdit}
+            onPress={() => onEdit(badge.appuserid)}
+            style={high}
+          />
+        )}
         {!isAutomatic && (
           <SKButton text={kPrintBadge} showLoader={isPrinting} onPress={onPrint} style={[styles.print, high]} />
         )}

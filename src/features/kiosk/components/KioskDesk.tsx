@@ -18,8 +18,15 @@ import {KioskSplash} from './KioskSplash';
 import {KioskStart} from './KioskStart';
 import {PrinterStatus} from './PrinterStatus';
 
+type KioskDeskProps = KioskKind & {
+  /** Whether those whom the search finds can be corrected, and those whose badge is seen. */
+  canEdit: boolean;
+  canEditBadge: boolean;
+  children?: ReactNode;
+};
+
 /** The desk at the door: people show a code or type their name, and get their badge. `children` lie behind it. */
-export function KioskDesk({children, ...kind}: KioskKind & {children?: ReactNode}) {
+export function KioskDesk({children, canEdit, canEditBadge, ...kind}: KioskDeskProps) {
   useContext(ThemeContext);
   const {printState, badge, splash, note, isOnline, ...desk} = useKioskScan(kind);
   const {kPreparingBadge} = LanguageText.dynamic;
@@ -33,7 +40,13 @@ export function KioskDesk({children, ...kind}: KioskKind & {children?: ReactNode
         {desk.isScannerShown ? (
           <>
             <DeskScanner onScan={desk.handleScannedCode} />
-            <AttendeeSearch field={desk.field} found={desk.found} onSearch={desk.search} onChoose={desk.choose} />
+            <AttendeeSearch
+              field={desk.field}
+              found={desk.found}
+              onSearch={desk.search}
+              onChoose={desk.choose}
+              onEdit={canEdit ? desk.edit : undefined}
+            />
             {isOnline !== undefined && !badge && <PrinterStatus isOnline={isOnline} />}
             {desk.isPreparing && <BusyNote text={`${kPreparingBadge}...`} />}
             {badge && isPreview && (
@@ -44,6 +57,7 @@ export function KioskDesk({children, ...kind}: KioskKind & {children?: ReactNode
                 isAutomatic={kind.isAutomatic}
                 onPrint={() => void desk.printBadge(badge)}
                 onCancel={desk.resetToScanning}
+                onEdit={canEditBadge ? desk.edit : undefined}
               />
             )}
             {printState === KioskPrintState.Printed && <BadgePrinted onEnd={desk.resetToScanning} />}

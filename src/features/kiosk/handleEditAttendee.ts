@@ -1,0 +1,105 @@
+import {parseJson, parseRecord} from '@/core/common/parseJson';
+import {pause} from '@/core/common/pause';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type FormFieldRecord} from '@/core/records/formRecords';
+import {type KioskAttendeeRecord, type KioskUser} from '@/core/records/kioskRecords';
+import {updateRealmObjectWithID} from '@/core/storage/database';
+import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
+import {Hud} from '@/core/ui/Hud';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {hideKeyboard} from '@/platform/keyboard';
+import {updateAttendeeProfileInfo} from '@/state/operations/profileOperations';
+import {store} from '@/state/store';
+import {chooseDesign} from './badgeDesign';
+import {answerTextOf, buildResponsesFromFormJson, fieldsOnBadge, nameFields} from './badgeFields';
+import {findKioskUserById, recordOf} from './kioskUsers';
+import {showMultiInputPopup} from './showMultiInputPopup';
+import {askForKioskPasscode} from './showPasscodePopup';
+
+/** People wait: after that the forms that are there will do. */
+const FORMS_LIMIT = 2000;
+/** The sheet has gone by then. */
+const REDRAW_AFTER = 500;
+
+type EditRequest = {
+  userid: number;
+  fetchCheckoutForms: (done: () => void) => void;
+  /** Makes the badge anew. */
+  onGenerateHTML: (attendee: KioskUser) => unknown;
+};
+
+async function refreshForms(fetchCheckoutForms: EditRequest['fetchCheckoutForms']): Promise<void> {
+  if (!NetworkAPI.userAccess.isConnected) return;
+  Hud.showHud();
+  await Promise.race([new Promise<void>(resolve => fetchCheckoutForms(resolve)), pause(FORMS_LIMIT)]);
+  Hud.hideHud();
+}
+
+/** The questions of the attendee's own form, with the answers; nothing without such a form. */
+function readResponses(record: KioskAttendeeRecord): FormFieldRecord[] | undefined {
+  const form = store.getState().appOther.eventForms.checkout?.find(({formid}) => formid === (record.formid ?? 0));
+  const fields = parseJson<FormFieldRecord[]>(form?.formjson);
+  return Array.isArray(fields) ? buildResponsesFromFormJson(fields, parseRecord(record.form_values)) : undefined;
+}
+
+const isName = ({id}: FormFieldRecord) => id === 'firstname' || id === 'lastname';
+
+/** Sends what was changed, without waiting for it. */
+function sendChanges(appuserid: number, fields: FormFieldRecord[], responses: FormFieldRecord[]): void {
+  if (!NetworkAPI.userAccess.isConnected) return;
+  const names = fields.filter(isName).map(({id, value}) => [id, value]);
+  // A form can ask for the names as well, and must not bring the old ones back.
+  const values = new Map(fields.map(({id, value}) => [id, value]));
+  const hasAnswers = fields.some(field => !isName(field));
+  const answered = responses.map(field => (values.has(field.name) ? {...field, value: values.get(field.name)} : field));
+  const changes = {...Object.fromEntries(names), ...(hasAnswers && {responses: JSON.stringify(answered)})};
+  void updateAttendeeProfileInfo({appuserid, eventid: EVENT_CONSTANTS.eventid, ...changes});
+}
+
+/** Changes the kiosk's own copy, from which the badge is made. */
+function keepChanges(appuserid: number, fields: FormFieldRecord[]): void {
+  const user = findKioskUserById(appuserid);
+  if (!user) return;
+  const record = recordOf(user);
+  for (const {id, value} of fields.filter(isName)) record[id as 'firstname'] = String(value ?? '').trim();
+  record.username = `${record.firstname ?? ''} ${record.lastname ?? ''}`.trim();
+  const answers = fields.filter(field => !isName(field)).map(field => [field.id, answerTextOf(field)]);
+  if (answers.length) {
+    record.form_values = JSON.stringify({...parseRecord(record.form_values), ...Object.fromEntries(answers)});
+  }
+  const changed = KioskUserModel.generate(record);
+  const {username, answers: searched, metadata} = changed;
+  updateRealmObjectWithID(KioskUserModel, appuserid, {username, answers: searched, metadata});
+}
+
+/** Lets the staff correct what an attendee's badge says, and then makes the badge anew. */
+export async function handleEditAttendee({userid, fetchCheckoutForms, onGenerateHTML}: EditRequest): Promise<void> {
+  hideKeyboard();
+  if (!(await askForKioskPasscode('kEnterKioskPasscodeToSave'))) return;
+  const user = findKioskUserById(userid);
+  if (!user) return;
+  await refreshForms(fetchCheckoutForms);
+
+  const record = recordOf(user);
+  const responses = readResponses(record);
+  const design = chooseDesign(store.getState().appOther.badgetemplates ?? [], record.usercategory);
+  if (responses && !design?.template) return SKToastMsg.showToast({title: 'No badge template found'});
+  const fields = responses && design ? fieldsOnBadge(design, responses, record) : nameFields(record);
+  if (!fields.length) return SKToastMsg.showToast({title: 'No editable fields found in badge template'});
+
+  showMultiInputPopup({
+    title: LanguageText.dynamic.kEditDetails,
+    btnText: LanguageText.dynamic.kUpdate,
+    fields,
+    onPress(answered) {
+      sendChanges(userid, answered, responses ?? []);
+      keepChanges(userid, answered);
+      setTimeout(() => {
+        const changed = findKioskUserById(userid);
+        if (changed) onGenerateHTML(changed);
+      }, REDRAW_AFTER);
+    },
+  });
+}
