@@ -51,6 +51,9 @@ import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
 import {GlobalSearch} from '@/features/home/GlobalSearch';
 import {Overview} from '@/features/home/Overview';
+import {AppSettings} from '@/features/kiosk/AppSettings';
+import {AttendeeCheckin} from '@/features/kiosk/AttendeeCheckin';
+import {CheckinAnalytics} from '@/features/kiosk/CheckinAnalytics';
 import {CustomRoll} from '@/features/kiosk/CustomRoll';
 import {KioskOfflineQueue} from '@/features/kiosk/KioskOfflineQueue';
 import {KioskScan} from '@/features/kiosk/KioskScan';
@@ -122,6 +125,7 @@ export const commonScreens: Loaders<CommonScreens> = {
   AppFilter: () => AppFilter,
   Weblink: () => WebView,
   AppMediaViewer: () => AppMediaViewer,
+  AppSettings: () => AppSettings,
   PulsePlayer: () => PulsePlayer,
 };
 
@@ -214,6 +218,8 @@ export const rootScreens: Loaders<RootScreens> = {
   LeadRetrival: () => LeadRetrival,
   ExternalLeadForm: () => ExternalLeadForm,
   EditExternalLead: () => EditExternalLead,
+  AttendeeCheckin: () => AttendeeCheckin,
+  CheckinAnalytics: () => CheckinAnalytics,
   KioskScan: () => KioskScan,
   KioskScanJSPdf: () => KioskScanJSPdf,
   KioskWebView: () => KioskWebView,

@@ -1,7 +1,13 @@
+import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 
 /** A refusal without a reason still says something. */
 export function showError(title?: string): void {
   SKToastMsg.showToast({title: title || LanguageText.dynamic.kSomethingWentWrongMsg, type: 'error'});
+}
+
+/** For requests that got no answer: who is told what is missing doesn't look for the fault elsewhere. */
+export function showNoAnswer(): void {
+  showError(NetworkAPI.userAccess.isConnected ? undefined : LanguageText.dynamic.kNoInternet);
 }

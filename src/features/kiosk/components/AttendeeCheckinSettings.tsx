@@ -1,0 +1,44 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
+import {setSettingsAttendeeCheckin} from '@/state/appSettings/appSettingsSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {showPicker} from '@/ui/pickers/showPicker';
+
+const types = [undefined, 'checkin', 'checkout'];
+
+/** Whether a scan at the event's door acts at once. Only who may do both has the choice. */
+export function AttendeeCheckinSettings() {
+  useContext(ThemeContext);
+  const dispatch = useAppDispatch();
+  const type = useAppSelector(state => state.appSettings.attendeeCheckin.type);
+  const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'manageattendees'}));
+  if (accessMode !== 'all') return null;
+
+  const {kEnableCheckinOrCheckout, kDisabled, kCheckin, kCheckout} = LanguageText.dynamic;
+  const data = [kDisabled, kCheckin, kCheckout].map((title, id) => ({id, title}));
+  const selected = Math.max(0, types.indexOf(type));
+  const choose = (id: number) =>
+    dispatch(setSettingsAttendeeCheckin({type: types[id], fastcheckindaily: Boolean(types[id])}));
+  return (
+    <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
+      <SKTextLabel text={kEnableCheckinOrCheckout} />
+      <SKTextInput
+        type="dropdown"
+        accessibilityLabel={kEnableCheckinOrCheckout}
+        value={data[selected]?.title}
+        onFocus={() => showPicker({data, selected, onSelect: choose})}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({panel: {padding: SKMargin.m16, gap: SKMargin.m12}});

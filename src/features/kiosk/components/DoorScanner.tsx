@@ -1,0 +1,84 @@
+import {type ReactNode, useContext, useState} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {Appearing} from '@/core/ui/Appearing';
+import {hideKeyboard} from '@/platform/keyboard';
+import {useAwake} from '@/platform/useAwake';
+import {type RootState, store} from '@/state/store';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {QRCodeScanner} from '@/ui/scanner/QRCodeScanner';
+import {findPeople} from '../findPeople';
+import {PERSON_HEIGHT, PersonResult} from './PersonResult';
+
+type DoorScannerProps = {
+  /** Among whom the search looks, in the order in which it lists them. */
+  selectPeople: (state: RootState) => AttendeeRecord[];
+  limit?: number;
+  onScan: (code: string) => void;
+  onChoose: (appuserid: number) => void;
+  style?: StyleProp<ViewStyle>;
+  /** Lies over the picture, below the search field. */
+  children?: ReactNode;
+};
+
+const TALLEST = 300;
+
+/** What the staff at a door works with: the camera for codes, and a search for those who have none at hand. */
+export function DoorScanner({selectPeople, limit, onScan, onChoose, style, children}: DoorScannerProps) {
+  useContext(ThemeContext);
+  const hasFocus = useScreenFocus();
+  useAwake(hasFocus);
+  const [found, setFound] = useState<number[]>([]);
+
+  const search = (text: string) => {
+    const people = text.trim() ? findPeople(selectPeople(store.getState()), text) : [];
+    setFound(people.slice(0, limit).map(({appuserid}) => appuserid));
+  };
+  const choose = (appuserid: number) => {
+    hideKeyboard();
+    setFound([]);
+    onChoose(appuserid);
+  };
+
+  return (
+    <View style={[CommonStyles.flexOne, CommonStyles.hideOverflow, style]}>
+      <QRCodeScanner isActive={hasFocus} showFrame onScan={onScan} style={StyleSheet.absoluteFill} />
+      <View style={[CommonStyles.narrow, styles.search]}>
+        <AppSearchBar onSearch={search} autoComplete="off" autoCorrect={false} spellCheck={false} />
+        <View>
+          {children}
+          {found.length > 0 && (
+            <Appearing
+              style={[
+                CommonStyles.shadow,
+                CommonStyles.hideOverflow,
+                styles.found,
+                BackgroundColor(),
+                {height: Math.min(TALLEST, found.length * PERSON_HEIGHT)},
+              ]}
+            >
+              <RecyclingList
+                data={found}
+                keyExtractor={String}
+                renderItem={({item}) => <PersonResult id={item} onPress={choose} />}
+              />
+            </Appearing>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Between the field and its results the camera can still be touched.
+  search: {pointerEvents: 'box-none'},
+  found: {marginHorizontal: SKMargin.m8, borderRadius: 12},
+});

@@ -1,0 +1,36 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
+import {setSettingsSessionCheckin} from '@/state/appSettings/appSettingsSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {SwitchRow} from './SwitchRow';
+
+/** Whether a session's door shows the scanner alone, which is faster. */
+export function SessionCheckinSettings() {
+  useContext(ThemeContext);
+  const dispatch = useAppDispatch();
+  const fastcheckin = useAppSelector(state => state.appSettings.sessionCheckin.fastcheckin);
+  const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'sessioncheckins'}));
+  if (accessMode === 'none') return null;
+
+  const texts = LanguageText.dynamic;
+  const isForCheckout = accessMode === 'checkout';
+  return (
+    <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
+      <SwitchRow
+        title={isForCheckout ? texts.kSpeedupSessionCheckout : texts.kSpeedupSessionCheckin}
+        note={isForCheckout ? texts.kSpeedupSessionCheckoutDesc : texts.kSpeedupSessionCheckinDesc}
+        value={fastcheckin}
+        onPress={() => dispatch(setSettingsSessionCheckin({fastcheckin: !fastcheckin}))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({panel: {padding: SKMargin.m16}});

@@ -1,0 +1,34 @@
+import {useCallback, useEffect, useRef} from 'react';
+
+const PAUSE_MS = 500;
+/** A camera that moves loses a code for a few pictures. */
+const GONE_AFTER_MS = 1000;
+
+/**
+ * Lets one code at a time through to `handle`: none while one is handled and for a moment after it. A code that has
+ * stayed in view since then is still the same person, and counts again only after it was gone. The camera runs on
+ * meanwhile, because one that is switched on and off for everybody stops reading some day.
+ */
+export function useCodeGate(handle: (text: string) => Promise<void>): (text: string) => void {
+  // The camera reports a code with every picture, more often than the screen is drawn.
+  const isBusy = useRef(false);
+  const last = useRef({text: '', seenAgain: 0});
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef(handle);
+  latest.current = handle;
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return useCallback((text: string) => {
+    const now = Date.now();
+    if (text === last.current.text && (isBusy.current || now - last.current.seenAgain < GONE_AFTER_MS)) {
+      last.current.seenAgain = now;
+      return;
+    }
+    if (isBusy.current) return;
+    isBusy.current = true;
+    last.current = {text, seenAgain: 0};
+    void latest.current(text).finally(() => {
+      timer.current = setTimeout(() => (isBusy.current = false), PAUSE_MS);
+    });
+  }, []);
+}
