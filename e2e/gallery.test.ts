@@ -107,11 +107,20 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await ana.see(named(ana, 'Low tide').getByText('1st'));
 });
 
-it('plays a story once, though its answer got lost, and keeps what is said about it in the feed too', async () => {
+it('plays a story once, though the app ended and an answer got lost, and keeps what is said about it in the feed too', async () => {
   await ana.tap('kAddToPulse');
   await pick(ana, 'quest');
   await ana.field().fill('Whoever finds the badge may keep it');
   await ana.tap('kPulseShareOnSocial');
+  await ana.fault({match: '/social/', status: 500});
+  await ana.tap('kShare');
+  await ana.see('kUploadFailed');
+
+  await ana.kill();
+  await ana.start();
+  await ana.tap('kAddToPulse');
+  await ana.see('kPulseShareOnSocial');
+  expect(await ana.field().inputValue()).toBe('Whoever finds the badge may keep it');
   await ana.fault({match: 'POST /api/morvella/_table/socialfeed', cut: true});
   await ana.tap('kShare');
   await ana.see('kSomethingWentWrongMsg');

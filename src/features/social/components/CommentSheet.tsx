@@ -27,7 +27,7 @@ export function CommentSheet({type, postid, isCommenting}: CommentSheetRequest) 
         {height: height * 0.8, flexShrink: 1},
       ]}
     >
-      <CommentThread type={type} postid={postid} isCommenting={isCommenting} opensAtEnd showEmpty />
+      <CommentThread type={type} postid={postid} isCommenting={isCommenting} inSheet showEmpty />
     </View>
   );
 }

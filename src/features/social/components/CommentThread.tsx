@@ -26,8 +26,8 @@ type CommentThreadProps = Omit<ContentTarget, 'commentid'> & {
   replyTo?: ReplyTarget;
   /** The user came to write: the box has the focus, and the last comments are in view. */
   isCommenting?: boolean;
-  /** Begins with the last comments, as a sheet of its own does. */
-  opensAtEnd?: boolean;
+  /** The comments lie in a sheet over their post. They begin with the last ones. */
+  inSheet?: boolean;
   /** Shows the comments alone. */
   hideBox?: boolean;
   /** Stands between the comments and the box. */
@@ -52,7 +52,7 @@ export function CommentThread({
   header,
   replyTo,
   isCommenting = false,
-  opensAtEnd = isCommenting,
+  inSheet = false,
   hideBox = false,
   aboveBox,
   belowBox,
@@ -87,6 +87,7 @@ export function CommentThread({
                 postid={postid}
                 commentid={item}
                 canModerate={canModerate}
+                inSheet={inSheet}
                 actionReply={answer}
               />
             </View>
@@ -102,7 +103,7 @@ export function CommentThread({
           }
           showsVerticalScrollIndicator={false}
           refreshControl={onRefresh && <AppRefreshControl onRefresh={onRefresh} />}
-          onLayout={opensAtEnd ? scrollToEnd : undefined}
+          onLayout={isCommenting || inSheet ? scrollToEnd : undefined}
         />
       </View>
       {(!hideBox || belowBox) && (

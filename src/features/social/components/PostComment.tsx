@@ -9,6 +9,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {selComment, selIsReported} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
@@ -28,6 +29,8 @@ type PostCommentProps = Required<ContentTarget> & {
   actionReply: (target: ReplyTarget) => void;
   /** Offers the actions also for comments that nobody signed. */
   canModerate?: boolean;
+  /** The comment lies in a sheet, which gives way to the photo that it opens. Its hashtags lead nowhere. */
+  inSheet?: boolean;
 };
 
 /** A comment or reply of any kind, with everything that can be done with it. */
@@ -37,6 +40,7 @@ export const PostComment = memo(function PostComment({
   commentid,
   actionReply,
   canModerate = false,
+  inSheet = false,
 }: PostCommentProps) {
   useContext(ThemeContext);
   const comment = useAppSelector(state => selComment(state, {type, postid, commentid}));
@@ -65,7 +69,7 @@ export const PostComment = memo(function PostComment({
           <PostDescText
             desc={text}
             parseMentions
-            onCustomActions={hashtag => openHashtag(type, postid, hashtag)}
+            onCustomActions={inSheet ? undefined : hashtag => openHashtag(type, postid, hashtag)}
             style={styles.text}
           />
         )}
@@ -73,12 +77,13 @@ export const PostComment = memo(function PostComment({
           <MediaItem
             source={uri}
             mime={mime}
-            onPress={() =>
+            onPress={() => {
+              if (inSheet) ScreenOverlayManager.hide();
               NavigationUtil.navigate('Common', {
                 screen: 'AppMediaViewer',
                 params: {mediaList: [uri], tapIndex: 0, type: 'image'},
-              })
-            }
+              });
+            }}
             style={[CommonStyles.imgThumb, CommonStyles.borderRadiusStandard, styles.media]}
           />
         )}
