@@ -91,7 +91,14 @@ export const Item = memo(function Item({
         </View>
       )}
       {badge > 0 && (
-        <View style={[CommonStyles.flexCenter, styles.badge, BackgroundColor(SKColors.red300)]}>
+        <View
+          style={[
+            CommonStyles.flexCenter,
+            styles.badge,
+            isRow && {end: 15, top: rowBadgeTop(settings)},
+            BackgroundColor(SKColors.red300),
+          ]}
+        >
           <SKTextLabel
             text={`${badge}`}
             fontType="medium"
@@ -116,6 +123,13 @@ const widthOf = (word: string) =>
 const fittingSize = (name: string, room: number) =>
   Math.min(SKFontSize.size12, room / Math.max(...name.split(/\s+/).map(widthOf)));
 
+/** Beside the content of a wide tile. */
+function rowBadgeTop({hide_label, hide_icon, grid_size}: QuickLinkSettingsRecord): number {
+  if (hide_label) return 20;
+  if (hide_icon) return 15;
+  return grid_size === 2 ? 30 : 20;
+}
+
 const {m4, m8, m12} = SKMargin;
 
 /** With the icon and a name on two lines, as most menus have one. */
@@ -124,6 +138,6 @@ export const USUAL_HEIGHT = 2 * m8 + ICON + m4 + 2 * 17;
 const styles = StyleSheet.create({
   tile: {margin: m4},
   content: {paddingVertical: m8, paddingHorizontal: 2, gap: m4},
-  wide: {padding: m12, gap: m12},
+  wide: {paddingVertical: m12, paddingHorizontal: m12, gap: m12},
   badge: {position: 'absolute', top: 4, end: 4, minWidth: 18, height: 18, borderRadius: 9, paddingHorizontal: 5},
 });

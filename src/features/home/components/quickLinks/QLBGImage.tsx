@@ -37,7 +37,8 @@ export function QLBGImage({menu, width, settings}: QLBGImageProps) {
       {typeof picture === 'string' ? (
         <GridItem path={picture} width={inner} height={height} />
       ) : (
-        <IconItem picture={picture} size={width} />
+        // A wide tile is less high than the picture.
+        <IconItem picture={picture} size={height < inner ? height : width} />
       )}
     </View>
   );

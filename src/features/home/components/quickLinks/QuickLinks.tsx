@@ -33,14 +33,14 @@ export function QuickLinks() {
   const settings = useAppSelector(state => selEventSettings(state)?.overview_settings.quicklink ?? none, isEqual);
   const unread = useAppSelector(selUnread, isEqual);
   const screenWidth = useAppSelector(selWindowWidth);
-  const [height, setHeight] = useState(USUAL_HEIGHT);
+  const {width, isRow} = quickLinkGrid(screenWidth, SKMargin.m12, settings);
+  const [height, setHeight] = useState(isRow ? 0 : USUAL_HEIGHT);
 
   const open = useCallback(
     ({type, tabid}: MenuTabRecord) => navigateToMenuItem(type, tabid, undefined, true),
     [navigateToMenuItem],
   );
   const grow = useCallback((taken: number) => setHeight(former => Math.max(former, taken)), []);
-  const {width} = quickLinkGrid(screenWidth, SKMargin.m12, settings);
   return (
     <>
       <OverviewHeader text={LanguageText.dynamic.kQuickLinksText} hideViewAll />
