@@ -20,7 +20,7 @@ export function OverviewMaps(section: CardInputs['OverviewMaps']) {
       items={maps}
       renderItem={map => (
         <MapDesign
-          key={'interactivemapid' in map ? `plan ${map.interactivemapid}` : `place ${map.name}`}
+          key={'interactivemapid' in map ? `plan ${map.interactivemapid}` : `place ${map.displayorder} ${map.name}`}
           item={map}
           style={[CommonStyles.shadow, styles.card, BackgroundColor()]}
         />
