@@ -34,3 +34,15 @@ it('finds a half-remembered name in every part of the event, also without a netw
   await phone.tap(shown('Lena Vik'));
   await phone.see(phone.page.getByText('Naval architect').filter({visible: true}).first());
 });
+
+it('asks the companion, and opens the session that it names', async () => {
+  await phone.tap(phone.button('kAICompanion'));
+  const question = phone.field('kAskYourQuestion');
+  await question.fill('Where is the splicing table?');
+  await phone.tap(phone.button('kSubmitText'));
+  await phone.see(phone.page.getByText('Where is the splicing table?').filter({visible: true}));
+  await phone.tap(
+    phone.page.getByRole('button').filter({hasText: 'The splicing table'}).filter({visible: true}).last(),
+  );
+  await phone.see('kSessionSpeakerText');
+});

@@ -2,6 +2,7 @@ import {attendees, english} from '../domain/people';
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
 import {type Services} from '../http/services';
+import {translations} from '../seed/translations';
 import {type AnyRow} from '../tables/Table';
 import {localTime, timeOf} from '../times';
 import {productList} from './companies';
@@ -196,10 +197,20 @@ const fixed: Record<string, (call: Call) => Answer> = {
   nothing: () => ({result: null}),
 };
 
+/** The questions that the screen suggests, in the event's other languages, by their English form. */
+const suggested = new Map(
+  Object.values(translations).flatMap(texts => [
+    [texts.kAIQuestion1, 'whats the wifi password?'],
+    [texts.kAIQuestion2, 'what sessions are happening today?'],
+    [texts.kAIQuestion3, 'who are the keynote speakers?'],
+    [texts.kAIQuestion4, 'where can i find exhibitor booths?'],
+  ]),
+);
+
 function ask(call: Call): Answer {
   const prompt = call.text('prompt').trim().slice(0, 1000);
   if (!prompt) throw new Refusal('Ask a question first.');
-  const key = prompt.toLowerCase();
+  const key = suggested.get(prompt) ?? prompt.toLowerCase();
   const answer = Object.hasOwn(fixed, key) ? fixed[key]?.(call) : searchAnswer(call, prompt);
   const known = answer ?? {result: null};
   call.db.ai_chatlogs.insert({eventid: call.eventid, appuserid: call.me, prompt, response: JSON.stringify(known)});

@@ -49,6 +49,7 @@ import {ProductDetails} from '@/features/exhibitors/ProductDetails';
 import {ProductsView} from '@/features/exhibitors/ProductsView';
 import {Sponsor} from '@/features/exhibitors/Sponsor';
 import {SponsorDetails} from '@/features/exhibitors/SponsorDetails';
+import {AISearch} from '@/features/home/AISearch';
 import {GlobalSearch} from '@/features/home/GlobalSearch';
 import {Overview} from '@/features/home/Overview';
 import {AppSettings} from '@/features/kiosk/AppSettings';
@@ -182,6 +183,7 @@ export const rootScreens: Loaders<RootScreens> = {
   GamificationList: () => GamificationList,
   GamificationQuest: () => GamificationQuest,
   Bookmark: () => Bookmarks,
+  AISearch: () => AISearch,
   GlobalSearch: () => GlobalSearch,
   NotificationManagement: () => NotificationManagement,
   NotificationDetails: () => NotificationDetails,

@@ -93,7 +93,26 @@ export type PipInfoRecord = {
   navigationData?: {session: unknown; videourl: string};
 };
 
-export type AIReplyRecord = {result?: unknown; note?: string; [member: string]: unknown};
+/** Something of the event, by the one id that is set. */
+export type AIResultRecord = Partial<
+  Record<
+    'guideid' | 'exhibitorid' | 'sponsorid' | 'speakerid' | 'sessionid' | 'productid' | 'newsid' | 'appuserid' | 'qrid',
+    number | null
+  >
+>;
+
+export type AIActionRecord = {action: string; id: number; type: string; phrase: string};
+
+/** The companion's answer. */
+export type AIReplyRecord = {
+  result?: AIResultRecord[] | null;
+  note?: string;
+  /** A line with a link, an e-mail address or a phone number. */
+  annotate?: string;
+  actions?: AIActionRecord[];
+  /** What one may want to know next. */
+  questions?: string[];
+};
 
 export type AIChatLogRecord = {type: 'user'; data: string} | {type: 'assistant'; data: AIReplyRecord};
 

@@ -12,9 +12,11 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {selShowAI} from '@/state/appEvent/appEventSelectors';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {AIButton} from './components/AIButton';
 import {EventIdentity} from './components/EventIdentity';
 import {OverviewAnnouncement} from './components/OverviewAnnouncement';
 import {OverviewCards} from './components/OverviewCards';
@@ -36,6 +38,7 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
   const cover = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.cover);
   const video = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.coverVideo);
   const announcement = useAppSelector(state => state.appEvent.eventInfo?.announcement);
+  const Button = useAppSelector(selShowAI) ? AIButton : FloatingButton;
 
   const scroller = useRef<ScrollView>(null);
   const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
@@ -81,7 +84,7 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
       </View>
       <OverviewAnnouncement text={announcement} />
       <BottomBar refList={scroller} />
-      <FloatingButton lift={announcement ? ABOVE_ANNOUNCEMENT : 0} />
+      <Button lift={announcement ? ABOVE_ANNOUNCEMENT : 0} />
     </View>
   );
 });

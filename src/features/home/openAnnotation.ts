@@ -1,0 +1,21 @@
+import {APP_ATTRIBUTED_REGEX, APP_REGEXS} from '@/core/constants/regexs';
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {copyText} from '@/platform/clipboard';
+
+/** A link shows as words. */
+export const annotationText = (annotation: string) =>
+  annotation.replace(APP_REGEXS.url, `${LanguageText.dynamic.kOpen} ${LanguageText.dynamic.kLinkText}`);
+
+/** Opens the link, e-mail address or phone number of a line; a line without one is copied. */
+export async function openAnnotation(annotation: string): Promise<void> {
+  const [found] = annotation.matchAll(APP_ATTRIBUTED_REGEX);
+  if (!found) {
+    const isCopied = await copyText(annotation);
+    if (isCopied) SKToastMsg.showToast({title: LanguageText.dynamic.kCopiedToClipboard, type: 'success'});
+    return;
+  }
+  const [text, , , email, phone] = found;
+  await NavigationUtil.openURL(`${email ? 'mailto:' : phone ? 'tel:' : ''}${text}`);
+}

@@ -1,0 +1,54 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
+import {LanguageText} from '@/core/language/LanguageText';
+import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {addToAILogs} from '@/state/appTemp/appTempSlice';
+import {clearAIChatLogs, fetchAIChatLogs} from '@/state/appTemp/appTempThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {sendPromptToAI} from '@/state/operations/sendPromptToAI';
+import {currentStay, isCurrentStay} from '@/state/stay';
+
+/** The talk with the companion. */
+export function useCompanion() {
+  const dispatch = useAppDispatch();
+  const logs = useAppSelector(state => state.appTemp.aiChatLogs);
+  const [isThinking, setThinking] = useState(false);
+  const [openedAt] = useState(() => Common.toMySqlDateTime(dayjs()));
+  const isAsking = useRef(false);
+  const isOpen = useRef(true);
+  const history = useRef<Promise<unknown>>(undefined);
+
+  useEffect(() => {
+    isOpen.current = true;
+    history.current = dispatch(fetchAIChatLogs());
+    return () => {
+      isOpen.current = false;
+    };
+  }, [dispatch]);
+
+  const ask = useCallback(
+    async (question: string): Promise<void> => {
+      if (isAsking.current || !question.trim()) return;
+      isAsking.current = true;
+      const stay = currentStay();
+      LayoutAnimationUtil.animateEaseInOut();
+      setThinking(true);
+      // The history would take the place of what is asked before it comes.
+      await history.current;
+      dispatch(addToAILogs({type: 'user', data: question}));
+      const reply = await sendPromptToAI(question, openedAt).catch(() => undefined);
+      isAsking.current = false;
+      if (!isCurrentStay(stay)) return;
+      // Another visit may have fetched the question, with or without its answer.
+      if (!isOpen.current) return void dispatch(fetchAIChatLogs());
+      const data = reply?.result ? reply : {result: [], note: LanguageText.dynamic.kAINoAnswer};
+      dispatch(addToAILogs({type: 'assistant', data}));
+      LayoutAnimationUtil.animateEaseInOut();
+      setThinking(false);
+    },
+    [dispatch, openedAt],
+  );
+  return {logs, isThinking, ask, clear: () => void dispatch(clearAIChatLogs())};
+}
