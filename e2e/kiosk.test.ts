@@ -10,7 +10,7 @@ let booked: [service: string, appuserid: number][];
 
 afterEach(() => phone.close());
 
-type Printer = {answer?: string; delay?: number};
+type Printer = {labels?: number; delay?: number};
 
 const setPrinter = (printer: Printer) =>
   phone.page.evaluate(
@@ -62,6 +62,26 @@ async function enterPasscode(digits: string): Promise<void> {
   for (const digit of digits) await phone.tap(phone.page.getByRole('button', {name: digit, exact: true}));
 }
 
+/** Opens one of the fields that lead to a list, and takes an entry. */
+async function pick(title: string, entry: string): Promise<void> {
+  await phone.tap(phone.page.getByRole('button', {name: new RegExp(`^${title}`)}));
+  // Only long lists have a field to search in.
+  if (title !== 'Select Printer') await phone.field('kSearchText').fill(entry);
+  await phone.tap(phone.page.getByRole('button', {name: entry, exact: true}));
+}
+
+/** Sets the desk's printer up. It is told at once when a roll doesn't fit. */
+async function choosePrinter(): Promise<void> {
+  await phone.tap(phone.button('kSettings'));
+  await pick('Select Printer', 'Brother');
+  await pick('Select a model', 'QL-820NWB/820NWBc');
+  await pick('Select Roll', 'RollW102');
+  await phone.see(phone.page.getByText('The roll RollW102 is too wide for QL-820NWB'));
+  await pick('Select Roll', 'RollW62');
+  await phone.see(phone.page.getByRole('button', {name: /RollW62$/}));
+  await phone.tap(phone.button('kBack'));
+}
+
 /** Waits for the badge of somebody, prints it and gives way to the next person. */
 async function printBadge(): Promise<void> {
   await phone.tap(phone.button('kPrintBadge'));
@@ -102,6 +122,7 @@ it('prints badges by code, once more when that is allowed, and then only for the
 
 it('prints badges by name, and books each to its own person, whatever happens at the printer', async () => {
   await openDesk({hasCamera: false});
+  await choosePrinter();
   // The staff mends a name first.
   await search().fill('Ana Ferreira');
   await phone.tap(phone.button('kEdit'));
@@ -122,10 +143,11 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await phone.see(phone.button('kPrintBadge'));
   await phone.tap(phone.button('kCancel'));
 
-  await setPrinter({answer: 'No labels left'});
+  // The roll ends with one person's badge: the next one gets theirs from the new roll.
+  await setPrinter({labels: 0});
   await choose('Bea');
   await phone.tap(phone.button('kPrintBadge'));
-  await phone.see(phone.page.getByText('No labels left'));
+  await phone.see(phone.page.getByText('The printer has no labels left'));
   await setPrinter({});
   await choose('Bea');
   await printBadge();

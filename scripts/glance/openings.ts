@@ -165,6 +165,7 @@ export const openings: Record<string, Openings> = {
     KioskOfflineQueue: undefined,
     KioskScan: undefined,
     PrinterSettings: undefined,
+    CustomRoll: undefined,
     SessionScanning: undefined,
   },
 };

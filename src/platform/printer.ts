@@ -1,6 +1,6 @@
 import {type PrinterModule} from './printer.types';
 import {exchange} from './printers/connection';
-import {BrotherCustomModule, SunmiCustomModule, ZebraCustomModule} from './printers/networkPrinters';
+import {BrotherCustomModule, SunmiCustomModule, ZebraCustomModule} from './printers/labelPrinters';
 import {printBadgeOn} from './printers/printBadgeOn';
 import {PRINTER_PORT} from './printers/printerPort';
 

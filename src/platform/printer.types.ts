@@ -68,7 +68,8 @@ export interface SunmiPrinter {
 export interface PrinterSettings {
   type?: string;
   ip?: string;
-  port?: number;
+  /** As typed by the user. */
+  port?: number | string;
   connectViaUSB?: boolean;
   fanfold?: boolean;
   singlepage?: boolean;

@@ -1,19 +1,29 @@
 import {files} from './files';
 import {getImageSize} from './imageSize';
 import {type BrotherPrinter, type PrinterModule, type SunmiPrinter, type ZebraPrinter} from './printer.types';
+import {type BrotherJob, brotherLabel} from './printers/brotherLabel';
+import {greysFromPng} from './printers/greyPicture';
 import {addLabel} from './printers/labelTray';
 import {printBadgeOn} from './printers/printBadgeOn';
-import {readSimulation} from './printers/simulation';
+import {changeSimulation, readSimulation} from './printers/simulation';
 
 async function printLabel(file: string, printer: string, details: string): Promise<string> {
-  const {answer, delay, isOnline} = readSimulation();
+  const {answer, delay, isOnline, labels} = readSimulation();
   await new Promise(resolve => setTimeout(resolve, delay));
   if (!isOnline) throw new Error('The printer does not answer');
-  if (answer === 'YES') {
-    const picture = `data:image/png;base64,${await files.readBase64(file)}`;
-    addLabel({printer, details, picture, ...(await getImageSize(picture))});
-  }
+  if (answer !== 'YES') return answer;
+  if (!labels) return 'The printer has no labels left';
+  changeSimulation({labels: labels - 1});
+  const picture = `data:image/png;base64,${await files.readBase64(file)}`;
+  addLabel({printer, details, picture, ...(await getImageSize(picture))});
   return answer;
+}
+
+/** What the printer's own language can't say fails here too. */
+async function refusalOf(file: string, job: BrotherJob): Promise<string | undefined> {
+  const png = Uint8Array.from(atob(await files.readBase64(file)), sign => sign.charCodeAt(0));
+  const label = brotherLabel(greysFromPng(png), job);
+  return typeof label === 'string' ? label : undefined;
 }
 
 export const ZebraCustomModule: ZebraPrinter = {
@@ -28,7 +38,8 @@ export const ZebraCustomModule: ZebraPrinter = {
 };
 
 export const BrotherCustomModule: BrotherPrinter = {
-  printWithIP: (address, model, roll, _prefix, file, _folder, landscape) =>
+  printWithIP: async (address, model, roll, _prefix, file, _folder, landscape, customRoll) =>
+    (await refusalOf(file, {model, roll, landscape, customRoll})) ??
     printLabel(file, `${model} ${address ? `at ${address}` : 'by USB'}`, `${roll}${landscape ? ', landscape' : ''}`),
   findPrinters: async model =>
     ['QL-820NWB|192.168.1.32', 'QL-1110NWB|192.168.1.33'].filter(name => name.startsWith(model)),

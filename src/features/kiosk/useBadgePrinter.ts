@@ -1,39 +1,78 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
-import {pingPrinter, printBadge} from '@/platform/printer';
-import {useAppSelector} from '@/state/hooks';
+import {pause} from '@/core/common/pause';
+import {devLog} from '@/core/devLog';
+import {BrotherCustomModule, pingPrinter, printBadge, ZebraCustomModule} from '@/platform/printer';
+import {PRINTER_PORT} from '@/platform/printers/printerPort';
+import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
 import {type BadgePrinter} from './badgePrinting.types';
 
 const PING = 5000;
+const CONNECT_AFTER = 100;
+/** Nobody waits longer for a printer that says nothing: printing finds out what is wrong with it. */
+const LOOK_LIMIT = 5000;
+
+const readSettings = () => store.getState().appSettings.printerSettings;
+/** The maker's operations for a printer on the cable. */
+const attachedModule = () => (readSettings().type === 'zebra' ? ZebraCustomModule : BrotherCustomModule);
 
 /** The device's badge printer, as the printer settings name it. */
 export function useBadgePrinter(): BadgePrinter {
-  const {ip, connectViaUSB} = useAppSelector(state => state.appSettings.printerSettings);
+  const dispatch = useAppDispatch();
+  const {ip, port, type, connectViaUSB} = useAppSelector(state => state.appSettings.printerSettings);
   const builtIn = useAppSelector(state => state.appTemp.sunmiPOS);
   const [answers, setAnswers] = useState(false);
+  /** Ends when the printer on the cable has been looked at for the newest badge. */
+  const looking = useRef<Promise<unknown>>(undefined);
+
+  const asksNetwork = !builtIn && !connectViaUSB && Boolean(ip);
+  const pingedPort = (type === 'zebra' && Number(port)) || PRINTER_PORT;
+  useEffect(() => {
+    if (!asksNetwork) return undefined;
+    let isCurrent = true;
+    const ask = async () => {
+      const isThere = !Common.isValidIPv4(ip) || (await pingPrinter(ip, PING, pingedPort));
+      if (isCurrent) setAnswers(isThere);
+    };
+    const timer = setInterval(() => void ask(), PING);
+    return () => {
+      isCurrent = false;
+      clearInterval(timer);
+    };
+  }, [asksNetwork, ip, pingedPort]);
 
   useEffect(() => {
-    if (builtIn || !ip) return undefined;
-    const ask = async () => setAnswers(!Common.isValidIPv4(ip) || (await pingPrinter(ip, PING)));
-    const timer = setInterval(() => void ask(), PING);
-    return () => clearInterval(timer);
-  }, [builtIn, ip]);
+    if (!connectViaUSB) return undefined;
+    const connect = async () => {
+      const printerModelName = await attachedModule().discoverAndConnect();
+      if (printerModelName) dispatch(setPrinterSettings({printerModelName}));
+    };
+    const timer = setTimeout(() => {
+      connect().catch((error: unknown) => devLog('No printer was found by USB', error));
+    }, CONNECT_AFTER);
+    return () => clearTimeout(timer);
+  }, [connectViaUSB, dispatch]);
 
-  const lookAtPrinter = useCallback(() => undefined, []);
+  const lookAtPrinter = useCallback(() => {
+    const check = readSettings().connectViaUSB ? attachedModule().checkPrinterStatus() : undefined;
+    looking.current = check && Promise.race([check.catch(() => undefined), pause(LOOK_LIMIT)]);
+  }, []);
+
   const print = useCallback<BadgePrinter['print']>(async ({pageSize, images}, signal) => {
+    await looking.current;
     if (signal.aborted) return undefined;
-    const {appSettings, appTemp} = store.getState();
-    const {sunmiPOS} = appTemp;
+    const {sunmiPOS} = store.getState().appTemp;
     return printBadge({
-      settings: appSettings.printerSettings,
+      settings: readSettings(),
       builtInPrinter: sunmiPOS && {model: sunmiPOS.model ?? '', ready: sunmiPOS.ready},
       pageSize: {width: pageSize.zebraPageWidth, height: pageSize.zebraPageHeight},
       images,
     });
   }, []);
 
-  const isOnline = builtIn ? builtIn.ready : answers;
-  return {isOnline: connectViaUSB ? undefined : isOnline, lookAtPrinter, print};
+  const isOnline = builtIn ? builtIn.ready : asksNetwork && answers;
+  return {isOnline: connectViaUSB && !builtIn ? undefined : isOnline, lookAtPrinter, print};
 }

@@ -4,6 +4,7 @@ import {devLog} from '@/core/devLog';
 import {type KioskBadgeData} from '@/core/records/badgeRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
 import {files} from '@/platform/files';
+import {printerDpi} from '@/platform/printers/printerDpi';
 import {turnPicture} from '@/platform/turnPicture';
 import {store} from '@/state/store';
 import {exportKioskUser} from './exportKioskUser';
@@ -16,14 +17,16 @@ const pathOf = (name: string) => `${files.documentsPath}/${name}.png`;
 
 /** A badge that is folded around can come as one page with both sides or as two pages. */
 function readFold() {
-  const {fanfold, fanfoldreverse, singlepage, Y, dpi} = store.getState().appSettings.printerSettings;
+  const {printerSettings} = store.getState().appSettings;
+  const {fanfold, fanfoldreverse, singlepage, Y} = printerSettings;
+  const dpi = printerDpi(printerSettings);
   return {hasTwoPages: fanfold && !singlepage, fanfold, fanfoldreverse, singlepage, offset: Number(Y) || 0, dpi};
 }
 
 async function readData(attendee: KioskUser): Promise<KioskBadgeData | undefined> {
   const {hasTwoPages, fanfold, fanfoldreverse, singlepage, offset, dpi} = readFold();
   const isFolded = fanfold && !hasTwoPages;
-  return exportKioskUser(attendee, isFolded, isFolded && fanfoldreverse, singlepage, offset, offset, dpi || undefined);
+  return exportKioskUser(attendee, isFolded, isFolded && fanfoldreverse, singlepage, offset, offset, dpi);
 }
 
 /** Makes badges by drawing them out of sight: the screen shows `BadgeDrawing` with `drawing` while there is one. */

@@ -1,106 +1,128 @@
-import {type BlackDots, isBlack} from './blackDots';
+import {type BrotherCustomRoll} from '../printer.types';
+import {type BlackDots, dotsOf, isBlack} from './blackDots';
+import {type BrotherModel, brotherModel} from './brotherModels';
+import {type BrotherPaper, brotherPaper} from './brotherPaper';
+import {type GreyPicture, resized, turnedRight} from './greyPicture';
+import {packBits} from './packBits';
 
-interface Roll {
-  /** Size in millimetres; the length is 0 on a roll without labels. */
-  width: number;
-  length: number;
-  /** Printable dots at 300 dpi; the height is 0 on a roll without labels. */
-  dots: [number, number];
-  /** Dots between the head's right end and the label. */
-  margin: number;
+export interface BrotherJob {
+  model: string;
+  roll: string;
+  landscape: boolean;
+  customRoll: BrotherCustomRoll;
+  /** Shortens what is sent, for slow connections. */
+  isPacked?: boolean;
 }
 
-/** By the names under which the kiosk lists them. */
-const rolls: Record<string, Roll> = {
-  DieCutW17H54: {width: 17, length: 54, dots: [165, 566], margin: 0},
-  DieCutW17H87: {width: 17, length: 87, dots: [165, 956], margin: 0},
-  DieCutW23H23: {width: 23, length: 23, dots: [202, 202], margin: 42},
-  DieCutW29H42: {width: 29, length: 42, dots: [306, 425], margin: 6},
-  DieCutW29H90: {width: 29, length: 90, dots: [306, 991], margin: 6},
-  DieCutW38H90: {width: 38, length: 90, dots: [413, 991], margin: 12},
-  DieCutW39H48: {width: 39, length: 48, dots: [425, 495], margin: 6},
-  DieCutW52H29: {width: 52, length: 29, dots: [578, 271], margin: 0},
-  DieCutW54H29: {width: 54, length: 29, dots: [598, 271], margin: 60},
-  DieCutW60H86: {width: 60, length: 86, dots: [672, 954], margin: 18},
-  DieCutW62H29: {width: 62, length: 29, dots: [696, 271], margin: 12},
-  DieCutW62H100: {width: 62, length: 100, dots: [696, 1109], margin: 12},
-  DieCutW102H51: {width: 102, length: 51, dots: [1164, 526], margin: 12},
-  DieCutW102H152: {width: 102, length: 153, dots: [1164, 1660], margin: 12},
-  RollW12: {width: 12, length: 0, dots: [106, 0], margin: 29},
-  RollW29: {width: 29, length: 0, dots: [306, 0], margin: 6},
-  RollW38: {width: 38, length: 0, dots: [413, 0], margin: 12},
-  RollW50: {width: 50, length: 0, dots: [554, 0], margin: 12},
-  RollW54: {width: 54, length: 0, dots: [590, 0], margin: 0},
-  RollW62: {width: 62, length: 0, dots: [696, 0], margin: 12},
-  RollW102: {width: 102, length: 0, dots: [1164, 0], margin: 12},
-  RoundW12DIA: {width: 12, length: 12, dots: [94, 94], margin: 113},
-  RoundW24DIA: {width: 24, length: 24, dots: [236, 236], margin: 42},
-  RoundW58DIA: {width: 58, length: 58, dots: [618, 618], margin: 51},
-};
+type Bytes = number[] | Uint8Array;
 
-interface Head {
-  rowBytes: number;
-  /** The wide models hold narrow rolls further from the right end. */
-  shift: number;
-}
+const ESC = 0x1b;
+const CLEAR = [ESC, 0x40];
+const PRINT = 0x1a;
+const word = (value: number) => [value & 255, (value >> 8) & 255];
 
-function headOf(model: string): Head | undefined {
-  if (/^QL-11[01]\d/.test(model)) return {rowBytes: 162, shift: 44};
-  return /^QL-(7[12]0|8[12]0)/.test(model) ? {rowBytes: 90, shift: 0} : undefined;
-}
-
-const littleEndian = (value: number) => [value & 255, (value >> 8) & 255, (value >> 16) & 255, (value >> 24) & 255];
-
-/** The printer's commands for one label, or the reason why this model or roll can't be printed over the network. */
-export function brotherLabel(
-  picture: BlackDots,
-  model: string,
-  rollName: string,
-  landscape: boolean,
-): Uint8Array | string {
-  const head = headOf(model);
-  if (!head) return `${model || 'This model'} can’t be printed to over the network yet`;
-  const roll = rolls[rollName];
-  if (!roll) return `${model} can’t print on the roll ${rollName || 'that is set'}`;
-  const [width, fixedHeight] = roll.dots;
-  const margin = roll.margin + (roll.width < 102 ? head.shift : 0);
-  if (width + margin > head.rowBytes * 8) return `The roll ${rollName} is too wide for ${model}`;
-
-  const source = landscape ? {width: picture.height, height: picture.width} : picture;
-  const scale = fixedHeight ? Math.min(width / source.width, fixedHeight / source.height) : width / source.width;
-  const drawn = {width: Math.floor(source.width * scale), height: Math.floor(source.height * scale)};
-  const height = fixedHeight || drawn.height;
-  const left = (width - drawn.width) >> 1;
-  const top = (height - drawn.height) >> 1;
-
-  const hasLabels = roll.length > 0;
-  const commands = [
-    ...new Array<number>(400).fill(0), // ends a label that was cut short
-    ...[0x1b, 0x40], // start anew
-    ...[0x1b, 0x69, 0x61, 1], // rows of dots follow
-    ...[0x1b, 0x69, 0x7a, 0xce, hasLabels ? 0x0b : 0x0a, roll.width, roll.length, ...littleEndian(height), 0, 0],
-    ...[0x1b, 0x69, 0x4d, 0x40, 0x1b, 0x69, 0x41, 1, 0x1b, 0x69, 0x4b, 0x08], // cut after each label
-    ...[0x1b, 0x69, 0x64, hasLabels ? 0 : 35, 0], // empty dots at both ends
-    ...[0x4d, 0], // rows are not packed
-  ];
-  const rowLength = head.rowBytes + 3;
-  const bytes = new Uint8Array(commands.length + height * rowLength + 1);
-  bytes.set(commands);
-  for (let y = 0; y < height; y++) {
-    const start = commands.length + y * rowLength;
-    bytes.set([0x67, 0, head.rowBytes], start);
-    const sourceY = Math.floor((y - top) / scale);
-    if (sourceY < 0 || sourceY >= source.height) continue;
-    for (let x = 0; x < drawn.width; x++) {
-      const sourceX = Math.floor(x / scale);
-      const black = landscape
-        ? isBlack(picture, sourceY, picture.height - 1 - sourceX)
-        : isBlack(picture, sourceX, sourceY);
-      // The head counts from the right.
-      const pin = margin + width - 1 - (left + x);
-      if (black) bytes[start + 3 + (pin >> 3)] |= 128 >> (pin & 7);
-    }
+function join(parts: Bytes[]): Uint8Array {
+  const bytes = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
+  let at = 0;
+  for (const part of parts) {
+    bytes.set(part, at);
+    at += part.length;
   }
-  bytes[bytes.length - 1] = 0x1a; // print and feed
   return bytes;
+}
+
+/** Everything that precedes the rows of dots. */
+function settingsOf({name, series, zeros}: BrotherModel, paper: BrotherPaper, rows: number, isPacked: boolean) {
+  const reports = /^(QL-8|QL-11|TD-4|PT-P9)/.test(name);
+  const cuts = series === 'QL' || series === 'PT' || name.startsWith('TD-4');
+  // The printer refuses a badge when these differ from its own roll; it knows no custom rolls.
+  const compared = {QL: paper.length ? 0x8e : 0x86, PT: 0x84, TD: 0, RJ: 0, PJ: 0}[series];
+  return [
+    new Uint8Array(zeros),
+    CLEAR,
+    [ESC, 0x69, 0x61, 1],
+    reports ? [ESC, 0x69, 0x21, 0] : [],
+    paper.record ? [ESC, 0x69, 0x55, 0x77, 1, ...paper.record] : [],
+    [ESC, 0x69, 0x7a, compared, paper.kind, paper.width, paper.length, ...word(rows), ...word(rows >> 16), 0, 0],
+    [ESC, 0x69, 0x4d, cuts ? 0x40 : 0],
+    cuts ? [ESC, 0x69, 0x41, 1, ESC, 0x69, 0x4b, paper.hasRed ? 0x09 : 0x08] : [],
+    [ESC, 0x69, 0x64, ...word(paper.edge)],
+    [0x4d, isPacked ? 2 : 0],
+  ];
+}
+
+/** The dots of one row as the head takes them: it counts from the label's right edge. */
+function headRow(dots: BlackDots, y: number, left: number, {skip, across}: BrotherPaper, head: number): Uint8Array {
+  const row = new Uint8Array(head >> 3);
+  if (y < 0 || y >= dots.height) return row;
+  for (let x = 0; x < dots.width; x++) {
+    const pin = skip + across - 1 - left - x;
+    if (isBlack(dots, x, y)) row[pin >> 3] |= 128 >> (pin & 7);
+  }
+  return row;
+}
+
+/** As large as the paper has room for. */
+function fit(picture: GreyPicture, width: number, height: number, most = Infinity): GreyPicture {
+  const scale = Math.min(width / picture.width, height / picture.height, most);
+  const size = (length: number) => Math.max(1, Math.floor(length * scale + 1e-6));
+  return resized(picture, size(picture.width), size(picture.height));
+}
+
+function labelFor(picture: GreyPicture, model: BrotherModel, paper: BrotherPaper, isPacked: boolean): Uint8Array {
+  const dots = dotsOf(fit(picture, paper.across, paper.along || Infinity));
+  const rows = paper.along || Math.max(dots.height, paper.shortest);
+  const left = (paper.across - dots.width) >> 1;
+  const top = (rows - dots.height) >> 1;
+  const isTape = model.series === 'PT';
+  const nothing = paper.hasRed && [0x77, 0x02, model.head >> 3, ...new Uint8Array(model.head >> 3)];
+  const parts: Bytes[] = settingsOf(model, paper, rows, isPacked);
+  for (let y = 0; y < rows; y++) {
+    const row = headRow(dots, y - top, left, paper, model.head);
+    const data = isPacked ? packBits(row) : row;
+    if (nothing) parts.push([0x77, 0x01, row.length], row, nothing);
+    else parts.push(isTape ? [0x47, ...word(data.length)] : [0x67, 0, data.length], data);
+  }
+  return join([...parts, [PRINT]]);
+}
+
+/** A4 in dots. */
+const SHEET = {width: 2400, height: 3300};
+
+/** Puts the badge in the middle of a sheet's upper edge, in its own size. */
+function sheetFor(picture: GreyPicture, {zeros}: BrotherModel): Uint8Array {
+  const dots = dotsOf(fit(picture, SHEET.width, SHEET.height, 1));
+  const rowBytes = SHEET.width >> 3;
+  const command = (...rest: number[]) => [ESC, 0x7e, ...rest];
+  const left = (SHEET.width - dots.width) >> 1;
+  const parts: Bytes[] = [
+    new Uint8Array(zeros),
+    [ESC, 0x69, 0x61, 0],
+    CLEAR,
+    command(0x66, 1),
+    command(0x77, ...word(rowBytes)),
+    command(0x68, ...word(SHEET.height)),
+  ];
+  for (let y = 0; y < SHEET.height; y++) {
+    const row = new Uint8Array(rowBytes);
+    for (let x = 0; x < dots.width && y < dots.height; x++) {
+      if (isBlack(dots, x, y)) row[(left + x) >> 3] |= 128 >> ((left + x) & 7);
+    }
+    parts.push(command(0x2a, ...word(rowBytes)), row, command(0x4a, 1));
+  }
+  return join([...parts, command(0x0c)]);
+}
+
+/** The printer's commands for one badge, or the reason why it can't be printed. */
+export function brotherLabel(picture: GreyPicture, job: BrotherJob): Uint8Array | string {
+  const model = brotherModel(job.model);
+  if (!model) return job.model ? `The kiosk does not know the model ${job.model}` : 'Choose the printer’s model first';
+  const isTape = model.series === 'PT';
+  // On a tape the badge lies along it.
+  const turned = job.landscape === isTape ? picture : turnedRight(picture);
+  if (model.series === 'PJ') return sheetFor(turned, model);
+  const paper = brotherPaper(model, job.roll, job.customRoll);
+  if (typeof paper === 'string') return paper;
+  // Tape printers cut only what is packed; prints in two colours are never packed.
+  return labelFor(turned, model, paper, !paper.hasRed && (isTape || Boolean(job.isPacked)));
 }

@@ -1,15 +1,12 @@
 import TcpSocket from 'react-native-tcp-socket';
 
+import {type Question, SilentPrinter} from './printerLine';
+
 const LONGEST_SENDING = 30_000;
 
-interface Exchange {
+interface Exchange extends Question {
   address: string;
   port: number;
-  data?: string | Uint8Array;
-  /** Longest wait in milliseconds for the connection, and then for the answer. */
-  timeout: number;
-  /** Tells when the answer is complete. Without it the exchange ends when all was sent. */
-  isWhole?(answer: string): boolean;
 }
 
 /** Sends data over a connection of its own and gives the printer's answer. */
@@ -38,21 +35,23 @@ export function exchange({address, port, data, timeout, isWhole}: Exchange): Pro
         finish();
         return;
       }
-      limit(isWhole ? timeout : LONGEST_SENDING, () => fail(new Error('The printer takes no data')));
+      limit(LONGEST_SENDING, () => fail(new Error('The printer takes no data')));
       socket.write(data, undefined, error => {
         if (error) return fail(error);
         isSent = true;
-        if (!isWhole) {
+        if (isWhole) {
+          limit(timeout, () => fail(new SilentPrinter()));
+        } else {
           // Closing at once could throw away what the printer has not read yet.
           limit(timeout, finish);
           socket.end();
         }
       });
     });
-    limit(timeout, () => fail(new Error('The printer does not answer')));
+    limit(timeout, () => fail(new SilentPrinter()));
     // The phone's sockets give no more of an error than its text.
     socket.on('error', (error: unknown) => fail(error instanceof Error ? error : new Error(String(error))));
-    socket.on('close', () => (isSent ? finish() : fail(new Error('The printer has ended the connection'))));
+    socket.on('close', () => (isSent && !isWhole ? finish() : fail(new Error('The printer has ended the connection'))));
     socket.on('data', part => {
       answer += String(part);
       if (isWhole?.(answer)) finish();

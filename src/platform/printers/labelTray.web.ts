@@ -40,18 +40,20 @@ function checkBox(isChecked: boolean) {
 }
 
 function settingsPanel(): HTMLElement {
-  const {isOnline, hasBuiltInPrinter, answer, delay} = readSimulation();
+  const {isOnline, hasBuiltInPrinter, answer, delay, labels} = readSimulation();
   const answerField = make('input', '', 'width:150px');
   answerField.value = answer;
-  const delayField = make('input', '', 'width:70px');
-  delayField.type = 'number';
-  delayField.value = String(delay);
+  const [delayField, labelsField] = [delay, labels].map(value => {
+    const field = make('input', '', 'width:70px');
+    return Object.assign(field, {type: 'number', value: String(value)});
+  });
   const panel = make('details');
   panel.append(
     make('summary', 'Printer'),
     settingRow('online', checkBox(isOnline), ({checked}) => ({isOnline: checked})),
     settingRow('built into the device', checkBox(hasBuiltInPrinter), ({checked}) => ({hasBuiltInPrinter: checked})),
     settingRow('answer', answerField, ({value}) => ({answer: value})),
+    settingRow('labels left', labelsField, ({valueAsNumber}) => ({labels: valueAsNumber || 0})),
     settingRow('milliseconds for a label', delayField, ({valueAsNumber}) => ({delay: valueAsNumber || 0})),
   );
   return panel;

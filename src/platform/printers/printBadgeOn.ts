@@ -1,29 +1,18 @@
 import {files} from '../files';
 import {
   type BadgePrint,
-  type BrotherCustomRoll,
   type BrotherPrinter,
   type PrintAnswer,
-  type PrinterSettings,
   type SunmiPrinter,
   type ZebraPrinter,
 } from '../printer.types';
 import {PRINTER_PORT} from './printerPort';
-import {usualRoll} from './usualRoll';
+import {customRollOf} from './usualRoll';
 
 interface Printers {
   zebra: ZebraPrinter;
   brother: BrotherPrinter;
   sunmi: SunmiPrinter;
-}
-
-function customRollOf(roll: PrinterSettings['customroll'] = {}): BrotherCustomRoll {
-  const entries = Object.entries(usualRoll).map(([name, usual]) => {
-    const typed = roll[name as keyof BrotherCustomRoll] ?? usual;
-    if (typeof usual === 'string') return [name, String(typed)];
-    return [name, Number.isNaN(Number(typed)) ? usual : Number(typed)];
-  });
-  return Object.fromEntries(entries) as BrotherCustomRoll;
 }
 
 /** Prints the badge's pages in turn; the first answer other than "YES" ends it. */
@@ -54,7 +43,7 @@ export async function printBadgeOn(
     const {width, height} = pageSize;
     return connectViaUSB
       ? zebra.printWithUSB(file, width, height, fanfold, rotation)
-      : zebra.printWithIP(ip, port || PRINTER_PORT, file, width, height, fanfold, rotation);
+      : zebra.printWithIP(ip, Number(port) || PRINTER_PORT, file, width, height, fanfold, rotation);
   };
 
   try {

@@ -6,11 +6,13 @@ export interface Simulation {
   isOnline: boolean;
   /** "YES" or the text of a failure. */
   answer: PrintAnswer;
+  /** How many are left on the roll. */
+  labels: number;
   /** Milliseconds that a label takes. */
   delay: number;
 }
 
-const usual: Simulation = {hasBuiltInPrinter: false, isOnline: true, answer: 'YES', delay: 800};
+const usual: Simulation = {hasBuiltInPrinter: false, isOnline: true, answer: 'YES', labels: 500, delay: 800};
 
 /** How the browser's printers behave; set on the tray of printed labels. */
 export function readSimulation(): Simulation {

@@ -1,4 +1,4 @@
-import {type BrotherCustomRoll} from '../printer.types';
+import {type BrotherCustomRoll, type PrinterSettings} from '../printer.types';
 
 /** Stands for whatever the user has not said about a roll. */
 export const usualRoll = {
@@ -14,3 +14,13 @@ export const usualRoll = {
   marklength: 0.4,
   unit: 'inch',
 } as const satisfies BrotherCustomRoll;
+
+/** What the user has typed: an empty size counts as 0, and one that is no number as the usual one. */
+export function customRollOf(roll: PrinterSettings['customroll'] = {}): BrotherCustomRoll {
+  const entries = Object.entries(usualRoll).map(([name, usual]) => {
+    const typed = roll[name as keyof BrotherCustomRoll] ?? usual;
+    if (typeof usual === 'string') return [name, String(typed)];
+    return [name, Number.isNaN(Number(typed)) ? usual : Number(typed)];
+  });
+  return Object.fromEntries(entries) as BrotherCustomRoll;
+}

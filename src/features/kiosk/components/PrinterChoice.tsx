@@ -12,6 +12,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {PrinterConstants} from '../PrinterConstants';
 import {type usePrinterSettings} from '../usePrinterSettings';
+import {PrinterAdvice} from './PrinterAdvice';
 import {SwitchRow} from './SwitchRow';
 
 /** Which printer it is, and how it is reached. */
@@ -19,6 +20,8 @@ export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
   useContext(ThemeContext);
   const {printer, change, choose, chooseRoll, search, isSearching, foundName, toggleUsb} = settings;
   const {type, ip, port, dpi, rotation, connectViaUSB, printerModelName, brothermodel, brotherroll} = printer;
+  const {brothermodelprefix, customroll} = printer;
+  const takesNamedRoll = !brothermodelprefix || brothermodelprefix === 'QL' || brothermodelprefix === 'PT';
   const {printerTypes, printerDPIs, badgeRotations, brotherModels} = PrinterConstants;
   const texts = LanguageText.dynamic;
   const isZebra = type === 'zebra';
@@ -134,13 +137,14 @@ export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
               type="dropdown"
               title={texts.kSelectRollText}
               placeholder={texts.kSelectRollText}
-              value={brotherroll ?? ''}
+              value={takesNamedRoll ? (brotherroll ?? '') : customroll.rolltype}
               onFocus={chooseRoll}
               style={CommonStyles.flexOne}
             />
           </>
         )}
       </View>
+      <PrinterAdvice printer={printer} />
     </View>
   );
 }

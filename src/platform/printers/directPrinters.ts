@@ -1,0 +1,79 @@
+import {requireOptionalNativeModule} from 'expo';
+import {platformApiLevel} from 'expo-device';
+import {PermissionsAndroid} from 'react-native';
+
+import {type PrinterLine, SilentPrinter} from './printerLine';
+
+type Maker = 'zebra' | 'brother';
+
+interface DirectPrinter {
+  /** The address of a paired printer; one that hangs on the cable begins with "usb:". */
+  id: string;
+  name: string;
+  maker: Maker;
+}
+
+/** Bytes travel as base64. */
+interface LabelPrinters {
+  list(): Promise<DirectPrinter[]>;
+  /** Asks the user for the printer on the cable when that has to be. */
+  open(id: string): Promise<void>;
+  write(id: string, base64: string): Promise<void>;
+  /** Gives what has come within so many milliseconds, which can be nothing. */
+  read(id: string, timeout: number): Promise<string>;
+  close(id: string): Promise<void>;
+}
+
+/** A build without it prints over the network only. */
+const printers = requireOptionalNativeModule<LabelPrinters>('LabelPrinters');
+
+function native(): LabelPrinters {
+  if (!printers) throw new Error('This app prints only over the network');
+  return printers;
+}
+
+const isAttached = ({id}: DirectPrinter) => id.startsWith('usb:');
+
+export async function attachedPrinter(maker: Maker): Promise<DirectPrinter | undefined> {
+  return (await native().list()).find(printer => isAttached(printer) && printer.maker === maker);
+}
+
+export async function askForBluetooth(): Promise<boolean> {
+  // Older systems know no such permission and need none.
+  if (!printers || (platformApiLevel ?? 31) < 31) return Boolean(printers);
+  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.BLUETOOTH_CONNECT);
+  return answer === PermissionsAndroid.RESULTS.GRANTED;
+}
+
+/** Printers are paired in the system's settings. */
+export async function pairedPrinters(maker: Maker): Promise<DirectPrinter[]> {
+  if (!(await askForBluetooth())) return [];
+  return (await native().list()).filter(printer => !isAttached(printer) && printer.maker === maker);
+}
+
+const toBase64 = (data: string | Uint8Array) => {
+  if (typeof data === 'string') return btoa(data);
+  let text = '';
+  for (let at = 0; at < data.length; at += 8192) text += String.fromCharCode(...data.subarray(at, at + 8192));
+  return btoa(text);
+};
+
+/** A cable or a radio connection to one printer. */
+export const directLine =
+  (id: string): PrinterLine =>
+  async ({data, timeout, isWhole}) => {
+    const line = native();
+    await line.open(id);
+    try {
+      if (data) await line.write(id, toBase64(data));
+      let answer = '';
+      for (const end = Date.now() + timeout; isWhole && !isWhole(answer);) {
+        const left = end - Date.now();
+        if (left <= 0) throw new SilentPrinter();
+        answer += atob(await line.read(id, left));
+      }
+      return answer;
+    } finally {
+      await line.close(id);
+    }
+  };
