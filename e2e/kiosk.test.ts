@@ -67,7 +67,11 @@ async function pick(title: string, entry: string): Promise<void> {
   await phone.tap(phone.page.getByRole('button', {name: new RegExp(`^${title}`)}));
   // Only long lists have a field to search in.
   if (title !== 'Select Printer') await phone.field('kSearchText').fill(entry);
-  await phone.tap(phone.page.getByRole('button', {name: entry, exact: true}));
+  // Once something is chosen, the entries exclude each other.
+  const [button, radio] = (['button', 'radio'] as const).map(role =>
+    phone.page.getByRole(role, {name: entry, exact: true}),
+  );
+  await phone.tap(button.or(radio));
 }
 
 /** Sets the desk's printer up. It is told at once when a roll doesn't fit. */
