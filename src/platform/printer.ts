@@ -1,6 +1,7 @@
 import {type PrinterModule} from './printer.types';
+import {SunmiCustomModule} from './printers/builtInPrinter';
 import {exchange} from './printers/connection';
-import {BrotherCustomModule, SunmiCustomModule, ZebraCustomModule} from './printers/labelPrinters';
+import {BrotherCustomModule, ZebraCustomModule} from './printers/labelPrinters';
 import {printBadgeOn} from './printers/printBadgeOn';
 import {PRINTER_PORT} from './printers/printerPort';
 

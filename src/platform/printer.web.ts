@@ -2,9 +2,9 @@ import {files} from './files';
 import {getImageSize} from './imageSize';
 import {type BrotherPrinter, type PrinterModule, type SunmiPrinter, type ZebraPrinter} from './printer.types';
 import {type BrotherJob, brotherLabel} from './printers/brotherLabel';
-import {greysFromPng} from './printers/greyPicture';
 import {addLabel} from './printers/labelTray';
 import {printBadgeOn} from './printers/printBadgeOn';
+import {readPicture} from './printers/readPicture';
 import {changeSimulation, readSimulation} from './printers/simulation';
 
 async function printLabel(file: string, printer: string, details: string): Promise<string> {
@@ -21,8 +21,7 @@ async function printLabel(file: string, printer: string, details: string): Promi
 
 /** What the printer's own language can't say fails here too. */
 async function refusalOf(file: string, job: BrotherJob): Promise<string | undefined> {
-  const png = Uint8Array.from(atob(await files.readBase64(file)), sign => sign.charCodeAt(0));
-  const label = brotherLabel(greysFromPng(png), job);
+  const label = brotherLabel(await readPicture(file), job);
   return typeof label === 'string' ? label : undefined;
 }
 

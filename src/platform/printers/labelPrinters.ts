@@ -1,20 +1,14 @@
-import {files} from '../files';
-import {type BrotherPrinter, type SunmiPrinter, type ZebraPrinter} from '../printer.types';
+import {type BrotherPrinter, type ZebraPrinter} from '../printer.types';
 import {dotsOf} from './blackDots';
 import {brotherLabel} from './brotherLabel';
 import {exchange} from './connection';
 import {askForBluetooth, attachedPrinter, directLine, pairedPrinters} from './directPrinters';
-import {greysFromPng} from './greyPicture';
 import {searchNetwork} from './networkSearch';
 import {type PrinterLine} from './printerLine';
 import {PRINTER_PORT} from './printerPort';
 import {printOnBrother, printOnZebra} from './printOnLine';
+import {readPicture} from './readPicture';
 import {zebraLabel} from './zebraLabel';
-
-async function readPicture(file: string) {
-  const base64 = await files.readBase64(file);
-  return greysFromPng(Uint8Array.from(atob(base64), character => character.charCodeAt(0)));
-}
 
 const isRadioAddress = (address: string) => /^([0-9A-F]{2}:){5}[0-9A-F]{2}$/i.test(address);
 
@@ -71,9 +65,4 @@ export const BrotherCustomModule: BrotherPrinter = {
   },
   discoverAndConnect: async () => (await attachedPrinter('brother'))?.name ?? '',
   checkPrinterStatus: async () => void (await attachedPrinter('brother')),
-};
-
-export const SunmiCustomModule: SunmiPrinter = {
-  printImage: () => Promise.reject(new Error('This device has no printer of its own')),
-  getPrinterStatus: async () => undefined,
 };

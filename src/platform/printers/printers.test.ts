@@ -6,9 +6,10 @@ import {dotsOf} from './blackDots';
 import {brotherAdvice} from './brotherAdvice';
 import {type BrotherJob, brotherLabel} from './brotherLabel';
 import {brotherModel} from './brotherModels';
+import {SunmiCustomModule} from './builtInPrinter';
 import {customRollRecord, measureCustomRoll} from './customRollRecord';
 import {greysFromPng, resized} from './greyPicture';
-import {BrotherCustomModule, SunmiCustomModule, ZebraCustomModule} from './labelPrinters';
+import {BrotherCustomModule, ZebraCustomModule} from './labelPrinters';
 import {printBadgeOn} from './printBadgeOn';
 import {attached} from './testing/cable';
 import {readBrotherJob} from './testing/readBrotherJob';
@@ -20,6 +21,15 @@ import {zebraLabel} from './zebraLabel';
 jest.mock('react-native-tcp-socket', () => require('node:net'));
 jest.mock('@react-native-community/netinfo', () => ({}));
 jest.mock('expo', () => ({requireOptionalNativeModule: () => require('./testing/cable').cable}));
+
+const builtIn = {state: 1, printed: [] as {picture: string; width: number}[]};
+jest.mock('@mitsuharu/react-native-sunmi-printer-library', () => ({
+  prepare: async () => true,
+  getPrinterState: async () => ({value: builtIn.state}),
+  printImage: async (picture: string, width: number) => void builtIn.printed.push({picture, width}),
+  lineWrap: async () => undefined,
+  cutPaper: () => Promise.reject(new Error('no knife')),
+}));
 
 function png(rows: string[], colours: Record<string, number[]>): Uint8Array {
   const channels = Object.values(colours)[0].length;
@@ -175,6 +185,22 @@ describe('with printers that listen', () => {
     zebras.behave({breaksAfter: 10});
     expect(await print(overNetwork())).toBe('The printer has ended the connection');
     expect([ql.printed.length, zebras.printed.length]).toEqual([1, 0]);
+  });
+
+  it('prints on the device’s own printer when there is one, in the width of its paper', async () => {
+    const badge = {settings: overNetwork(), pageSize: {width: 8, height: 1}};
+    const printIn = async () =>
+      printBadgeOn(printers, {...badge, builtInPrinter: await SunmiCustomModule.getPrinterStatus()});
+    expect(await printIn()).toBe('YES');
+    const [{picture: printed, width}] = builtIn.printed;
+    const {greys, ...size} = greysFromPng(Buffer.from(printed, 'base64'));
+    expect([width, size]).toEqual([384, {width: 384, height: 48}]);
+    expect([greys[0], greys[47], greys[48], greys.at(-1)]).toEqual([0, 0, 255, 255]);
+    builtIn.state = 4;
+    expect(await printIn()).toBe('The printer has no paper left');
+    builtIn.state = 505;
+    expect(await SunmiCustomModule.getPrinterStatus()).toBeUndefined();
+    expect([builtIn.printed.length, zebras.printed.length]).toEqual([1, 0]);
   });
 
   it('says why nothing was printed', async () => {
