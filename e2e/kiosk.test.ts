@@ -83,7 +83,7 @@ async function choosePrinter(): Promise<void> {
   await phone.see(phone.page.getByText('The roll RollW102 is too wide for QL-820NWB'));
   await pick('Select Roll', 'RollW62');
   await phone.see(phone.page.getByRole('button', {name: /RollW62$/}));
-  await phone.tap(phone.button('kBack'));
+  await phone.tap(phone.button('kGoBack'));
 }
 
 /** Waits for the badge of somebody, prints it and gives way to the next person. */
