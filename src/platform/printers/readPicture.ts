@@ -1,5 +1,5 @@
 import {files} from '../files';
-import {type GreyPicture,greysFromPng} from './greyPicture';
+import {type GreyPicture, greysFromPng} from './greyPicture';
 
 /** The badge as it was drawn. */
 export async function readPicture(file: string): Promise<GreyPicture> {
