@@ -165,7 +165,6 @@ export const openings: Record<string, Openings> = {
     KioskOfflineQueue: undefined,
     KioskScan: undefined,
     PrinterSettings: undefined,
-    CustomRoll: undefined,
     SessionScanning: undefined,
   },
 };

@@ -5,6 +5,7 @@ import {runPage} from '@/platform/runPage';
 import {store} from '@/state/store';
 import {findKioskUser} from './findKioskUser';
 import {PdfService} from './PdfService';
+import {readFold} from './readFold';
 import {type MakeBadge} from './useBadgeDesk';
 
 /** A page that hasn't answered by then never will, and people are waiting. */
@@ -39,20 +40,18 @@ export const makePdfBadge: MakeBadge = async attendee => {
     // Should this one fail, nobody may get the badge of the person before.
     await Promise.all([images.front, images.back].map(name => files.remove(pathOf(name))));
     await PdfService.loadPdfScripts();
-    const {fanfold, fanfoldreverse, singlepage, Y, dpi, type, rotation} = store.getState().appSettings.printerSettings;
-    const hasTwoPages = fanfold && !singlepage;
-    const isFolded = fanfold && !hasTwoPages;
-    const offset = Number(Y) || 0;
+    const {hasTwoPages, isFolded, isReverse, singlepage, offset, dpi} = readFold();
     const {htmlContent, pageWidth, pageHeight, zebraPageWidth, zebraPageHeight} = await findKioskUser(
-      ...([attendee, isFolded, isFolded && fanfoldreverse, singlepage, offset, offset, dpi || undefined] as const),
+      ...([attendee, isFolded, isReverse, singlepage, offset, offset, dpi] as const),
     );
     if (!htmlContent) return 'kMissingTemplate';
     const message = parseRecord(await runPage(htmlContent, LIMIT));
     if (message.type !== 'pdfdata' || typeof message.value !== 'string') return 'kSomethingWentWrongMsg';
     await files.writeBase64(pathOf(images.front, 'pdf'), message.value);
     // Only the printers of one maker take badges that lie on their side.
+    const {type, rotation} = store.getState().appSettings.printerSettings;
     const turn = type === 'brother' ? 0 : rotation;
-    const pictures = await drawPdf(message.value, dpi || 203, hasTwoPages ? [0, 180] : [turn]);
+    const pictures = await drawPdf(message.value, dpi, hasTwoPages ? [0, 180] : [turn]);
     await Promise.all(
       pictures.map((picture, place) => files.writeBase64(pathOf(place ? images.back : images.front), picture)),
     );

@@ -4,10 +4,9 @@ import {devLog} from '@/core/devLog';
 import {type KioskBadgeData} from '@/core/records/badgeRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
 import {files} from '@/platform/files';
-import {printerDpi} from '@/platform/printers/printerDpi';
 import {turnPicture} from '@/platform/turnPicture';
-import {store} from '@/state/store';
 import {exportKioskUser} from './exportKioskUser';
+import {readFold} from './readFold';
 import {type MakeBadge} from './useBadgeDesk';
 
 type Drawing = {id: number; data: KioskBadgeData; onDrawn: (picture: string | undefined) => void};
@@ -15,18 +14,9 @@ type Drawing = {id: number; data: KioskBadgeData; onDrawn: (picture: string | un
 const images = {front: 'badge', back: 'badge180'};
 const pathOf = (name: string) => `${files.documentsPath}/${name}.png`;
 
-/** A badge that is folded around can come as one page with both sides or as two pages. */
-function readFold() {
-  const {printerSettings} = store.getState().appSettings;
-  const {fanfold, fanfoldreverse, singlepage, Y} = printerSettings;
-  const dpi = printerDpi(printerSettings);
-  return {hasTwoPages: fanfold && !singlepage, fanfold, fanfoldreverse, singlepage, offset: Number(Y) || 0, dpi};
-}
-
 async function readData(attendee: KioskUser): Promise<KioskBadgeData | undefined> {
-  const {hasTwoPages, fanfold, fanfoldreverse, singlepage, offset, dpi} = readFold();
-  const isFolded = fanfold && !hasTwoPages;
-  return exportKioskUser(attendee, isFolded, isFolded && fanfoldreverse, singlepage, offset, offset, dpi);
+  const {isFolded, isReverse, singlepage, offset, dpi} = readFold();
+  return exportKioskUser(attendee, isFolded, isReverse, singlepage, offset, offset, dpi);
 }
 
 /** Makes badges by drawing them out of sight: the screen shows `BadgeDrawing` with `drawing` while there is one. */
