@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -37,6 +37,8 @@ export function AddGallery() {
   const [photo, setPhoto] = useState<string>();
   const caption = useRef<SKTextInputRef>(null);
   const isSaving = useRef(false);
+  const hasLeft = useRef(false);
+  useEffect(() => () => void (hasLeft.current = true), []);
 
   const save = useEffectEvent(async () => {
     const {kAdImageToSave, kUploadFailed, kImageUploaded} = LanguageText.dynamic;
@@ -48,6 +50,7 @@ export function AddGallery() {
     if (!isSaved) return showError(kUploadFailed);
     SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
     void dispatch(fetchGallery({apptabid}));
+    if (hasLeft.current) return undefined;
     return contest && !isContestOver(contest) ? navigate('GalleryUploadSuccess') : goBack();
   });
   useLayoutEffect(() => {

@@ -431,6 +431,8 @@ it('puts unwatched stories first and keeps an open one while it does not change'
   expect(order()).toEqual([1, 2, 4, 5]);
   store.dispatch(addToSeenPulse([1, 2, 4]));
   expect(order()).toEqual([2, 5, 1, 4]);
+  store.dispatch(addToReportedContents([2, 5].map(typeid => ({idreported: typeid, type: 'social_post', typeid}))));
+  expect(order()).toEqual([3, 1, 4]);
 
   const open = selPuslePostWithId(state(), {id: 3});
   expect(open).toEqual([[story(3)]]);
