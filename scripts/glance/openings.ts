@@ -151,6 +151,9 @@ export const openings: Record<string, Openings> = {
     AddPulsePost: {media: {mediaPath: 'morvella/2417/social/mast.png', mimeType: 'image/png'}},
     LeadRetrival: undefined,
     MyLeads: undefined,
+    LeadForm: {appuserid: 9151, id: 5701, leadAddMsg: false},
+    ExternalLeadForm: {leadid: 5801},
+    EditExternalLead: {leadid: 5801, leadinfo: {firstName: 'Mia', lastName: 'Stone', email: 'mia@example.test'}},
     PromoteExhibitor: undefined,
   },
   adam: {

@@ -79,17 +79,19 @@ export function EditExternalLead() {
             ))}
         </View>
       </SKKeyboardAwareScrollView>
-      <SKButton
-        text={LanguageText.dynamic.kSaveText}
-        showLoader={isSaving}
-        onPress={() => {
-          draft.isWanted = true;
-          void save(draft.info, draft.token);
-        }}
-        style={[CommonStyles.narrow, styles.save]}
-      />
+      <View style={[CommonStyles.narrow, CommonStyles.paddingHorizontal12]}>
+        <SKButton
+          text={LanguageText.dynamic.kSaveText}
+          showLoader={isSaving}
+          onPress={() => {
+            draft.isWanted = true;
+            void save(draft.info, draft.token);
+          }}
+          style={CommonStyles.marginVertical12}
+        />
+      </View>
     </SafeAreaView>
   );
 }
 
-const styles = StyleSheet.create({fields: {padding: SKMargin.m16, gap: SKMargin.m16}, save: {borderRadius: 0}});
+const styles = StyleSheet.create({fields: {padding: SKMargin.m16, gap: SKMargin.m16}});

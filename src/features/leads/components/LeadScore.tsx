@@ -32,7 +32,7 @@ export function LeadScore({field: {options}, selected, onSelect}: LeadScoreProps
           isRadioButton
           text={text}
           fontSize={SKFontSize.size12}
-          textStyle={{fontWeight: '700', color: legibleColor(scoreColor(place), isDarkMode)}}
+          textStyle={{color: legibleColor(scoreColor(place), isDarkMode)}}
           selected={selected === value}
           onPress={() => onSelect(value)}
           style={styles.option}

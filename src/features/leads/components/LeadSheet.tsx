@@ -98,12 +98,14 @@ export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
           </View>
         )}
       </SKKeyboardAwareScrollView>
-      <SKButton
-        text={kDoneText}
-        showLoader={isSaving}
-        onPress={() => void finish()}
-        style={[CommonStyles.narrow, styles.done]}
-      />
+      <View style={[CommonStyles.narrow, CommonStyles.paddingHorizontal12]}>
+        <SKButton
+          text={kDoneText}
+          showLoader={isSaving}
+          onPress={() => void finish()}
+          style={CommonStyles.marginVertical12}
+        />
+      </View>
     </SafeAreaView>
   );
 }
@@ -111,5 +113,4 @@ export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
 const styles = StyleSheet.create({
   faint: {opacity: 0.15},
   questions: {padding: SKMargin.m16, gap: SKMargin.m20},
-  done: {borderRadius: 0},
 });
