@@ -25,3 +25,17 @@ it('accepts a meeting, which then stands in the calendar', async () => {
   const isIn = (entry: object) => 'title' in entry && entry.title === 'Sensors for our lock';
   await phone.until('the entry', ({device}) => [...device.calendar.values()].some(isIn));
 });
+
+it('leads from those who are near to the profile of one', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  await phone.tap('kEventMenu');
+  await phone.tap({text: 'People'});
+  await phone.tap({text: 'Near Me'});
+  await phone.see({text: /^Approx\. /});
+  await phone.type('slipway');
+  await phone.tap({text: 'Sam Okoye'});
+  await phone.see({text: 'Old wood, new boats. Ask me about larch.'});
+  await phone.tap('kMessage');
+  await phone.see({text: 'On my way.'});
+});
