@@ -40,6 +40,7 @@ export const commonLooks: Looks<CommonScreens> = {
   Weblink: {text: ({title}) => title, left: Cross},
   PulsePlayer: {options: {headerTransparent: true, header: () => null}},
   AppSettings: {text: 'kSettings', left: Cross},
+  SupportChat: {text: 'kHelpSupportText'},
 };
 
 export const rootLooks: Looks<RootScreens> = {

@@ -81,6 +81,8 @@ import {PublicRoomCompany} from '@/features/networking/PublicRoomCompany';
 import {PublicRooms} from '@/features/networking/PublicRooms';
 import {PublicRoomUsers} from '@/features/networking/PublicRoomUsers';
 import {ScheduleMeeting} from '@/features/networking/ScheduleMeeting';
+import {SupportChat} from '@/features/networking/support/SupportChat';
+import {SupportChatList} from '@/features/networking/support/SupportChatList';
 import {TableMeetings} from '@/features/networking/TableMeetings';
 import {UserProfile} from '@/features/networking/UserProfile';
 import {AddCoupons} from '@/features/profile/AddCoupons';
@@ -125,6 +127,7 @@ export const commonScreens: Loaders<CommonScreens> = {
   AddPoll: () => AddPoll,
   AppFilter: () => AppFilter,
   Weblink: () => WebView,
+  SupportChat: () => SupportChat,
   AppMediaViewer: () => AppMediaViewer,
   AppSettings: () => AppSettings,
   PulsePlayer: () => PulsePlayer,
@@ -183,6 +186,9 @@ export const rootScreens: Loaders<RootScreens> = {
   GamificationList: () => GamificationList,
   GamificationQuest: () => GamificationQuest,
   Bookmark: () => Bookmarks,
+  SupportChat: () => SupportChat,
+  SupportChatList: () => SupportChatList,
+  SupportChatThread: () => SupportChatList,
   AISearch: () => AISearch,
   GlobalSearch: () => GlobalSearch,
   NotificationManagement: () => NotificationManagement,

@@ -52,7 +52,8 @@ export type CommonScreens = {
     screen?: string;
     associatedid?: number;
   };
-  SupportChat: {thread?: object} | undefined;
+  /** Organisers open the conversation of somebody else. */
+  SupportChat: {thread?: {useremail: string; appuserid?: number | null}} | undefined;
   PulsePlayer: {index: number; id?: number};
   AppSettings: {type: 'session-checkin' | 'attendee-checkin'};
 };

@@ -20,11 +20,12 @@ type ChatComposerProps = {
   /** Gives false when the text has to stay in the field. */
   onText: (text: string) => Promise<boolean>;
   onMedia: (path: string, mime: string, caption?: string) => void;
+  placeholder?: string;
   ref?: Ref<ChatComposerRef>;
 };
 
 /** Writes messages and attaches files. */
-export function ChatComposer({onText, onMedia, ref}: ChatComposerProps) {
+export function ChatComposer({onText, onMedia, placeholder, ref}: ChatComposerProps) {
   useContext(ThemeContext);
   const input = useRef<SKTextInputRef>(null);
   const isSending = useRef(false);
@@ -59,7 +60,7 @@ export function ChatComposer({onText, onMedia, ref}: ChatComposerProps) {
       ref={input}
       multiline
       border={false}
-      placeholder={kNewMessage}
+      placeholder={placeholder ?? kNewMessage}
       autoCapitalize="sentences"
       containerStyle={styles.row}
       textStyle={styles.text}

@@ -1,13 +1,10 @@
 import {memo, useCallback} from 'react';
 import {View} from 'react-native';
 
-import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize} from '@/core/theme/sizes';
-import {SKColors} from '@/core/theme/SKColors';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {AppChatCell} from './AppChatCell';
 import {AppChatReplyPreview} from './AppChatReply';
 import {type TalkMessage} from './Conversation';
+import {MessageDay} from './MessageDay';
 
 type ChatMessageProps = {
   message: TalkMessage;
@@ -29,16 +26,7 @@ export const ChatMessage = memo(function ChatMessage({
   const showActions = useCallback((action?: {reply: true}) => onAction(message, action), [message, onAction]);
   return (
     <View>
-      {isFirstOfDay && (
-        <SKTextLabel
-          text={message.senddate}
-          fontType="bold"
-          fontSize={SKFontSize.size12}
-          color={SKColors.grey500}
-          textAlign="center"
-          style={CommonStyles.paddingVertical8}
-        />
-      )}
+      {isFirstOfDay && <MessageDay day={message.senddate} />}
       <AppChatCell
         {...message}
         replyTo={quoted && <AppChatReplyPreview {...quoted} showActions={() => onQuote(quoted)} />}

@@ -1,0 +1,86 @@
+import {useContext, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {copyText} from '@/platform/clipboard';
+import {resolveSupportChat} from '@/state/operations/chatOperations';
+import {sendAttendeeEmailComfirmation} from '@/state/operations/organiserOperations';
+import {ProfileImage} from '@/ui/people/ProfileImage';
+import {ProfileName} from '@/ui/people/ProfileName';
+import {passcodeOf} from './useSupportChatList';
+
+export type UserPreviewRequest = {
+  title: string;
+  /** 0 for an address that nobody has registered with. */
+  appuserid: number;
+  useremail: string;
+};
+
+/** Whom an organiser talks with, and what can be done for them. */
+export function UserPreview({title, appuserid, useremail, modalId}: UserPreviewRequest & {modalId?: string}) {
+  useContext(ThemeContext);
+  const [isRevealed, setRevealed] = useState(false);
+  const passcode = passcodeOf(useremail);
+  const texts = LanguageText.dynamic;
+
+  const pressPasscode = async () => {
+    if (!isRevealed) return setRevealed(true);
+    const isCopied = await copyText(passcode ?? '');
+    if (isCopied) SKToastMsg.showToast({title: texts.kCopiedToClipboard, type: 'success'});
+    return undefined;
+  };
+  const resolve = async () => {
+    const reply = await resolveSupportChat(useremail);
+    if (reply?.code !== 200) return;
+    ScreenOverlayManager.hide(modalId);
+    NavigationUtil.goBack();
+  };
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
+      <View style={styles.sheet}>
+        <SKTextLabel text={title} fontType="medium" fontSize={SKFontSize.size18} accessibilityRole="header" />
+        {appuserid > 0 ? (
+          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.person]}>
+            <ProfileImage appuserid={appuserid} />
+            <View style={CommonStyles.flexOne}>
+              <ProfileName appuserid={appuserid} color={SKColors.theme} />
+              <SKTextLabel text={useremail} fontSize={SKFontSize.size14} />
+            </View>
+          </View>
+        ) : (
+          <View style={[CommonStyles.borderRadiusStandard, styles.notice, BackgroundColor(SKColors.orange50)]}>
+            <SKTextLabel text={texts.kThisEmailNotRegistered} fontSize={SKFontSize.size14} />
+          </View>
+        )}
+        {appuserid > 0 && (
+          <SKButton text={texts.kSendWelcomeEmail} onPress={() => void sendAttendeeEmailComfirmation(useremail)} />
+        )}
+        {!!passcode && (
+          <SKButton
+            text={isRevealed ? passcode : texts.kSeePassword}
+            icon={isRevealed ? SKIconType.copy : undefined}
+            onPress={() => void pressPasscode()}
+          />
+        )}
+        <SKButton text={texts.kMarkResolved} onPress={() => void resolve()} />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {padding: SKMargin.m16, gap: SKMargin.m12},
+  person: {gap: SKMargin.m12},
+  notice: {padding: SKMargin.m12},
+});

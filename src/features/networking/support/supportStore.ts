@@ -1,0 +1,129 @@
+import {Common} from '@/core/common/Common';
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {ApiFilesLocationsT} from '@/core/http/resources';
+import {type SupportMessageRecord} from '@/core/records/socialRecords';
+import {createRealmObjects, safeRealmTransaction} from '@/core/storage/database';
+import {findRows, updateRows} from '@/core/storage/liveRows';
+import {type RowOf} from '@/core/storage/schema';
+import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
+import {device} from '@/platform/device';
+import {MRVCustomModule} from '@/state/native/MRVCustomModule';
+import {createSupportMesssage, fetchSupportMesssages, updateSupportUnreadChat} from '@/state/operations/chatOperations';
+import {uploadFile} from '@/state/operations/uploads';
+import {currentStay, isCurrentStay} from '@/state/stay';
+
+export type SupportMessage = RowOf<typeof SuppportChatModel>;
+
+/** As many messages as one reply brings at most. */
+const PAGE = 30;
+/** Whoever was away for longer gets the earlier messages when scrolling back to them. */
+const MOST_PAGES = 10;
+
+/** The messages of a conversation. */
+export const ofConversation = (useremail: string) => ({useremail, eventid: EVENT_CONSTANTS.eventid});
+
+/** Organisers answer at once; others are heard once it is known who they are. */
+export const canSend = (useremail: string) => NetworkAPI.userAccess.userIsAdmin || Common.isValidEmail(useremail);
+
+function sendTimes(senton: string): {senddate: string; sendtime: string} {
+  const [senddate = '', sendtime = ''] = Common.toLocalDateTime(senton, 'DD MMM, YYYY|hh:mm a').split('|');
+  return {senddate, sendtime};
+}
+
+/** Takes over messages from the back end: each stands once, whichever way and however often it comes. */
+function merge(useremail: string, rows: readonly SupportMessageRecord[]): void {
+  safeRealmTransaction(() => {
+    for (const row of rows) {
+      const {id, localchatid} = row;
+      const conversation = ofConversation(useremail);
+      const [held] = findRows(SuppportChatModel, {where: {...conversation, id}, limit: 1});
+      if (held) continue;
+      const own = localchatid ? {...conversation, localchatid} : undefined;
+      const [waiting] = own ? findRows(SuppportChatModel, {where: own, limit: 1}) : [];
+      if (own && waiting) updateRows(SuppportChatModel, {where: own}, {id, issent: 1});
+      else createRealmObjects(SuppportChatModel, [{...row, ...sendTimes(row.senton), issent: 1}]);
+    }
+  });
+}
+
+const edgeOf = (useremail: string, order: 'id' | 'id desc') =>
+  findRows(SuppportChatModel, {where: {...ofConversation(useremail), issent: 1}, order: [order], limit: 1})[0]?.id ?? 0;
+
+/** Stores what is new, without a gap to what is held. Tells whether there was anything. */
+export async function fetchNews(useremail: string): Promise<boolean> {
+  const stay = currentStay();
+  const newest = edgeOf(useremail, 'id desc');
+  const rows: SupportMessageRecord[] = [];
+  let page = await fetchSupportMesssages(useremail, newest, false);
+  for (let pages = 1; page.length; pages++) {
+    rows.push(...page.filter(({id}) => id > newest));
+    const oldest = page.at(-1)?.id ?? 0;
+    if (!newest || page.length < PAGE || oldest <= newest || pages >= MOST_PAGES) break;
+    page = await fetchSupportMesssages(useremail, oldest, true);
+  }
+  if (!isCurrentStay(stay)) return false;
+  merge(useremail, rows);
+  return rows.length > 0;
+}
+
+/** Stores the page before the oldest message. Tells whether there can be more. */
+export async function fetchOlder(useremail: string): Promise<boolean> {
+  const stay = currentStay();
+  const rows = await fetchSupportMesssages(useremail, edgeOf(useremail, 'id'), true);
+  if (!isCurrentStay(stay)) return false;
+  merge(useremail, rows);
+  return rows.length === PAGE;
+}
+
+/** The user has seen the conversation, on this device and for the other side. */
+export function markRead(useremail: string): void {
+  updateRows(SuppportChatModel, {where: {...ofConversation(useremail), isread: 0}}, {isread: 1});
+  void updateSupportUnreadChat(useremail);
+}
+
+type NewMessage = Parameters<(typeof SuppportChatModel)['generate']>[0];
+
+/** Writes a message down, where it shows at once, and gives its local id. */
+export function storeMessage(message: NewMessage): number {
+  const row = SuppportChatModel.generate(message);
+  createRealmObjects(SuppportChatModel, [row]);
+  return row.localchatid;
+}
+
+const isOnServer = (path: string) => path.startsWith('morvella/');
+
+async function withFile(message: SupportMessage): Promise<SupportMessage | undefined> {
+  const {chattype, message: path} = message;
+  if (chattype === 'text' || isOnServer(path)) return message;
+  const stored = await uploadFile(path, ApiFilesLocationsT.supportchat).catch(() => '');
+  return isOnServer(stored) ? {...message, message: stored} : undefined;
+}
+
+const sending = new Set<number>();
+
+/** Sends a message that is written down, with its file. One that can't be sent stays as unsent. */
+export async function sendMessage(localchatid: number): Promise<void> {
+  const where = {localchatid, eventid: EVENT_CONSTANTS.eventid, issent: 0};
+  const [message] = findRows(SuppportChatModel, {where, limit: 1});
+  if (!message || sending.has(localchatid)) return;
+  sending.add(localchatid);
+  const stay = currentStay();
+  try {
+    const ready = await withFile(message);
+    const saved = ready && isCurrentStay(stay) ? await createSupportMesssage(ready) : undefined;
+    if (!saved?.id || !isCurrentStay(stay)) return;
+    updateRows(SuppportChatModel, {where}, {id: saved.id, issent: 1});
+    MRVCustomModule.playLikeSound();
+  } finally {
+    sending.delete(localchatid);
+  }
+}
+
+/** It is known now who writes: what was written before belongs to the address, and goes out. The app's own prompts stay. */
+export function nameConversation(useremail: string): void {
+  const {eventid} = EVENT_CONSTANTS;
+  updateRows(SuppportChatModel, {where: {useremail: device.uniqueId, eventid}}, {useremail});
+  const waiting = findRows(SuppportChatModel, {where: {useremail, eventid, issent: 0, isadminsent: 0}, order: ['id']});
+  for (const {localchatid} of waiting) if (localchatid) void sendMessage(localchatid);
+}

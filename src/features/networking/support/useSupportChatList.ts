@@ -1,0 +1,38 @@
+import {useCallback, useMemo} from 'react';
+
+import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {createRealmObjects} from '@/core/storage/database';
+import {updateRows, useLiveRows} from '@/core/storage/liveRows';
+import {type RowOf} from '@/core/storage/schema';
+import {SuppportChatThreadModel} from '@/core/storage/schemas/SuppportChatThreadModel';
+import {fetchSupportChatThreads} from '@/state/operations/chatOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
+
+export type SupportThread = RowOf<typeof SuppportChatThreadModel>;
+
+/** Sign-in passcodes of the last fetch. They are kept nowhere else. */
+let passcodes = new Map<string, string>();
+export const passcodeOf = (useremail: string) => passcodes.get(useremail);
+
+/** All conversations with the organisers, the open and the resolved ones. */
+export function useSupportChatList() {
+  const threads = useLiveRows(SuppportChatThreadModel, {order: ['unixtimestamp desc']});
+  const allThreads = useMemo(() => {
+    const isClosed = ({chattype}: SupportThread) => chattype === APP_CONFIGS.supportChatClosedType;
+    return {open: threads.filter(thread => !isClosed(thread)), closed: threads.filter(isClosed)};
+  }, [threads]);
+
+  const fetchChatThread = useCallback(async (): Promise<void> => {
+    const stay = currentStay();
+    const rows = await fetchSupportChatThreads();
+    if (!rows || !isCurrentStay(stay)) return;
+    passcodes = new Map(rows.flatMap(({useremail, passcode}) => (passcode ? [[useremail, passcode]] : [])));
+    const stored = rows.map(({passcode: _passcode, ...thread}) => thread);
+    createRealmObjects(SuppportChatThreadModel, stored, 'useremail', false, true);
+  }, []);
+  const updateUnreadCount = useCallback(
+    (useremail: string) => updateRows(SuppportChatThreadModel, {where: {useremail}}, {unreadcount: 0}),
+    [],
+  );
+  return {allThreads, fetchChatThread, updateUnreadCount};
+}
