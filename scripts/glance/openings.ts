@@ -40,6 +40,19 @@ const session =
     return {session: first(tracks.flatMap(track => track.sessions).filter(({sessionid}) => sessionid === id))};
   };
 
+const productField = {
+  id: 'products',
+  label: 'Products',
+  value: [],
+  groupfields: [
+    {key: 'textinput', id: 'producttitle', label: 'Title', required: true, maxlen: 80},
+    {key: 'textarea', id: 'productinfo', label: 'Description', maxlen: 600},
+    {key: 'dropdown', id: 'productcategory', label: 'Category', options: []},
+    {key: 'file', id: 'productimage', label: 'Pictures', filetype: 'image', maxupload: 4},
+  ],
+};
+const fileField = {key: 'file', id: 'documents', name: 'documents', label: 'Documents', maxupload: 3, value: []};
+
 /**
  * How each screen opens in the demo event, by the demo account that may see it. Those that the app doesn't have yet are
  * passed over.
@@ -150,6 +163,9 @@ export const openings: Record<string, Openings> = {
   erin: {
     AddPulsePost: {media: {mediaPath: 'morvella/2417/social/mast.png', mimeType: 'image/png'}},
     LeadRetrival: undefined,
+    AddProduct: {item: productField, profileType: 'exhibitor'},
+    AddPhotos: {item: {...fileField, name: 'galleryimages'}, profileType: 'exhibitor'},
+    AddFiles: {item: fileField, profileType: 'exhibitor'},
     MyLeads: undefined,
     LeadForm: {appuserid: 9151, id: 5701, leadAddMsg: false},
     ExternalLeadForm: {leadid: 5801},

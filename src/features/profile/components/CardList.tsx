@@ -1,5 +1,5 @@
 import {type ReactNode, useContext, useState} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -23,16 +23,18 @@ export function CardList({text, choice, children}: CardListProps) {
   const [side, setSide] = useState(0);
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.mainScren, BackgroundColor(SKColors.grey50)]}>
-      <SKTextLabel text={text} fontSize={SKFontSize.size14} color={SKColors.grey500} />
-      {choice}
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        onLayout={({nativeEvent}) => setSide(nativeEvent.layout.width - 2 * SKMargin.m12)}
-        style={CommonStyles.marginTopStandard}
-        contentContainerStyle={styles.content}
-      >
-        {side > 0 && children(side)}
-      </ScrollView>
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <SKTextLabel text={text} fontSize={SKFontSize.size14} color={SKColors.grey500} />
+        {choice}
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          onLayout={({nativeEvent}) => setSide(nativeEvent.layout.width - 2 * SKMargin.m12)}
+          style={CommonStyles.marginTopStandard}
+          contentContainerStyle={styles.content}
+        >
+          {side > 0 && children(side)}
+        </ScrollView>
+      </View>
     </SafeAreaView>
   );
 }

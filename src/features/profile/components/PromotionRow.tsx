@@ -32,19 +32,19 @@ export function PromotionRow<Element extends string>({icon, label, ...text}: Pro
   const {fontSize, color, style} = promotionTextLook({template, element, side});
   const {textAlign: _align, ...place} = style;
   const iconSize = template.scale.icon ? side * template.scale.icon * 1.2 : ICON_SIZE;
-  const look = {allowFontScaling: false, fontSize, color, style: {lineHeight: fontSize * 1.2}} as const;
+  const look = {
+    allowFontScaling: false,
+    fontSize,
+    color,
+    style: {lineHeight: fontSize * 1.2, flexShrink: 1, textAlign: 'left'},
+  } as const;
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, place]}>
       {icon !== undefined && <SKIcon icon={icon} size={iconSize} color={color} style={{marginRight: GAP}} />}
-      {label && <SKTextLabel {...look} text={`${label}: `} fontType="bold" />}
-      <SKTextLabel
-        {...look}
-        text={text.text}
-        shouldParse
-        numberOfLines={numberOfLines}
-        fontType={template.bold?.[element] ? 'bold' : 'regular'}
-        style={[look.style, {flexShrink: 1}]}
-      />
+      {/* One text, so that label and value come in the order of their language. */}
+      <SKTextLabel {...look} text={label ? `${label}: ` : undefined} fontType="bold" numberOfLines={numberOfLines}>
+        <SKTextLabel {...look} text={text.text} shouldParse fontType={template.bold?.[element] ? 'bold' : 'regular'} />
+      </SKTextLabel>
     </View>
   );
 }
