@@ -36,7 +36,7 @@ module.exports = {
       testMatch: ['<rootDir>/e2e/native/*.test.ts'],
       moduleNameMapper: paths,
       transform: {'\\.[jt]sx?$': 'babel-jest'},
-      transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],
+      transformIgnorePatterns: ['/node_modules/(?!(@hono|hono|fast-png|iobuffer)/)'],
       setupFilesAfterEnv: ['<rootDir>/e2e/support/setup.ts'],
     },
     {

@@ -12,8 +12,10 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
+import {connect, type Socket} from 'node:net';
 import {tmpdir} from 'node:os';
 import {join, resolve} from 'node:path';
+import {encode} from 'fast-png';
 import initSqlJs, {type Database, type SqlJsStatic, type Statement} from 'sql.js';
 
 import {type Host, type HttpRequest} from '../world/host.types';
@@ -92,6 +94,7 @@ export async function startMachine({locale, manifest, assets, log, report, resta
   const databases = new Map<number, OpenDatabase>();
   const statements = new Map<number, {statement: Statement; database: number}>();
   const requests = new Map<number, AbortController>();
+  const sockets = new Map<number, Socket>();
   const stores = new Map<string, Map<string, string>>();
   let last = 0;
 
@@ -119,6 +122,10 @@ export async function startMachine({locale, manifest, assets, log, report, resta
     read: (path, encoding) => readFileSync(path, encoding),
     write: (path, content, encoding, isAppended) =>
       (isAppended ? appendFileSync : writeFileSync)(path, content, {encoding}),
+    drawPicture: (path, width, height) => {
+      const data = new Uint8Array(width * height);
+      writeFileSync(path, encode({width, height, data, channels: 1, depth: 8}));
+    },
     remove: path => rmSync(path, {recursive: true}),
     copy: copyFileSync,
     move: renameSync,
@@ -141,6 +148,16 @@ export async function startMachine({locale, manifest, assets, log, report, resta
       }
     },
     abort: signal => requests.get(signal)?.abort(),
+
+    connect: (id, address, port, tell) => {
+      const socket = connect(port, address, () => tell('connect', {connection: {}}));
+      socket.on('data', data => tell('data', {data: data.toString('base64')}));
+      socket.on('error', ({message}) => tell('error', {error: message}));
+      socket.on('close', () => tell('close', {error: null}));
+      sockets.set(id, socket);
+    },
+    sendBytes: (id, base64, onSent) => void sockets.get(id)?.write(Buffer.from(base64, 'base64'), onSent),
+    disconnect: (id, atOnce) => void (atOnce ? sockets.get(id)?.destroy() : sockets.get(id)?.end()),
 
     openDatabase: path => {
       const isInMemory = path.endsWith(':memory:');

@@ -64,6 +64,8 @@ export const expoModules: Record<string, Members> = {
     },
     getCalendars: () => [{calendar: 'gregory', timeZone: 'Europe/Lisbon', uses24hourClock: true, firstWeekday: 2}],
   },
+  ExpoKeepAwake: {activate() {}, deactivate() {}},
+  LabelPrinters: {list: () => []},
   ExactAlarms: {areAllowed: () => device.ringsOnTime},
   ExpoNotificationPermissionsModule: permission('Permissions'),
   ExpoNotificationChannelManager: {
@@ -122,7 +124,10 @@ export const expoModules: Record<string, Members> = {
     ...permission('ForegroundPermissions'),
     getCurrentPositionAsync: () => ({coords: {latitude: 38.7, longitude: -9.1}, timestamp: Date.now()}),
   },
-  ExpoCamera: permission('CameraPermissions'),
+  ExpoCamera: {
+    ...permission('CameraPermissions'),
+    ...{isModernBarcodeScannerAvailable: false, toggleRecordingAsyncAvailable: false},
+  },
   ExponentImagePicker: {
     ...permission('MediaLibraryPermissions'),
     ...permission('CameraPermissions'),

@@ -17,6 +17,8 @@ export interface HttpReply {
 /** A row's values in the order of the columns. */
 export type SqlRow = (string | number | null)[];
 
+export type SocketEvent = 'connect' | 'data' | 'close' | 'error';
+
 /** What lies below the app: the only way from the script's world to the machine. */
 export interface Host {
   /** The app's own folder on the phone. */
@@ -42,6 +44,8 @@ export interface Host {
   sizeOf(path: string): number;
   read(path: string, encoding: 'utf8' | 'base64'): string;
   write(path: string, content: string | Uint8Array, encoding: 'utf8' | 'base64', isAppended: boolean): void;
+  /** Writes a PNG of this size, black all over. */
+  drawPicture(path: string, width: number, height: number): void;
   remove(path: string): void;
   copy(from: string, to: string): void;
   move(from: string, to: string): void;
@@ -52,6 +56,12 @@ export interface Host {
 
   request(request: HttpRequest, signal: number): Promise<HttpReply>;
   abort(signal: number): void;
+
+  /** Opens a connection and tells what happens to it, as the system's sockets do. */
+  connect(id: number, address: string, port: number, tell: (event: SocketEvent, details: object) => void): void;
+  sendBytes(id: number, base64: string, onSent: () => void): void;
+  /** Without `atOnce` what was sent still arrives. */
+  disconnect(id: number, atOnce: boolean): void;
 
   openDatabase(path: string): number;
   closeDatabase(id: number): void;

@@ -1,4 +1,5 @@
 import {device} from './device';
+import {emit} from './events';
 import {gestureModule} from './gestures';
 import {host} from './host';
 import {hybrids} from './hybrids';
@@ -15,13 +16,26 @@ export const packageModules: Record<string, Members> = {
   CookieManager: {clearAll: () => true, clearAllStores: () => true},
   RNViewShot: {
     releaseCapture() {},
-    captureRef(_view: number, {format = 'png'}: {format?: string}) {
+    captureRef(
+      _view: number,
+      {format = 'png', width = 1, height = 1}: {format?: string; width?: number; height?: number},
+    ) {
       const path = `${host.folder}/cache/ReactNative-snapshot-image-${host.uuid()}.${format}`;
-      host.write(path, 'picture', 'utf8', false);
+      host.drawPicture(path, width, height);
       return `file://${path}`;
     },
   },
   RNCWebViewModule: {isFileUploadSupported: () => true, shouldStartLoadWithLockIdentifier() {}},
+  TcpSockets: {
+    ...listening,
+    connect: (id: number, address: string, port: number) =>
+      host.connect(id, address, port, (event, details) => emit(event, {id, ...details})),
+    write: (id: number, data: string, msgId: number) => host.sendBytes(id, data, () => emit('written', {id, msgId})),
+    end: (id: number) => host.disconnect(id, false),
+    destroy: (id: number) => host.disconnect(id, true),
+  },
+  // Only some devices have the printer that this one serves.
+  SunmiPrinterLibrary: {connect: () => Promise.reject(new Error('There is no service'))},
   NitroModules: {install: () => void Object.assign(globalThis, {NitroModulesProxy: hybrids})},
   WorkletsModule: {
     installTurboModule() {

@@ -27,6 +27,7 @@ const placeOf = ({methodName, lineNumber, column}: NonNullable<Crash['stack']>[0
   `  ${methodName ?? '?'} ${lineNumber}:${column}`;
 
 export const reactNativeModules: Record<string, Members> = {
+  PermissionsAndroid: {requestPermission: () => 'granted'},
   PlatformConstants: {
     getConstants: () => ({
       isTesting: false,
