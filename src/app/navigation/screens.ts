@@ -71,6 +71,7 @@ import {NotificationDetails} from '@/features/leads/NotificationDetails';
 import {NotificationManagement} from '@/features/leads/NotificationManagement';
 import {QRCode} from '@/features/leads/QRCode';
 import {SendPush} from '@/features/leads/SendPush';
+import {SessionScanning} from '@/features/leads/SessionScanning';
 import {AttendeesList} from '@/features/networking/AttendeesList';
 import {AttendeesListByInterest} from '@/features/networking/AttendeesListByInterest';
 import {Chat} from '@/features/networking/Chat';
@@ -194,6 +195,7 @@ export const rootScreens: Loaders<RootScreens> = {
   NotificationManagement: () => NotificationManagement,
   NotificationDetails: () => NotificationDetails,
   SendPush: () => SendPush,
+  SessionScanning: () => SessionScanning,
   Notes: () => Notes,
   NotesDetail: () => NotesDetail,
   Notifications: () => Notifications,

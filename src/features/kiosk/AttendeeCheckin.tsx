@@ -7,11 +7,11 @@ import {useLiveCounts} from './useLiveCounts';
 
 /** Where the staff checks people in to the event and out of it. */
 export function AttendeeCheckin() {
-  const {isAllowed, scan, openSheet} = useAttendeeCheckin();
+  const {isAllowed, scan, isWaiting, openSheet} = useAttendeeCheckin();
   const counts = useLiveCounts(useScreenFocus() && isAllowed);
   if (!isAllowed) return null;
   return (
-    <DoorScanner selectPeople={selAllAttendees} onScan={scan} onChoose={id => void openSheet(id)}>
+    <DoorScanner selectPeople={selAllAttendees} onScan={scan} isWaiting={isWaiting} onChoose={id => void openSheet(id)}>
       {counts && <LiveCounts {...counts} />}
     </DoorScanner>
   );

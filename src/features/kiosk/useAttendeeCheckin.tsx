@@ -71,7 +71,7 @@ export function useAttendeeCheckin() {
       new Promise<void>(resolve => showCheckinPopup({details: {appuserid}, accessMode}, () => resolve())),
     [accessMode],
   );
-  const scan = useCodeGate(async code => {
+  const gate = useCodeGate(async code => {
     const stay = currentStay();
     if (!fastcheckindaily) {
       const person = await fetchUserCheckinDeatilsByQR(code);
@@ -82,5 +82,5 @@ export function useAttendeeCheckin() {
     const today = dayjs().format('YYYY-MM-DD');
     if (!(await updateUserCheckinDate(0, 'both', action, undefined, undefined, false, today, code))) tellUnanswered();
   });
-  return {isAllowed: accessMode !== 'none', scan, openSheet};
+  return {isAllowed: accessMode !== 'none', ...gate, openSheet};
 }

@@ -20,7 +20,7 @@ import {
 import {type KioskCheckinQueueRecord} from '@/core/records/deviceRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
-import {showError} from '@/state/operations/showError';
+import {showError, showNoAnswer} from '@/state/operations/showError';
 import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
@@ -147,7 +147,8 @@ export async function fetchUserCheckinDeatilsByQR(
   );
   const answer = NetworkAPI.isValidResponse(reply, null) ? reply : undefined;
   if (answer?.success) return answer.userdetails;
-  if (!silent) showError(answer?.message);
+  if (!silent && answer) showError(answer.message);
+  else if (!silent) showNoAnswer();
   return undefined;
 }
 

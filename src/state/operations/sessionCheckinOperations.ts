@@ -1,9 +1,10 @@
 import {Common} from '@/core/common/Common';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {API_ERROR_CODES, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
 import {
   type SessionCheckinReplyRecord,
   type SessionCheckinRow,
@@ -57,7 +58,9 @@ export async function validateAdminSessionQR(
   );
   if (NetworkAPI.isValidResponse(reply, 'success') && reply.success !== null) return reply;
   const failure = NetworkAPI.getErrorFromResponse(reply);
-  if (failure) showError(typeof failure === 'object' ? failure.message : undefined);
+  if (failure && typeof failure === 'object') showError(failure.message);
+  // Staff that isn't told about the network takes the code for a false one, and sends people away.
+  else if (failure) showError(failure === API_ERROR_CODES.NO_INTERNET ? LanguageText.dynamic.kNoInternet : undefined);
   return undefined;
 }
 

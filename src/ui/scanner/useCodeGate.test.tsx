@@ -9,18 +9,20 @@ it('handles one code at a time, and nobody twice who only stays in view', async 
   let finish = () => {};
   let scan = (_code: string) => {};
   function Door() {
-    scan = useCodeGate(code => {
+    ({scan} = useCodeGate(code => {
       handled.push(code);
       return new Promise(resolve => (finish = resolve));
-    });
+    }));
     return null;
   }
   draw(<Door />);
   /** The camera reports what it sees ten times a second. */
   const hold = (code: string, ms: number) => {
     for (let time = 0; time < ms; time += 100) {
-      scan(code);
-      jest.advanceTimersByTime(100);
+      act(() => {
+        scan(code);
+        jest.advanceTimersByTime(100);
+      });
     }
   };
   const answer = () => act(async () => finish());
@@ -32,8 +34,8 @@ it('handles one code at a time, and nobody twice who only stays in view', async 
   expect(handled).toEqual(['ana']);
   hold('ben', 100);
   await answer();
-  jest.advanceTimersByTime(500);
+  act(() => jest.advanceTimersByTime(500));
   // Typed anew, a code has not been in view meanwhile.
-  scan('ben');
+  act(() => scan('ben'));
   expect(handled).toEqual(['ana', 'ben', 'ben']);
 });

@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useRef} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 
 const PAUSE_MS = 500;
 /** A camera that moves loses a code for a few pictures. */
@@ -9,7 +9,8 @@ const GONE_AFTER_MS = 1000;
  * stayed in view since then is still the same person, and counts again only after it was gone. The camera runs on
  * meanwhile, because one that is switched on and off for everybody stops reading some day.
  */
-export function useCodeGate(handle: (text: string) => Promise<void>): (text: string) => void {
+export function useCodeGate(handle: (text: string) => Promise<void>) {
+  const [isWaiting, setWaiting] = useState(false);
   // The camera reports a code with every picture, more often than the screen is drawn.
   const isBusy = useRef(false);
   const last = useRef({text: '', seenAgain: 0});
@@ -18,7 +19,7 @@ export function useCodeGate(handle: (text: string) => Promise<void>): (text: str
   latest.current = handle;
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  return useCallback((text: string) => {
+  const scan = useCallback((text: string) => {
     const now = Date.now();
     if (text === last.current.text && (isBusy.current || now - last.current.seenAgain < GONE_AFTER_MS)) {
       last.current.seenAgain = now;
@@ -26,9 +27,14 @@ export function useCodeGate(handle: (text: string) => Promise<void>): (text: str
     }
     if (isBusy.current) return;
     isBusy.current = true;
+    setWaiting(true);
     last.current = {text, seenAgain: 0};
     void latest.current(text).finally(() => {
-      timer.current = setTimeout(() => (isBusy.current = false), PAUSE_MS);
+      timer.current = setTimeout(() => {
+        isBusy.current = false;
+        setWaiting(false);
+      }, PAUSE_MS);
     });
   }, []);
+  return {scan, isWaiting};
 }

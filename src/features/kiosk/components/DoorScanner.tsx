@@ -22,6 +22,8 @@ type DoorScannerProps = {
   selectPeople: (state: RootState) => AttendeeRecord[];
   limit?: number;
   onScan: (code: string) => void;
+  /** A code is being handled, and no other counts. */
+  isWaiting: boolean;
   onChoose: (appuserid: number) => void;
   style?: StyleProp<ViewStyle>;
   /** Lies over the picture, below the search field. */
@@ -31,7 +33,7 @@ type DoorScannerProps = {
 const TALLEST = 300;
 
 /** What the staff at a door works with: the camera for codes, and a search for those who have none at hand. */
-export function DoorScanner({selectPeople, limit, onScan, onChoose, style, children}: DoorScannerProps) {
+export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, style, children}: DoorScannerProps) {
   useContext(ThemeContext);
   const hasFocus = useScreenFocus();
   useAwake(hasFocus);
@@ -48,7 +50,7 @@ export function DoorScanner({selectPeople, limit, onScan, onChoose, style, child
   };
 
   return (
-    <View style={[CommonStyles.flexOne, CommonStyles.hideOverflow, style]}>
+    <View aria-busy={isWaiting} style={[CommonStyles.flexOne, CommonStyles.hideOverflow, style]}>
       <QRCodeScanner isActive={hasFocus} showFrame onScan={onScan} style={StyleSheet.absoluteFill} />
       <View style={[CommonStyles.narrow, styles.search]}>
         <AppSearchBar onSearch={search} autoComplete="off" autoCorrect={false} spellCheck={false} />

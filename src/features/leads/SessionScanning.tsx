@@ -1,0 +1,109 @@
+import {useCallback, useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type SessionAttendanceRecord} from '@/core/records/checkinRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
+import {SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {device} from '@/platform/device';
+import {SKTextInput} from '@/ui/input/SKTextInput';
+import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
+import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {SessionCounts} from './components/SessionCounts';
+import {SessionEntry} from './components/SessionEntry';
+import {SessionEntrySheet} from './components/SessionEntrySheet';
+import {SessionScanner} from './components/SessionScanner';
+import {useSessionScanning} from './useSessionScanning';
+
+/** Where the staff takes attendance at the door of a session. */
+export function SessionScanning() {
+  useContext(ThemeContext);
+  const {accessMode, isFast, session, entries, status, counts, act, ...door} = useSessionScanning();
+  const showEntry = useCallback(
+    (entry: SessionAttendanceRecord) =>
+      void ScreenOverlayManager.showCustomComponent(SessionEntrySheet, {entry, accessMode, onAction: act}, true, {
+        justifyContent: 'flex-end',
+      }),
+    [accessMode, act],
+  );
+  if (accessMode === 'none') return null;
+
+  const {kSelectSessionForScan, kAdminTool, kNoResultsFound, kAdminSessionCheckinEmptyText} = LanguageText.dynamic;
+  const emptyTexts =
+    status === 'failed' ? noAnswerTexts() : {title: kNoResultsFound, subtitle: kAdminSessionCheckinEmptyText};
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      {session && (
+        <SessionScanner
+          isFast={isFast}
+          onScan={door.scan}
+          isWaiting={door.isWaiting}
+          onChoose={id => void door.admit(id)}
+        />
+      )}
+      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.choice]}>
+        <SKTextInput
+          type="dropdown"
+          accessibilityLabel={kSelectSessionForScan}
+          placeholder={kSelectSessionForScan}
+          value={session && Common.parseCurrentLanguageContent(session.title ?? '')}
+          onFocus={() => void door.chooseSession()}
+          style={CommonStyles.flexOne}
+        />
+        {session?.sessionid ? (
+          <SKButton
+            type="secondary"
+            icon={SKIconType.gear}
+            accessibilityLabel={kAdminTool}
+            onPress={door.showAdminTool}
+            style={styles.tool}
+          />
+        ) : null}
+      </View>
+      {!isFast && (
+        <>
+          {session?.sessionid ? <SessionCounts capacity={session.capacity} {...counts} /> : null}
+          <View style={CommonStyles.flexOne}>
+            <RecyclingList
+              data={entries}
+              numColumns={device.isTablet ? 6 : 1}
+              keyExtractor={({userid}) => `${userid}`}
+              renderItem={({item}) => (
+                <SessionEntry
+                  entry={item}
+                  accessMode={accessMode}
+                  isTile={device.isTablet}
+                  onPress={showEntry}
+                  onAction={act}
+                />
+              )}
+              refreshControl={<AppRefreshControl timeout={1000} onRefresh={() => void door.refresh()} />}
+              ListEmptyComponent={
+                <ListEmptyComponent
+                  loading={status === 'loading'}
+                  image={images.blankContents.noUsers}
+                  {...emptyTexts}
+                />
+              }
+            />
+          </View>
+        </>
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  choice: {gap: SKMargin.m12, padding: SKMargin.m16},
+  tool: {paddingHorizontal: SKMargin.m16},
+});

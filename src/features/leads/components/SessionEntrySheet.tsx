@@ -1,0 +1,73 @@
+import {useContext} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
+import {type SessionAttendanceRecord} from '@/core/records/checkinRecords';
+import {type CheckinAccessMode} from '@/core/records/eventRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {SKButton} from '@/core/ui/SKButton';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {AttendeeCell} from '@/ui/people/AttendeeCell';
+import {type EntryAction, entryActions} from '../entryActions';
+import {EntryButton} from './EntryButton';
+
+type SessionEntrySheetProps = {
+  entry: SessionAttendanceRecord;
+  accessMode: CheckinAccessMode;
+  onAction: (userid: number, action: EntryAction) => void;
+  modalId?: string;
+};
+
+/** When somebody came to the session and went, and what can be done about it. */
+export function SessionEntrySheet({entry, accessMode, onAction, modalId}: SessionEntrySheetProps) {
+  useContext(ThemeContext);
+  const {userid, createdon, checkouton} = entry;
+  const {kCheckedIn, kCheckedOut, kClose} = LanguageText.dynamic;
+  const close = () => ScreenOverlayManager.close(modalId);
+  const times = [
+    [kCheckedIn, createdon],
+    [kCheckedOut, checkouton],
+  ];
+  return (
+    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
+      <View style={styles.content}>
+        <AttendeeCell appuserid={userid} overrideNetworking ignoreInvisible style={styles.attendee} />
+        {times.map(
+          ([text, time]) =>
+            time && (
+              <SKTextLabel
+                key={text}
+                text={`${text} ${Common.toLocalDateTime(time, 'lll')}`}
+                fontSize={SKFontSize.size14}
+              />
+            ),
+        )}
+        <View style={[CommonStyles.flexRow, styles.actions]}>
+          {entryActions(entry, accessMode).map(action => (
+            <EntryButton
+              key={action}
+              action={action}
+              onPress={() => {
+                close();
+                onAction(userid, action);
+              }}
+            />
+          ))}
+        </View>
+        <SKButton type="text" text={kClose} onPress={close} />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {padding: SKMargin.m16, gap: SKMargin.m12},
+  attendee: {paddingHorizontal: 0, paddingVertical: 0},
+  actions: {gap: SKMargin.m12},
+});

@@ -1,0 +1,99 @@
+import {useCallback, useEffect, useLayoutEffect, useMemo, useState} from 'react';
+
+import {Common} from '@/core/common/Common';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
+import {SKIconType} from '@/core/theme/SKIconType';
+import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
+import {useAppSelector} from '@/state/hooks';
+import {fetchCheckinSessions} from '@/state/operations/sessionCheckinOperations';
+import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {showPicker} from '@/ui/pickers/showPicker';
+import {useCodeGate} from '@/ui/scanner/useCodeGate';
+import {type EntryAction} from './entryActions';
+import {sessionDoor} from './sessionDoor';
+import {useSessionAttendance} from './useSessionAttendance';
+
+type CheckinSession = Awaited<ReturnType<typeof fetchCheckinSessions>>[number];
+
+/** The session at whose door the staff stands, who comes and goes there, and what may be done. */
+export function useSessionScanning() {
+  const {goBack, navigate, setHeader} = useRootNavigation();
+  const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'sessioncheckins'}));
+  const isFast = useAppSelector(state => state.appSettings.sessionCheckin.fastcheckin);
+  const [sessions, setSessions] = useState<CheckinSession[]>([]);
+  const [session, setSession] = useState<CheckinSession>();
+  const sessionid = session?.sessionid;
+  const attendance = useSessionAttendance(sessionid, isFast);
+  const {refresh} = attendance;
+
+  const loadSessions = useCallback(async () => {
+    const found = await fetchCheckinSessions(true);
+    setSessions(found);
+    return found;
+  }, []);
+  useEffect(() => {
+    Events.trigger(EventNames.RefreshAttendees, true);
+    void loadSessions();
+  }, [loadSessions]);
+  useEffect(() => {
+    if (accessMode === 'none') goBack();
+  }, [accessMode, goBack]);
+
+  useLayoutEffect(() => {
+    const {kSessionScanning, kManageCheckIn, kManageCheckOut} = LanguageText.dynamic;
+    const titles = {all: kSessionScanning, checkin: kManageCheckIn, checkout: kManageCheckOut, none: kManageCheckOut};
+    setHeader(
+      navBarWithProps({
+        text: titles[accessMode],
+        right: NavButtonType.Settings,
+        onPress: pressed => {
+          if (pressed !== NavButtonType.Settings) return false;
+          navigate('Common', {screen: 'AppSettings', params: {type: 'session-checkin'}});
+          return true;
+        },
+      }),
+    );
+  }, [accessMode, navigate, setHeader]);
+
+  const door = useMemo(
+    () => sessionDoor({sessionid: sessionid ?? 0, accessMode, onChange: refresh}),
+    [sessionid, accessMode, refresh],
+  );
+  const gate = useCodeGate(door.admitCode);
+  const act = useCallback(
+    (userid: number, action: EntryAction) =>
+      void {checkin: door.admit, checkout: door.letOut, reset: door.reset}[action](userid),
+    [door],
+  );
+
+  const chooseSession = async () => {
+    // Without a network there was nothing to choose from when the screen opened.
+    const choices = sessions.length ? sessions : await loadSessions();
+    showPicker({
+      title: LanguageText.dynamic.kSelectSessionForScan,
+      data: choices.map(choice => ({
+        id: choice.sessionid,
+        title: Common.parseCurrentLanguageContent(choice.title ?? ''),
+      })),
+      selected: sessionid,
+      onSelect: id => setSession(choices.find(choice => choice.sessionid === id)),
+    });
+  };
+  const showAdminTool = () => {
+    const {kAdminTool, kClearUncheckedUsers, kCancel} = LanguageText.dynamic;
+    showPicker({
+      title: kAdminTool,
+      data: [
+        {id: 'clear', title: kClearUncheckedUsers, icon: SKIconType.users},
+        {id: 'cancel', title: kCancel, icon: SKIconType.cross},
+      ],
+      onSelect: id => requestAnimationFrame(() => id === 'clear' && void door.clearSeats()),
+    });
+  };
+
+  return {...attendance, accessMode, isFast, session, chooseSession, showAdminTool, ...gate, admit: door.admit, act};
+}
