@@ -48,8 +48,8 @@ it('lets people into a session, out and in again, and refuses those without a se
   await phone.tap(phone.button('kAdminTool'));
   await phone.tap('kClearUncheckedUsers');
   await phone.tap(phone.button('kYesIConfirm'));
-  await phone.miss(phone.page.getByRole('button', {name: 'Check in', exact: true}));
-  await phone.see(written('Ana Ferreira'));
+  await phone.miss(phone.button('kCheckIn'));
+  await phone.see(phone.button('kCheckOutText'));
 });
 
 it('checks people in at the door of the event, by hand or at once', async () => {
@@ -73,5 +73,6 @@ it('checks people in at the door of the event, by hand or at once', async () => 
 
   await phone.tap(phone.button('kAnalytics'));
   await phone.tap(phone.page.getByRole('button', {name: /Checked in/}));
-  await phone.see(written('Ana Ferreira'));
+  await phone.tap(phone.button('kDetailsText'));
+  await phone.see('kTicketsText');
 });
