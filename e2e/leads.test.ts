@@ -14,6 +14,8 @@ const tab = (text: string | RegExp) => phone.page.getByRole('tab', {name: text})
 const option = (text: string) => phone.page.getByRole('radio', {name: text}).last();
 const remark = () => phone.page.getByRole('textbox', {name: 'What was said', exact: true}).last();
 
+const detail = (name: string) => phone.page.getByRole('textbox', {name, exact: true}).last();
+
 async function openDashboard(): Promise<void> {
   await phone.tap(phone.button('kEventMenu'));
   await phone.tap(phone.button('KLeadRetrival'));
@@ -33,8 +35,17 @@ async function finish(says: TextKey): Promise<void> {
   await phone.miss(remark());
 }
 
-it('scans a visitor, notes and corrects what was said, and exports the leads', async () => {
+it('scans cards and visitors, notes and corrects what was said, and exports the leads', async () => {
   await openDashboard();
+  await phone.tap(phone.button('kScanCard'));
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kChooseFromGalleryText')]);
+  await chooser.setFiles('src/assets/images/gamification/quest.webp');
+  await detail('Email').fill('mia@keel.test');
+  await phone.tap(phone.button('kSaveText'));
+  await phone.see(phone.page.getByRole('heading', {name: 'Mia Stone'}));
+  await phone.see(phone.button('kViewBusinessCard'));
+  await finish('kUpdatedSuccessfully');
+
   await phone.tap(phone.button('kScanQRText'));
   await scan('no code of anybody');
   await phone.see('kQRCodeInvalid');
@@ -65,6 +76,14 @@ it('scans a visitor, notes and corrects what was said, and exports the leads', a
 it('keeps what was scanned without a network over the end of the app, and sends each lead once', async () => {
   await openDashboard();
   await phone.connect(false);
+  await phone.tap(phone.button('kAddLead'));
+  await detail('Firstname').fill('Noa');
+  await detail('Lastname').fill('Lind');
+  await phone.tap(phone.button('kSaveText'));
+  await finish('kOfflineLeadSuccess');
+  await phone.tap(phone.button('kClose'));
+  await phone.miss(phone.button('kSaveText'));
+
   await phone.tap(phone.button('kScanQRText'));
   const contact = 'MECARD:N:Stone,Pia;EMAIL:pia@example.test;;';
   for (const text of [code('U', 9222), code('U', 9223), code('U', 9222), contact]) {
@@ -75,7 +94,7 @@ it('keeps what was scanned without a network over the end of the app, and sends 
   }
   await phone.tap(phone.button('KMyLeads'));
   await phone.tap(tab('Offline'));
-  await phone.see(phone.page.getByText('3 Leads', {exact: true}));
+  await phone.see(phone.page.getByText('4 Leads', {exact: true}));
 
   await phone.page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
   await phone.tap(tab('All'));
@@ -87,14 +106,16 @@ it('keeps what was scanned without a network over the end of the app, and sends 
   await phone.tap(tab('Leads'));
   await phone.see(phone.page.getByText('14 Leads', {exact: true}));
   await phone.tap(tab('Offline'));
-  // The first lead arrives, its answer does not.
+  // The first scan arrives, its answer does not.
   await phone.fault({match: 'eventqr', cut: true});
   await phone.tap(phone.button('kSyncAll'));
   await phone.see('kInternetNotRestored');
   await phone.see(phone.page.getByText('3 Leads', {exact: true}));
+  await phone.fault({match: 'eventqr', status: 500});
   await phone.tap(phone.button('kSyncAll'));
-  await phone.see(phone.page.getByText('17 Leads', {exact: true}));
+  await phone.see(phone.page.getByText('18 Leads', {exact: true}));
   expect(await tab('Offline').count()).toBe(0);
   await phone.tap(tab('Others'));
   await phone.see(row('Pia Stone'));
+  await phone.see(row('Noa Lind'));
 });

@@ -19,8 +19,8 @@ import {ContactDetails} from './components/ContactDetails';
 import {LeadSheet} from './components/LeadSheet';
 import {blankAnswers, readAnswers} from './leadAnswers';
 import {leadInfoOf} from './leadTypes';
-import {toast} from './openScanned';
 import {saveLeadAnswers} from './saveLeadAnswers';
+import {toast} from './toast';
 
 /** Qualifies a lead from a card, or one that was typed in. */
 export function ExternalLeadForm() {

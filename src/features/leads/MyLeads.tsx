@@ -46,6 +46,7 @@ export function MyLeads() {
   const isOnline = useConnected();
   const width = useAppSelector(selWindowWidth);
   const [tab, setTab] = useState(0);
+  const [searched, setSearched] = useState('');
 
   const refresh = useCallback(() => void dispatch(fetchMyScans()), [dispatch]);
   useEffect(refresh, [refresh]);
@@ -122,7 +123,11 @@ export function MyLeads() {
           <AppSearchBar
             placeholder={kSearchText}
             autoCorrect={false}
-            onSearch={text => searchLeads(text.trim().toLowerCase())}
+            defaultValue={searched}
+            onSearch={text => {
+              setSearched(text);
+              searchLeads(text.trim().toLowerCase());
+            }}
           />
         )}
         {entries.length + offlineLeads.length === 0 ? (

@@ -1,16 +1,13 @@
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {LanguageText, type TextKey} from '@/core/language/LanguageText';
+import {type TextKey} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type QRScanResultRecord} from '@/core/records/userRecords';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {logGamification} from '@/state/gamification/logGamification';
 import {store} from '@/state/store';
 import {openSessionWithId} from '@/ui/navigation/sessionOpener';
-
-export const toast = (key: TextKey, type: 'error' | 'success' | 'warning' = 'error') =>
-  SKToastMsg.showToast({title: LanguageText.dynamic[key], type});
+import {toast} from './toast';
 
 export function logScannedUser(id: number): void {
   logGamification('qr', id);

@@ -3,14 +3,14 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {findRow} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
-import {selScannedEntry} from '@/state/appUser/appUserSelectors';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {scanBusinessCard} from '@/state/operations/leadOperations';
 import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {validateQR} from '@/state/operations/qrOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
-import {logScannedUser, openScanned, toast} from './openScanned';
+import {logScannedUser, openScanned} from './openScanned';
+import {toast} from './toast';
 
 const openQueuedLead = (token: string) => NavigationUtil.navigate('LeadForm', {appuserid: 0, token, leadAddMsg: true});
 
@@ -23,8 +23,7 @@ function ownScanOf(appuserid: number) {
 
 async function openLead(appuserid: number, token: string, hadAnswers: boolean): Promise<void> {
   // The form needs the scan. Of somebody scanned before, the device may not know it, nor what was answered offline.
-  const isKnown = ownScanOf(appuserid) ?? selScannedEntry(appuserid)(store.getState());
-  if (!isKnown || hadAnswers) await store.dispatch(fetchMyScans());
+  if (!ownScanOf(appuserid) || hadAnswers) await store.dispatch(fetchMyScans());
   NavigationUtil.navigate('LeadForm', {appuserid, id: ownScanOf(appuserid)?.id, code: token, leadAddMsg: true});
 }
 

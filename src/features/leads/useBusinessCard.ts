@@ -8,7 +8,7 @@ import {uploadName} from '@/state/operations/uploadName';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {showImagePicker} from '@/ui/media/showImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {toast} from './openScanned';
+import {toast} from './toast';
 
 /** Has the photo of a business card read, and opens what it says. */
 export function useBusinessCard() {

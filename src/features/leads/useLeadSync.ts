@@ -10,7 +10,8 @@ import {logGamification} from '@/state/gamification/logGamification';
 import {type QueuedLead, type Sending, sendQueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
-import {logScannedUser, openScannedHost, toast} from './openScanned';
+import {logScannedUser, openScannedHost} from './openScanned';
+import {toast} from './toast';
 
 const HOST_CHALLENGES = {exhibitor: 'scanexhibitorqr', sponsor: 'scansponsorqr'} as const;
 
@@ -28,22 +29,29 @@ function noteSent({found}: Sending, isSingle: boolean): void {
   }
 }
 
-async function send(lead: QueuedLead, isSingle: boolean): Promise<Sending['outcome']> {
+async function send(lead: QueuedLead, isSingle: boolean, isLastTry = true): Promise<Sending['outcome']> {
   const stay = currentStay();
   const sending = await sendQueuedLead(lead, isSingle ? 'full' : 'none');
-  if (!isCurrentStay(stay)) return 'unanswered';
-  if (sending.outcome !== 'unanswered') settleOfflineLead(lead.token, sending.outcome === 'sent');
-  if (sending.outcome === 'sent') noteSent(sending, isSingle);
-  return sending.outcome;
+  const {outcome} = sending;
+  if (!isCurrentStay(stay)) return 'offline';
+  if (outcome === 'sent' || outcome === 'refused' || (outcome === 'failed' && isLastTry)) {
+    settleOfflineLead(lead.token, outcome === 'sent');
+  }
+  if (outcome === 'sent') noteSent(sending, isSingle);
+  return outcome;
 }
 
 async function sendAll(): Promise<void> {
   const pending = findRows(OfflineLeadModel, {where: {failed: 0}});
   const {kSyncing, kLeads} = LanguageText.dynamic;
-  for (const [place, {token}] of pending.entries()) {
-    Hud.showHud(`${kSyncing} ${place + 1}/${pending.length} ${kLeads}`, 0.7);
-    const lead = findRow(OfflineLeadModel, token);
-    if (lead && (await send(lead, false)) === 'unanswered') return toast('kInternetNotRestored');
+  // What the back end failed at is tried once more at the end: by then an old session is renewed.
+  for (const isLastTry of [false, true]) {
+    for (const [place, {token}] of pending.entries()) {
+      const lead = findRow(OfflineLeadModel, token);
+      if (!lead || lead.failed) continue;
+      Hud.showHud(`${kSyncing} ${place + 1}/${pending.length} ${kLeads}`, 0.7);
+      if ((await send(lead, false, isLastTry)) === 'offline') return toast('kInternetNotRestored');
+    }
   }
 }
 
@@ -60,7 +68,7 @@ export function useLeadSync(onSent: () => void) {
         Hud.showHud();
         await store.dispatch(fetchMyScans());
         if (!lead) await sendAll();
-        else if ((await send(lead, true)) === 'unanswered') toast('kInternetNotRestored');
+        else if ((await send(lead, true)) === 'offline') toast('kInternetNotRestored');
       } finally {
         isRunning = false;
         Hud.hideHud();

@@ -8,7 +8,7 @@ import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {toast} from './openScanned';
+import {toast} from './toast';
 
 const refusals = {same_qr: 'kErrorScanningOwnCard', already_scanned: 'kUserAlreadyScanned'} as const;
 

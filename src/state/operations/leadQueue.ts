@@ -13,8 +13,11 @@ import {validateQR} from './qrOperations';
 
 export type QueuedLead = RowOf<typeof OfflineLeadModel>;
 
-/** What came of sending a lead. Without an answer nobody knows, and the lead can be sent again. */
-export type Sending = {outcome: 'sent' | 'refused' | 'unanswered'; found?: QRScanResultRecord};
+/**
+ * What came of sending a lead. Without a network nobody knows, and the lead can be sent again. The back end can also
+ * fail, for example because the session has to be renewed first.
+ */
+export type Sending = {outcome: 'sent' | 'refused' | 'failed' | 'offline'; found?: QRScanResultRecord};
 
 /** Keeps a lead on the device until the back end has it. Tells whether it is there. */
 export function queueLead(lead: {token: string; additionalInfo?: string; leadform?: string}): boolean {
@@ -66,8 +69,9 @@ async function sendContact(info: string, {leadform, addedon}: QueuedLead, hud: H
   if (isStored(info)) return {outcome: 'sent'};
   const fields = {leadInfo: info, ...(leadform && {leadForm: leadform}), createdOn: addedon};
   const reply = await scanBusinessCard({}, fields, hud);
-  const code = reply && reply.resource.code;
-  if (code === 'no_internet') return {outcome: 'unanswered'};
+  if (!reply) return {outcome: 'failed'};
+  const {code} = reply.resource;
+  if (code === 'no_internet') return {outcome: 'offline'};
   return {outcome: code === 'success' ? 'sent' : 'refused'};
 }
 
@@ -76,13 +80,14 @@ export async function sendQueuedLead(lead: QueuedLead, hud: HudMode): Promise<Se
   const {token, additionalInfo, leadform, addedon} = lead;
   if (additionalInfo) return sendContact(additionalInfo, lead, hud);
   const found = await validateQR(token, hud, leadform ?? undefined, addedon);
-  if (!found) return {outcome: 'refused'};
-  if (found.code === 'no_internet') return {outcome: 'unanswered'};
+  if (!found) return {outcome: 'failed'};
+  if (found.code === 'no_internet') return {outcome: 'offline'};
   if (found.code === 'invalid_token') {
     // The code of a contact, which nobody could read without a network.
     const read = await scanBusinessCard({}, {tempToken: token}, hud);
-    if (read && read.resource.code === 'no_internet') return {outcome: 'unanswered'};
-    if (!read || read.resource.code !== 'lead_scanned') return {outcome: 'refused'};
+    if (!read) return {outcome: 'failed'};
+    if (read.resource.code === 'no_internet') return {outcome: 'offline'};
+    if (read.resource.code !== 'lead_scanned') return {outcome: 'refused'};
     return sendContact(JSON.stringify(read.resource.info), lead, hud);
   }
   const isLead = 'id' in found && ['appuser', 'exhibitor', 'sponsor', 'speaker'].includes(found.type ?? '');

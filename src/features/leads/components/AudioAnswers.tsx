@@ -7,7 +7,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {showAudioRecorder} from '@/features/profile/showAudioRecorder';
 import {uploadFile} from '@/state/operations/uploads';
-import {toast} from '../openScanned';
+import {toast} from '../toast';
 
 type AudioAnswersProps = {
   item: FormFieldRecord;

@@ -14,8 +14,8 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {keepLeadAnswers, queueLead} from '@/state/operations/leadQueue';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
-import {toast} from '../openScanned';
 import {saveLeadAnswers} from '../saveLeadAnswers';
+import {toast} from '../toast';
 import {LeadSheet} from './LeadSheet';
 import {ProfileDetails} from './ProfileDetails';
 
