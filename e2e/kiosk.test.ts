@@ -156,6 +156,15 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await choose('Bea');
   await printBadge();
   await expectBooked(ANA, OTTO, BEA);
+
+  // Who registers at the door gets a badge at once.
+  await phone.tap(phone.button('kGoBack'));
+  await phone.tap(phone.button('KRegisterNow'));
+  const form = phone.page.frameLocator('iframe[title="Register Now"]');
+  for (const name of ['First name', 'Last name']) await form.getByPlaceholder(name).fill(name);
+  await form.getByPlaceholder('E-mail').fill('new@example.test');
+  await form.getByRole('button', {name: 'Register'}).click();
+  await printBadge();
 });
 
 it('makes badges as PDF without a network too, and books each check-in once when it is back', async () => {
