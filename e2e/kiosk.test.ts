@@ -158,6 +158,7 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await expectBooked(ANA, OTTO, BEA);
 
   // Who registers at the door gets a badge at once.
+  await phone.page.getByLabel('Printed labels').getByRole('button', {name: 'Close'}).click();
   await phone.tap(phone.button('kGoBack'));
   await phone.tap(phone.button('KRegisterNow'));
   const form = phone.page.frameLocator('iframe[title="Register Now"]');
