@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -78,6 +78,7 @@ export function CheckinControl({
 
 const styles = StyleSheet.create({
   box: {minHeight: 48, borderRadius: 8, borderWidth: 1, borderColor: 'transparent'},
-  text: {paddingHorizontal: SKMargin.m8},
-  icon: {minWidth: 32},
+  text: {paddingStart: SKMargin.m8},
+  // On the narrowest phones two of them leave just enough room for a date.
+  icon: {width: ImageSize(30)},
 });
