@@ -195,6 +195,8 @@ async function measure(base: string, rows: Row[]): Promise<void> {
   rows.push(await measureWait(context, `${base}/bench/typing/`, typing));
   const letter = {what: 'a letter typed in the directory of 10,000 people', goal: '1.5'};
   rows.push(await measureWait(context, `${base}/bench/typing/?people`, letter));
+  const anything = {what: 'a letter typed into the search over a large event', goal: '2'};
+  rows.push(await measureWait(context, `${base}/bench/typing/?event`, anything));
   const days = {what: 'changing the day of 1,500 sessions on 12 tracks', goal: '1.5'};
   rows.push(await measureWait(context, `${base}/bench/schedule/`, days));
 

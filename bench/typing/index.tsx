@@ -10,19 +10,25 @@ import {createRealmObjects} from '@/core/storage/database';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ExhibitorUI} from '@/features/exhibitors/ExhibitorUI';
+import {GlobalSearch} from '@/features/home/GlobalSearch';
 import {AttendeesList} from '@/features/networking/AttendeesList';
 import {PlatformRoot} from '@/platform/PlatformRoot';
 import {preparePlatform} from '@/platform/prepare';
+import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
+import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
 import {store} from '@/state/store';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 
-/** Which directory the page measures stands in its address. */
+/** What the page measures stands in its address: a directory, or the search over the whole event. */
 const isOfPeople = location.search === '?people';
+const isOfEvent = location.search === '?event';
 const COUNT = isOfPeople ? 10_000 : 5000;
+const SESSIONS = 1500;
 const ROW_HEIGHT = isOfPeople ? 84 : 112;
-const searches = ['1', '12', '123', '7', '78', '4', '49', '498'];
+/** The global search begins with the third letter. */
+const searches = ['1', '12', '123', '7', '78', '4', '49', '498'].map(text => (isOfEvent ? `or ${text}` : text));
 
 const noun = isOfPeople ? 'Person' : 'Exhibitor';
 const names = Array.from({length: COUNT}, (_, index) => `${noun} ${(index * 7919) % COUNT}`);
@@ -42,7 +48,8 @@ function PlainTexts() {
   );
 }
 
-const screens = {app: isOfPeople ? AttendeesList : () => <ExhibitorUI title="Exhibitors" />, floor: PlainTexts};
+const Directory = isOfPeople ? AttendeesList : () => <ExhibitorUI title="Exhibitors" />;
+const screens = {app: isOfEvent ? GlobalSearch : Directory, floor: PlainTexts};
 type TypingBench = Record<keyof typeof screens, () => Promise<number>>;
 
 /** Set once the page stands. */
@@ -124,10 +131,28 @@ function storePeople(): void {
   store.dispatch({type: 'appAttendees/fetchAttendeesList/fulfilled', payload: {data, force: true}});
 }
 
+/** Beside the exhibitors the global search looks through the programme. */
+function storeMenu(): void {
+  const tab = (tabid: number, type: string) => ({tabid, type, name: type, taborder: tabid});
+  store.dispatch(updateEventInitInfo({tabs: [tab(1, 'exhibitor'), tab(2, 'schedule')]}));
+  const sessions = Array.from({length: SESSIONS}, (_, index) => ({
+    sessionid: index + 1,
+    apptabid: 2,
+    title: `Session ${index}`,
+    description: 'Three knots that hold, and one that lets go when you want it to.',
+    starttime: '2030-05-14 08:00:00',
+    starttime_gmt: '2030-05-14 08:00:00',
+    endtime_gmt: '2030-05-14 09:00:00',
+  }));
+  const day = {scheduledateid: 1, scheduledate: '2030-05-14', tracks: [{scheduletrackid: 1, trackname: '', sessions}]};
+  store.dispatch(updateOtherInitInfo({schedules: {2: [day]}}));
+}
+
 async function prepare(): Promise<TypingBench> {
   await preparePlatform();
   if (isOfPeople) storePeople();
   else storeExhibitors();
+  if (isOfEvent) storeMenu();
   return {app: () => measure(screens.app), floor: () => measure(screens.floor)};
 }
 
