@@ -93,7 +93,8 @@ it('goes on over lost answers, a lost network and a restart, with each message o
 it('keeps what begins a conversation until it can be sent, and shows answers, deletions and photos to both', async () => {
   await sam.tell('link', 'harbour://demo/open/2417/message?id=1&sid=9161');
   await sam.see('kEmptyConversation');
-  await sam.fault({match: '_table/chatthread', status: 500});
+  // The threads are read now and then as well.
+  await sam.fault({match: 'POST /api/morvella/_table/chatthread', status: 500});
   await write(sam, 'Two bowls, please');
   await sam.see('kSomethingWentWrongMsg');
   expect(await sam.field().inputValue()).toBe('Two bowls, please');

@@ -123,7 +123,17 @@ it('lets a speaker change the own session', async () => {
 });
 
 it('plays a video on while the user browses', async () => {
-  await enter();
+  phone = await openPhone();
+  // The demo event's clip is over before a slow machine has opened the next screen.
+  await phone.page.addInitScript(() => {
+    const {play} = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function loop(this: HTMLMediaElement) {
+      this.loop = true;
+      return play.call(this);
+    };
+  });
+  await phone.signIn('ana');
+  await phone.openMenu(201);
   await open('Opening keynote');
   await phone.tap(phone.page.getByRole('button', {name: 'Watch Video', exact: true}).first());
   await phone.tap(phone.button('kVideo'));

@@ -126,5 +126,5 @@ it('signs in through the page of another system, and lets the user begin anew wh
   phone.speak('en');
   await phone.see(phone.button('kEventMenu'));
   await phone.tap(phone.button('kEventMenu'));
-  await phone.see(phone.page.getByText('Ana Ferreira', {exact: true}));
+  await phone.see(phone.page.getByText('Ana Ferreira', {exact: true}).filter({visible: true}).first());
 });

@@ -10,6 +10,7 @@ const title = (name: string) => phone.page.getByText(name, {exact: true}).last()
 async function reconnect(): Promise<void> {
   const answer = phone.page.waitForResponse(/get_common\/mycontent/);
   await phone.tell('network', false);
+  await phone.see('kNoInternet');
   await phone.tell('network', true);
   await answer;
 }
@@ -17,6 +18,9 @@ async function reconnect(): Promise<void> {
 it('takes the user to another event of theirs without a new sign-in, and to the right one after a restart', async () => {
   phone = await openPhone();
   await phone.signIn('ana');
+  // The other event asks for pushes of its own, at any moment.
+  const question = phone.text('kNotificationAccessSubtitle');
+  await phone.page.addLocatorHandler(question, () => phone.page.keyboard.press('Escape'));
   await phone.tap(phone.button('kEventMenu'));
   await phone.tap('kSwitch');
   await phone.tap(title('Harbour Partner Day'));
@@ -42,8 +46,10 @@ it('asks one question after the other, and none over an advertisement or the ope
     await phone.see(skip);
     await phone.page.waitForTimeout(2000);
     expect(await shown()).toEqual([false, false]);
+    // The next one comes soon: only this one's own button tells that it has gone.
+    const button = await skip.elementHandle();
     await phone.tap(skip);
-    await phone.miss(skip);
+    await button?.waitForElementState('hidden');
   }
   await phone.tap(phone.button('kEventMenu'));
   await phone.page.waitForTimeout(2000);

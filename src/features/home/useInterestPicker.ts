@@ -16,9 +16,14 @@ export function useInterestPicker() {
   const [chosen, setChosen] = useState<readonly InterestRecord[]>([]);
   const [isDone, setDone] = useState(false);
   const sent = useRef(new Map<number, Sent>());
+  const running = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
+  const hide = () => {
+    LayoutAnimationUtil.animateEaseInOut(true);
+    setDone(true);
+  };
   const mark = (tag: InterestRecord, isOn: boolean) =>
     setChosen(former => [...former.filter(({interestid}) => interestid !== tag.interestid), ...(isOn ? [tag] : [])]);
 
@@ -29,23 +34,22 @@ export function useInterestPicker() {
       const isOn = !chosen.some(other => other.interestid === interestid);
       mark(tag, isOn);
       clearTimeout(timer.current);
-      timer.current = setTimeout(() => {
-        LayoutAnimationUtil.animateEaseInOut(true);
-        setDone(true);
-      }, HIDE_AFTER);
 
       const stay = currentStay();
       const entry = sent.current.get(interestid) ?? {isSaved: false, change: Promise.resolve()};
+      running.current++;
       const change = entry.change.then(async () => {
         if (!isCurrentStay(stay)) return;
         const isTaken = await (isOn ? addUserInterest : removeUserInterest)(interestid);
         if (!isCurrentStay(stay)) return;
+        running.current--;
         if (isTaken) {
           entry.isSaved = isOn;
+          // A slow answer can still be a refusal, so the time begins with the last one.
+          if (!running.current) timer.current = setTimeout(hide, HIDE_AFTER);
           logGamification('completeprofile', undefined, 'addinterest');
         } else if (entry.change === change) {
           // What was refused doesn't look saved, and can be tried again.
-          clearTimeout(timer.current);
           mark(tag, entry.isSaved);
         }
       });
