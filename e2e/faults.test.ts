@@ -41,7 +41,12 @@ function steps(): [sign: Locator, step: () => Promise<void>][] {
   ];
 }
 
-const isIn = () => phone.page.getByText('Ana Ferreira').isVisible();
+/** The dashboard names her to guests too; her own profile is in her menu alone. */
+const isIn = () =>
+  phone.page
+    .getByRole('button', {name: /^Ana Ferreira MY PROFILE/i})
+    .first()
+    .isVisible();
 
 /** Takes Ana on until she is there, or fails when there is no way on. */
 async function goOn(isThere: () => boolean | Promise<boolean>): Promise<void> {

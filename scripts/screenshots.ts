@@ -70,6 +70,56 @@ async function shootTablet(name: string, context: object): Promise<void> {
   await phone.close();
 }
 
+type Way = (phone: Phone) => Promise<void>;
+
+const seen = (phone: Phone, text: string | RegExp) => phone.page.getByText(text).filter({visible: true}).first();
+const entry = (name: string | number) => (phone: Phone) => phone.openMenu(name);
+
+/** What the app is for, one screen for each area. */
+const areas: Record<string, Way> = {
+  programme: entry(201),
+  session: async phone => {
+    await phone.openMenu(201);
+    await phone.tap(seen(phone, 'Opening keynote'));
+  },
+  exhibitors: async phone => {
+    await phone.openMenu('exhibitor');
+    await phone.see(seen(phone, 'Browse By Categories'));
+    await phone.tap('kBrowseByText');
+  },
+  'floor-plan': async phone => {
+    await phone.openMenu('maps');
+    await phone.tap(seen(phone, 'Hall A'));
+  },
+  people: entry('attendee'),
+  feed: entry('social'),
+  game: async phone => {
+    await phone.openMenu('gamification');
+    await phone.tap('kGotItText');
+  },
+  companion: async phone => {
+    await phone.tap(phone.button('kAICompanion'));
+    await phone.tap('kAIQuestion4');
+  },
+};
+
+async function shootAreas(
+  names: string[],
+  ending: string,
+  context: object,
+  language: 'en' | 'ar' = 'en',
+): Promise<void> {
+  const phone = await openPhone({context});
+  await phone.signIn('ana', language);
+  for (const name of names) {
+    await phone.start();
+    await phone.see(phone.button('kEventMenu'));
+    await areas[name](phone);
+    await shoot(phone, `${name}${ending}`);
+  }
+  await phone.close();
+}
+
 async function main(): Promise<void> {
   mkdirSync(folder, {recursive: true});
   await Promise.all([
@@ -80,6 +130,9 @@ async function main(): Promise<void> {
     shootEvent('light', {}),
     shootEvent('dark', {colorScheme: 'dark'}),
     shootEvent('arabic', {locale: 'ar'}, 'ar'),
+    shootAreas(Object.keys(areas), '', {}),
+    shootAreas(['session', 'feed'], '-dark', {colorScheme: 'dark'}),
+    shootAreas(['programme', 'game'], '-arabic', {locale: 'ar'}, 'ar'),
   ]);
   await closeBrowser();
   process.exit(0);
