@@ -81,6 +81,9 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await sam.tap(named(sam, '🔥'));
   await sam.tap(beside(sam, 'A cup for two ants', 'Comment'));
   await sam.field().fill('They will need a ladder');
+  await sam.fault({match: 'POST /api/morvella/_table/comments', cut: true});
+  await sam.tap(sam.button('kSubmitText'));
+  await sam.miss(sam.button('kSubmitText').and(sam.page.locator('[aria-busy=true]')));
   await sam.tap(sam.button('kSubmitText'));
   await sam.see(shown(sam, 'They will need a ladder'));
 
@@ -101,6 +104,9 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
 
   await ana.openMenu(CONTEST);
   await ana.see(named(ana, 'A cup for two ants').getByText('1', {exact: true}));
+  await ana.tap(named(ana, 'A cup for two ants'));
+  await ana.see(beside(ana, 'A cup for two ants', '1 Comment'));
+  await ana.tap(ana.button('kClose'));
   await ana.dev('row', {table: 'gamification_challenge', id: 6009, result: '4901,4902,4903'});
   await ana.openMenu(CONTEST);
   await ana.see('kGalleryContestWinnerAnnounced');

@@ -9,10 +9,8 @@ import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords
 import {selAllVisibleAttendeeIds, selFilteredAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addCommentToNetworkingPost, updateCommentToNetworkingPost} from '@/state/appNetworking/appNetworkingSlice';
-import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
-import {commentsOf} from '@/state/appNetworking/contentKinds';
 import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
-import {addComment, updateComment} from '@/state/operations/commentOperations';
+import {addComment, fetchCommentsSince, updateComment} from '@/state/operations/commentOperations';
 import {store} from '@/state/store';
 import {type PickedMediaRecord, showImagePicker} from '@/ui/media/showImagePicker';
 import {commentRow} from './commentRow';
@@ -66,13 +64,12 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
 
   /** The back end can have taken a comment though its answer was lost. */
   async function findSaved(comment: string): Promise<CommentRecord | undefined> {
-    const since = triedon.current;
-    if (!since || (type !== 'social' && type !== 'community')) return undefined;
-    await store.dispatch(findPosts(type, {ids: id}));
-    const me = selUserId(store.getState());
-    return commentsOf(type, selPost(store.getState(), {type, id})).find(saved => {
-      const {appuserid, text, parentId, createdon} = commentRow(type, saved);
-      return appuserid === me && text === comment && parentId === parentid && createdon >= since;
+    if (!triedon.current) return undefined;
+    const author = type === 'liveqna' && asAnonymous ? 0 : selUserId(store.getState());
+    const comments = await fetchCommentsSince(type, id, triedon.current);
+    return comments.find(saved => {
+      const {appuserid, text, parentId} = commentRow(type, saved);
+      return appuserid === author && text === comment && parentId === parentid;
     });
   }
 

@@ -1,5 +1,6 @@
 import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {allOf, atLeast, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod} from '@/core/http/requestTypes';
 import {type ApiFilesLocation, ApiFilesLocationsT, type ApiResource, ApiResourcesT} from '@/core/http/resources';
@@ -8,7 +9,7 @@ import {type CommentKind, type CommentRecord, type LikeRecord} from '@/core/reco
 import {CONTENT_COLUMNS} from '@/state/appNetworking/contentKinds';
 import {logGamification} from '@/state/gamification/logGamification';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
-import {rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, readTable, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 
 type CommentTable = {
@@ -159,6 +160,13 @@ export async function addComment({
   const rows = rowsOf(await writeTable<CommentRecord>(kHttpMethod.POST, kind.table, body, 'none'));
   if (rows && kind.logged) logGamification(kind.logged);
   return rows?.[0];
+}
+
+/** What was said about a post, photo, question or session since a time of the server. */
+export async function fetchCommentsSince(type: CommentKind, postid: number, since: string): Promise<CommentRecord[]> {
+  const {table, post, fields} = COMMENT_TABLES[type];
+  const filter = allOf(ofEvent(), is(post, postid), atLeast('createdon', since));
+  return (await readTable<CommentRecord>(table, {filter, fields}, 'none')) ?? [];
 }
 
 /** Gives the changed fields of the comment. */
