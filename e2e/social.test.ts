@@ -56,10 +56,17 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
 
   await ana.tap('kCreateNewPost');
   await ana.tap('kPostText');
-  await ana.see(share(ana, text));
+  await ana.miss(ana.field('kWriteAndPostText'));
+  await ana.tap(share(ana, text));
+  await ana.field('kJustWriteAComment').pressSequentially('One is for @Sam');
+  await ana.tap(ana.page.getByRole('button', {name: 'Sam Okoye'}).filter({visible: true}).last());
+  await ana.tap(ana.button('kSubmitText'));
+  await ana.see(share(ana, 'One is for @Sam Okoye'));
+
   await reload(sam);
   await sam.see(share(sam, text));
   expect(await shown(sam, text).count()).toBe(1);
+  await sam.see(share(sam, 'One is for @Sam Okoye'));
 });
 
 it('shows likes, answers, changes and its end wherever it stands', async () => {
