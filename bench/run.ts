@@ -21,7 +21,7 @@ const ROUNDS = 7;
 const KIOSK_ROUNDS = 3;
 const DIRECTORY = 10_000;
 const PASSCODE = '246810';
-const pages = ['emptyPage', 'stateAndStorage', 'longLists', 'typing', 'schedule', 'kiosk'];
+const pages = ['emptyPage', 'stateAndStorage', 'longLists', 'typing', 'conversation', 'schedule', 'kiosk'];
 /** This machine's processor against that of a phone. */
 const PHONE_SLOWDOWN = 4;
 
@@ -197,6 +197,8 @@ async function measure(base: string, rows: Row[]): Promise<void> {
   rows.push(await measureWait(context, `${base}/bench/typing/?people`, letter));
   const anything = {what: 'a letter typed into the search over a large event', goal: '2'};
   rows.push(await measureWait(context, `${base}/bench/typing/?event`, anything));
+  const talk = {what: 'opening a conversation of 10,000 messages', floor: 'one of 50', goal: '1.2'};
+  rows.push(await measureWait(context, `${base}/bench/conversation/`, talk));
   const days = {what: 'changing the day of 1,500 sessions on 12 tracks', goal: '1.5'};
   rows.push(await measureWait(context, `${base}/bench/schedule/`, days));
 
@@ -277,7 +279,11 @@ async function measureList(
 }
 
 /** How much longer the user waits for an answer of the app than for one of plain texts. */
-async function measureWait(context: BrowserContext, address: string, row: Pick<Row, 'what' | 'goal'>): Promise<Row> {
+async function measureWait(
+  context: BrowserContext,
+  address: string,
+  row: Pick<Row, 'what' | 'goal'> & Partial<Row>,
+): Promise<Row> {
   const page = await context.newPage();
   await page.goto(address);
   const wait = (list: keyof WaitBench) =>
@@ -289,7 +295,7 @@ async function measureWait(context: BrowserContext, address: string, row: Pick<R
   const ratios: number[] = [];
   for (let round = 0; round < ROUNDS; round++) ratios.push((await wait('app')) / (await wait('floor')));
   await page.close();
-  return {...row, floor: 'plain texts', ratio: median(ratios)};
+  return {floor: 'plain texts', ...row, ratio: median(ratios)};
 }
 
 /** Counts what changes on the page in the second after the timer's next status check was answered. */

@@ -39,4 +39,5 @@ it('leads a team through its quest, task by task', async () => {
   await phone.tap(phone.button('kClose'));
   await phone.see(shown(/^heave ho$/));
   await phone.miss('kChallengeLocked');
+  await phone.see(shown('Your team has earned a certificate'));
 });

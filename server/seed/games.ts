@@ -112,7 +112,12 @@ export function seedGames(seed: Seed): void {
     points: 20,
     settings_json: {manual_verification: true},
   });
-  task(6023, 'verificationtext', 'All together', 'What do sailors call when they pull?', {answer: 'HEAVE HO'});
+  task(6023, 'verificationtext', 'All together', 'What do sailors call when they pull?', {
+    answer: 'HEAVE HO',
+    rewardtype: 'certificate',
+    points: 0,
+    award: image('award'),
+  });
 
   const earned = (userid: number, challengeid: number, points: number, sessioncounter = 1) =>
     db.gamification_user_points_log.insert({

@@ -66,7 +66,8 @@ export class Table {
   readonly columns: ReadonlyMap<string, ColumnPlan>;
   /** The columns as they stand in the database, each with the place of the plan that it belongs to. */
   readonly stored: readonly {name: string; type: string; plan: number}[];
-  readonly indexed: readonly string[];
+  /** The columns of each index. */
+  readonly indexed: readonly string[][];
   private readonly plans: ColumnPlan[];
   private readonly inserts = new Map<number, string>();
   private readonly upserts = new Map<number, string>();
@@ -80,7 +81,9 @@ export class Table {
       const column = {name, type: name === this.key ? `${sqlType} PRIMARY KEY` : sqlType, plan};
       return searched ? [column, {name: foldName(name), type: 'TEXT', plan}] : [column];
     });
-    this.indexed = this.plans.filter(plan => plan.indexed).map(plan => plan.name);
+    this.indexed = this.plans.flatMap(({name, indexed}) =>
+      indexed ? [indexed === true ? [name] : [name, indexed]] : [],
+    );
   }
 
   /** Throws a `RowError` for a value that doesn't fit. Members of `extra` win over those of the row. */

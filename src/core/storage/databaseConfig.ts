@@ -30,7 +30,7 @@ const schema: readonly Model[] = [
 
 export const databaseConfig = {
   schema,
-  schemaVersion: 16,
+  schemaVersion: 17,
   folder: `${APP_CONFIGS.mainPath}database`,
   file: 'event.db',
 };

@@ -26,8 +26,9 @@ function prepareTables(database: SqlDatabase): void {
     stored.forEach((column, index) => {
       if (!present.has(column.name)) database.run(`ALTER TABLE ${table} ADD COLUMN ${columns[index]}`);
     });
-    for (const column of indexed) {
-      database.run(`CREATE INDEX IF NOT EXISTS ${quoted(`${name}.${column}`)} ON ${table} (${quoted(column)})`);
+    for (const keys of indexed) {
+      const index = quoted(`${name}.${keys.join()}`);
+      database.run(`CREATE INDEX IF NOT EXISTS ${index} ON ${table} (${keys.map(quoted).join()})`);
     }
   }
   database.run(`PRAGMA user_version=${databaseConfig.schemaVersion}`);

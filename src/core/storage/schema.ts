@@ -13,7 +13,8 @@ export type ColumnType = Kind | `${Kind}?`;
 
 export interface Column {
   type: ColumnType;
-  indexed?: true;
+  /** With the name of a second column, by which rows of the same value are ordered. */
+  indexed?: true | string;
   /** Keeps what "contains" and the order need of texts with letters beyond a to z. */
   searched?: true;
   /** Follows another column, in small letters. */

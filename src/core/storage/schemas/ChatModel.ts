@@ -20,7 +20,7 @@ export class ChatModel {
       chatid: {type: 'integer', indexed: true},
       localchatid: 'integer?',
       eventid: 'integer',
-      chatthreadid: {type: 'integer', indexed: true},
+      chatthreadid: {type: 'integer', indexed: 'chatid'},
       chattype: 'text',
       senderid: 'integer',
       receiverid: 'integer',

@@ -18,7 +18,7 @@ export class CommunityChatModel {
     properties: {
       communitypostcommentid: {type: 'integer', indexed: true},
       eventid: 'integer',
-      communitycategoryidfk: {type: 'integer', indexed: true},
+      communitycategoryidfk: {type: 'integer', indexed: 'communitypostcommentid'},
       mediatype: 'text',
       commentedby: 'integer',
       comments: 'text?',

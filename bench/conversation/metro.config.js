@@ -1,0 +1,1 @@
+module.exports = require('../../scripts/lib/pageMetroConfig.js')(__dirname);
