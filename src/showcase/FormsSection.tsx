@@ -10,7 +10,6 @@ import {Questions} from '@/features/engagement/components/Questions';
 import {AnimatedErrorField, type AnimatedErrorFieldRef} from '@/features/profile/components/AnimatedErrorField';
 import {CoverInput} from '@/features/profile/components/CoverInput';
 import {DropdownInput} from '@/features/profile/components/DropdownInput';
-import {FileInput} from '@/features/profile/components/FileInput';
 import {GeneralInput} from '@/features/profile/components/GeneralInput';
 import {LogoInput} from '@/features/profile/components/LogoInput';
 import {ProfilePhotoInput} from '@/features/profile/components/ProfilePhotoInput';
@@ -97,15 +96,6 @@ function Choices() {
   );
 }
 
-function Documents() {
-  const [value, setValue] = useState(['morvella/2417/documents/knots.pdf', 'morvella/2417/documents/tides.pdf']);
-  return (
-    <ShowcaseCard title="Files">
-      <FileInput item={{label: 'Add a file', maxupload: 3, value}} type="speaker" onChange={setValue} />
-    </ShowcaseCard>
-  );
-}
-
 function Pictures() {
   const pictures = {onPress: say('Another picture'), onTap: say('The picture'), onRecord: say('The voice')};
   return (
@@ -117,7 +107,6 @@ function Pictures() {
         <LogoInput item={{id: 'speakerimage', value: portrait(5)}} onPress={pictures.onPress} />
       </ShowcaseCard>
       <CoverInput item={{value: ''}} onPress={pictures.onPress} />
-      <Documents />
     </>
   );
 }
