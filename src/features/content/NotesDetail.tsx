@@ -42,10 +42,10 @@ export function NotesDetail() {
   });
 
   const remove = async () => {
-    if (!(await deleteRecord(ApiResourcesT.notes, note?.id))) return;
+    if (note && !(await deleteRecord(ApiResourcesT.notes, note.id))) return;
     SKToastMsg.showToast({title: LanguageText.dynamic.kNoteDeleted, type: 'success'});
     dispatch(forgetNoteDraft(draft.key));
-    void dispatch(fetchUserNotes());
+    if (note) void dispatch(fetchUserNotes());
     goBack();
   };
   const press = useEffectEvent((button: NavButtonType): boolean => {
@@ -62,17 +62,19 @@ export function NotesDetail() {
     return true;
   });
   const isNew = !note;
+  // What could not be saved is kept, so it can also be given up.
+  const canDelete = !isNew || !!draft.hasFailed;
   useLayoutEffect(() => {
     const {kNoteDetails, kNewNote} = LanguageText.dynamic;
     setHeader(
       navBarWithProps({
         text: isNew ? kNewNote : kNoteDetails,
         right: isEditing ? TickCircle : EditPencil,
-        secondRight: isNew ? undefined : Trash,
+        secondRight: canDelete ? Trash : undefined,
         onPress: button => press(button),
       }),
     );
-  }, [isEditing, isNew, setHeader]);
+  }, [canDelete, isEditing, isNew, setHeader]);
 
   const name = associate?.name || (note && getAssociationName(note));
   return (

@@ -1,4 +1,4 @@
-import {Common} from '@/core/common/Common';
+import {createSearch} from '@/core/common/createSearch';
 import {type NewsRecord, type SessionRecord, type SpeakerRecord} from '@/core/records/contentRecords';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {type NoteRecord} from '@/core/records/userRecords';
@@ -19,26 +19,32 @@ export type Hit =
 
 export type SearchSection = {key: Hit['key']; title: string; tabid: number; data: Hit[]};
 
-type Search = {text: string; matches: (...fields: (string | number | null | undefined)[]) => boolean; state: RootState};
+/** Nothing that is searched for reaches from one field into the next. */
+const joined = (...fields: (string | number | null | undefined)[]) => fields.filter(Boolean).join('\n');
 
-function findSessions({text, matches, state}: Search, tabid: number): Hit[] {
+const searchSpeakers = createSearch<SpeakerRecord>(({firstname, lastname, email, company, position, phone}) =>
+  joined(firstname, lastname, email, company, position, phone),
+);
+const searchNotes = createSearch<NoteRecord>(({note}) => joined(note));
+const searchNews = createSearch<NewsRecord>(({newstitle, newscontent}) => joined(newstitle, newscontent));
+const searchSessions = createSearch<SessionRecord>(({title, location, description}) =>
+  joined(title, location, description),
+);
+
+/** A session is also found by the whole name of one of its tags. */
+function findSessions(state: RootState, text: string, tabid: number): Hit[] {
   const tag = selEventTags(state).find(({interest}) => interest.toLowerCase() === text.toLowerCase());
-  const hasTag = (tags: string | null | undefined) =>
-    !!tag && (tags ?? '').split(',').some(id => Number(id) === tag.interestid);
-  const hits: Hit[] = [];
-  for (const {scheduledate, tracks} of state.appOther.schedules[tabid] ?? []) {
-    for (const session of tracks.flatMap(track => track.sessions)) {
-      const {title, location, description, tags} = session;
-      if (matches(title, location, description) || hasTag(tags)) {
-        hits.push({key: 'schedule', session, scheduleDate: scheduledate});
-      }
-    }
-  }
-  return hits;
+  const hasTag = ({tags}: SessionRecord) => !!tag && (tags ?? '').split(',').some(id => Number(id) === tag.interestid);
+  return (state.appOther.schedules[tabid] ?? []).flatMap(({scheduledate, tracks}) => {
+    const sessions = tracks.flatMap(track => track.sessions);
+    const found = new Set(searchSessions(sessions, text));
+    return sessions
+      .filter(session => found.has(session) || hasTag(session))
+      .map((session): Hit => ({key: 'schedule', session, scheduleDate: scheduledate}));
+  });
 }
 
-function hitsOf({type, tabid}: MenuTabRecord, search: Search): Hit[] {
-  const {text, matches, state} = search;
+function hitsOf(state: RootState, {type, tabid}: MenuTabRecord, text: string): Hit[] {
   switch (type) {
     case 'exhibitor':
       return findRows(ExhibitorModel, {
@@ -51,32 +57,23 @@ function hitsOf({type, tabid}: MenuTabRecord, search: Search): Hit[] {
         without: ['description'],
       }).map(({sponsorid}) => ({key: type, sponsor: sponsorid}));
     case 'speaker':
-      return state.appOther.speakerList
-        .filter(({firstname, lastname, email, company, position, phone}) =>
-          matches(firstname, lastname, email, company, position, phone),
-        )
-        .map(speaker => ({key: type, speaker}));
+      return searchSpeakers(state.appOther.speakerList, text).map(speaker => ({key: type, speaker}));
     case 'notes':
-      return state.appUser.notes.filter(({note}) => matches(note)).map(note => ({key: type, note}));
+      return searchNotes(state.appUser.notes, text).map(note => ({key: type, note}));
     case 'news':
-      return (state.appOther.newsList[tabid] ?? [])
-        .filter(({newstitle, newscontent}) => matches(newstitle, newscontent))
-        .map(news => ({key: type, news}));
+      return searchNews(state.appOther.newsList[tabid] ?? [], text).map(news => ({key: type, news}));
     case 'schedule':
-      return findSessions(search, tabid);
+      return findSessions(state, text, tabid);
     default:
       return [];
   }
 }
 
 /** Searches what the app holds of the event, tab by tab in the order of its menu. With `initiator` only tabs of this kind. */
-export function searchEvent(state: RootState, text: string, initiator?: string): (MenuTabRecord & {hits: Hit[]})[] {
-  const pattern = new RegExp(Common.escapeRegExp(text), 'iu');
-  const matches: Search['matches'] = (...fields) => fields.some(field => field != null && pattern.test(`${field}`));
-  return selMenuTabs(state)
+export const searchEvent = (state: RootState, text: string, initiator?: string): (MenuTabRecord & {hits: Hit[]})[] =>
+  selMenuTabs(state)
     .filter(({type}) => !initiator || type === initiator)
-    .map(tab => ({...tab, hits: hitsOf(tab, {text, matches, state})}));
-}
+    .map(tab => ({...tab, hits: hitsOf(state, tab, text)}));
 
 export const sectionsOf = (found: ReturnType<typeof searchEvent>): SearchSection[] =>
   found.flatMap(({name, tabid, hits}) => (hits[0] ? {key: hits[0].key, title: name, tabid, data: hits} : []));

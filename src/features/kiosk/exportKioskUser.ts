@@ -3,10 +3,9 @@ import {type KioskBadgeData} from '@/core/records/badgeRecords';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
-import {store} from '@/state/store';
-import {badgePageSize, chooseDesign, fontOf, layersOf, USUAL_DPI} from './badgeDesign';
+import {badgePageSize, fontOf, layersOf, USUAL_DPI} from './badgeDesign';
+import {badgeSource} from './badgeSource';
 import {badgeUser} from './badgeUser';
-import {recordOf} from './kioskUsers';
 
 /** A layer whose font can't be had is drawn in the next best one. */
 async function loadFont(layer: DesignerElementRecord): Promise<[id: string, family: string][]> {
@@ -30,19 +29,13 @@ export async function exportKioskUser(
   mirrorY = 0,
   dpi = USUAL_DPI,
 ): Promise<KioskBadgeData | undefined> {
-  if (!row?.appuserid) return undefined;
-  const record = recordOf(row);
-  const design = chooseDesign(store.getState().appOther.badgetemplates ?? [], record.usercategory);
-  if (!design?.template) return undefined;
-  const {template, ...rest} = design;
-  const [userData, fonts] = await Promise.all([
-    // A photo taken at the kiosk stands in the row alone.
-    badgeUser({...record, profileurl: row.profileurl || record.profileurl}, ', '),
-    Promise.all(layersOf(template).map(loadFont)),
-  ]);
+  const source = badgeSource(row);
+  if (!source) return undefined;
+  const {record, template, badgeTemplate} = source;
+  const [userData, fonts] = await Promise.all([badgeUser(record, ', '), Promise.all(layersOf(template).map(loadFont))]);
   return {
     userData,
-    badgeTemplate: JSON.stringify(rest),
+    badgeTemplate: JSON.stringify(badgeTemplate),
     templateData: template,
     userResponses: record.form_values ?? '',
     twosided,
@@ -50,7 +43,7 @@ export async function exportKioskUser(
     samepage,
     Y,
     mirrorY,
-    ...badgePageSize(design, dpi),
+    ...badgePageSize(badgeTemplate, dpi),
     fontList: Object.fromEntries(fonts.flat()),
   };
 }

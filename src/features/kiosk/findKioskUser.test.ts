@@ -1,5 +1,8 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {type KioskAttendeeRecord} from '@/core/records/kioskRecords';
+import {updateRealmObjectWithID} from '@/core/storage/database';
+import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
+import {files} from '@/platform/files';
 import {preparePlatform} from '@/platform/prepare';
 import {updateBadgeTemplates} from '@/state/appOther/appOtherSlice';
 import {store} from '@/state/store';
@@ -29,4 +32,14 @@ it('hands over names that would end the text or the script they stand in', async
   const [users, , layers, , ...rest] = given[0];
   expect(JSON.parse(decodeURI(users))[0].username).toBe(username);
   expect([decodeURI(layers), rest]).toEqual([template, ['{}', '1', '0', '1', '0.5', '0']]);
+});
+
+it('prints the photo that was taken at the kiosk', async () => {
+  const taken = `${files.cachesPath}/portrait.png`;
+  await files.writeText(taken, 'a face');
+  storeKioskUsers([{appuserid: 2, username: 'Nora'} as KioskAttendeeRecord]);
+  updateRealmObjectWithID(KioskUserModel, 2, {profileurl: `file://${taken}`});
+  jest.spyOn(PdfService, 'getPdfScripts').mockReturnValue({badgeGeneratorText: ''});
+  const {htmlContent} = await findKioskUser(findKioskUserById(2), false);
+  expect(decodeURI(htmlContent)).toContain(btoa('a face'));
 });

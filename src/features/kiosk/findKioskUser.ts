@@ -5,10 +5,9 @@ import {type KioskPageSize} from '@/core/records/badgeRecords';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
 import {files} from '@/platform/files';
-import {store} from '@/state/store';
-import {badgePageSize, chooseDesign, fontOf, layersOf, USUAL_DPI} from './badgeDesign';
+import {badgePageSize, fontOf, layersOf, USUAL_DPI} from './badgeDesign';
+import {badgeSource} from './badgeSource';
 import {badgeUser} from './badgeUser';
-import {recordOf} from './kioskUsers';
 import {PdfService} from './PdfService';
 import {thumbnailOf} from './portraitOf';
 
@@ -39,10 +38,12 @@ async function readFonts(layers: DesignerElementRecord[]): Promise<Record<string
 /** The picture itself: a page out of sight gets none from the file server. */
 async function readPortrait(path: string | null | undefined): Promise<string> {
   if (!path) return '';
+  const asText = async (address: string) => `data:image/png;base64,${await files.readBase64(address)}`;
+  if (path.startsWith('file://')) return asText(path);
   const thumbnail = thumbnailOf(path);
   const download = NetworkAPI.downloadFile(thumbnail.path, thumbnail.name);
   const file = await Promise.race([download, pause(PICTURE_LIMIT).then(() => undefined)]);
-  return file ? `data:image/png;base64,${await files.readBase64(file.uri)}` : SERVER_URLS.file + path;
+  return file ? asText(file.uri) : SERVER_URLS.file + path;
 }
 
 /** Half a character, as a cut text can end with, has no form in an address. */
@@ -64,15 +65,13 @@ export async function findKioskUser(
   mirrorY = 0,
   dpi = USUAL_DPI,
 ): Promise<KioskPdfPageRecord> {
-  if (!row?.appuserid) return noPage;
-  const record = recordOf(row);
-  const design = chooseDesign(store.getState().appOther.badgetemplates ?? [], record.usercategory);
-  if (!design?.template) return noPage;
-  const {template, ...rest} = design;
+  const source = badgeSource(row);
+  if (!source) return noPage;
+  const {record, template, badgeTemplate} = source;
   const user = {...(await badgeUser(record, ' ')), userimage: await readPortrait(record.profileurl)};
   const values = [
     uri(JSON.stringify([user])),
-    uri(JSON.stringify(rest)),
+    uri(JSON.stringify(badgeTemplate)),
     uri(template),
     uri(record.responses ?? ''),
     JSON.stringify(await readFonts(layersOf(template))),
@@ -86,5 +85,5 @@ export async function findKioskUser(
   const htmlContent =
     `<!doctype html><html><head>${[pdfLibraryText, dateLibraryText, printHelperText, qrLibraryText].map(script).join('')}</head>` +
     `<body>${script(`${badgeGeneratorText}\n${start}`)}<div id="qrcode" style="display:none"></div></body></html>`;
-  return {htmlContent, ...badgePageSize(design, dpi)};
+  return {htmlContent, ...badgePageSize(badgeTemplate, dpi)};
 }

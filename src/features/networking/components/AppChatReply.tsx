@@ -1,5 +1,5 @@
 import {useContext} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import Animated, {FadeInDown, FadeOutUp} from 'react-native-reanimated';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -17,10 +17,40 @@ import {mediaOf, messageSummary, type ShownMessage} from '../messageTexts';
 
 type ReplyProps = ShownMessage & {showActions: () => void};
 
+type QuoteProps = {
+  message: ShownMessage;
+  nameColor: SKColors;
+  textColor: SKColors;
+  /** The name leads to the person's profile. */
+  canOpen?: boolean;
+  style: StyleProp<ViewStyle>;
+  mediaStyle: StyleProp<ViewStyle>;
+};
+
+/** Who wrote a message, its beginning and its picture. */
+function Quote({message, nameColor, textColor, canOpen = false, style, mediaStyle}: QuoteProps) {
+  const media = mediaOf(message);
+  return (
+    <>
+      <View style={[styles.texts, style]}>
+        <ProfileName
+          appuserid={message.senderid ?? 0}
+          disabled={!canOpen}
+          fontSize={SKFontSize.size10}
+          color={nameColor}
+        />
+        <SKTextLabel text={messageSummary(message)} fontSize={SKFontSize.size12} color={textColor} numberOfLines={1} />
+      </View>
+      {media && message.chattype !== 'file' && (
+        <MediaItem source={media} mime={message.chattype} showVideo={media.startsWith('file://')} style={mediaStyle} />
+      )}
+    </>
+  );
+}
+
 /** The bar above the input: which message is being answered. */
 export function AppChatReply({showActions, ...message}: ReplyProps) {
   useContext(ThemeContext);
-  const media = mediaOf(message);
   return (
     <Animated.View
       entering={FadeInDown}
@@ -36,23 +66,14 @@ export function AppChatReply({showActions, ...message}: ReplyProps) {
           BackgroundColor(SKColors.grey50),
         ]}
       >
-        <View style={[CommonStyles.flexOne, styles.texts]}>
-          <ProfileName appuserid={message.senderid ?? 0} fontSize={SKFontSize.size10} color={SKColors.theme} />
-          <SKTextLabel
-            text={messageSummary(message)}
-            fontSize={SKFontSize.size12}
-            color={SKColors.grey400}
-            numberOfLines={1}
-          />
-        </View>
-        {media && message.chattype !== 'file' && (
-          <MediaItem
-            source={media}
-            mime={message.chattype}
-            showVideo={media.startsWith('file://')}
-            style={styles.thumb}
-          />
-        )}
+        <Quote
+          message={message}
+          nameColor={SKColors.theme}
+          textColor={SKColors.grey400}
+          canOpen
+          style={[CommonStyles.flexOne, styles.answered]}
+          mediaStyle={styles.thumb}
+        />
       </View>
       <CustomButton
         accessibilityLabel={LanguageText.dynamic.kClose}
@@ -69,7 +90,6 @@ export function AppChatReply({showActions, ...message}: ReplyProps) {
 /** The message that a bubble answers, small at its top. */
 export function AppChatReplyPreview({showActions, ...message}: ReplyProps) {
   useContext(ThemeContext);
-  const media = mediaOf(message);
   return (
     <CustomButton
       onPress={showActions}
@@ -81,31 +101,22 @@ export function AppChatReplyPreview({showActions, ...message}: ReplyProps) {
         BackgroundColor(SKColors.grey50),
       ]}
     >
-      <View style={styles.quoted}>
-        <ProfileName appuserid={message.senderid ?? 0} disabled fontSize={SKFontSize.size10} color={SKColors.grey400} />
-        <SKTextLabel
-          text={messageSummary(message)}
-          fontSize={SKFontSize.size12}
-          color={SKColors.grey300}
-          numberOfLines={1}
-        />
-      </View>
-      {media && message.chattype !== 'file' && (
-        <MediaItem
-          source={media}
-          mime={message.chattype}
-          showVideo={media.startsWith('file://')}
-          style={[styles.small, CommonStyles.borderRadiusSmall]}
-        />
-      )}
+      <Quote
+        message={message}
+        nameColor={SKColors.grey400}
+        textColor={SKColors.grey300}
+        style={styles.quoted}
+        mediaStyle={[styles.small, CommonStyles.borderRadiusSmall]}
+      />
     </CustomButton>
   );
 }
 
 const styles = StyleSheet.create({
-  texts: {marginVertical: SKMargin.m8, paddingHorizontal: SKMargin.m8, gap: SKMargin.m4},
+  texts: {gap: SKMargin.m4},
+  answered: {marginVertical: SKMargin.m8, paddingHorizontal: SKMargin.m8},
   thumb: {width: 50, height: 50},
   quote: {margin: SKMargin.m4, padding: SKMargin.m8, gap: SKMargin.m8, minWidth: 180},
-  quoted: {flexShrink: 1, flexGrow: 1, gap: SKMargin.m4},
+  quoted: {flexShrink: 1, flexGrow: 1},
   small: {width: 30, height: 30},
 });

@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,19 +6,15 @@ import {type CommunityPostExtraRecord} from '@/core/records/socialRecords';
 import {useLiveRows} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
-import {SKFontSize} from '@/core/theme/sizes';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selIsAdmin, selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {SKTextInput} from '@/ui/input/SKTextInput';
-import {SKTextInputStyles} from '@/ui/input/SKTextInputStyles';
 import {showPicker} from '@/ui/pickers/showPicker';
-import {SKSegmentView} from '@/ui/tabs/SKSegmentView';
 import {useCommunityComposer} from '../useCommunityComposer';
 import {useComposerHeader} from '../useComposerHeader';
 import {type CommunityFormProps} from './AddNormalPost';
+import {ComposerChoice, ComposerDetails, ComposerText} from './ComposerFields';
 
-const MOST_LETTERS = 250;
 const ACTIVE = {where: {isactive: true}, order: ['name']} as const;
 
 /** The form for a job offer. An organiser names the company behind it; for everybody else it is their own. */
@@ -71,45 +67,32 @@ export function AddJobPost({community, editPost, onSuccess}: CommunityFormProps)
       ],
       onSelect: link => change({extra: {exhibitoridfk: null, sponsorid: null, ...link}}),
     });
-  const label = (text: string) => (
-    <SKTextLabel text={text} fontType="medium" fontSize={SKFontSize.size14} style={SKTextInputStyles.txtTitle} />
-  );
 
   return (
     <>
-      <SKTextInput
+      <ComposerText
         title={texts.kJobTitle}
         placeholder={texts.kJobTitlePlaceholder}
-        autoCapitalize="sentences"
-        defaultValue={post.title ?? ''}
+        text={post.title}
         onChangeText={title => change({title})}
       />
-      <View>
-        {label(texts.kJobType)}
-        <SKSegmentView
-          label={texts.kJobType}
-          items={[texts.kJobFullTime, texts.kJobPartTime]}
-          selected={extra?.text2 === 'FT' ? 0 : 1}
-          onChange={index => change({extra: {text2: index ? 'PT' : 'FT'}})}
-          style={styles.type}
-        />
-      </View>
-      <SKTextInput
+      <ComposerChoice
+        title={texts.kJobType}
+        items={[texts.kJobFullTime, texts.kJobPartTime]}
+        isSecond={extra?.text2 !== 'FT'}
+        onChange={isPart => change({extra: {text2: isPart ? 'PT' : 'FT'}})}
+      />
+      <ComposerText
         title={texts.kJobLocation}
         placeholder={texts.kMeetupLocationPlaceholder}
-        autoCapitalize="sentences"
-        defaultValue={extra?.text1 ?? ''}
+        text={extra?.text1}
         onChangeText={place => change({extra: {text1: place}})}
       />
-      <SKTextInput
-        multiline
+      <ComposerDetails
         title={texts.kJobDesc}
         placeholder={texts.kJobDescPlaceholder}
-        autoCapitalize="sentences"
-        maxLength={MOST_LETTERS}
-        defaultValue={post.desc ?? ''}
+        text={post.desc}
         onChangeText={desc => change({desc})}
-        containerStyle={styles.details}
       />
       {isAdmin && (
         <SKTextInput
@@ -120,16 +103,13 @@ export function AddJobPost({community, editPost, onSuccess}: CommunityFormProps)
           onFocus={actionSelectExhibitor}
         />
       )}
-      <View>
-        {label(texts.kWhenApply)}
-        <SKSegmentView
-          label={texts.kWhenApply}
-          items={[texts.kCollectAsLeads, texts.kOpenExternalUrl]}
-          selected={extra?.etype === 'lead' ? 0 : 1}
-          onChange={index => change({extra: {etype: index ? 'ext' : 'lead'}})}
-          style={styles.application}
-        />
-      </View>
+      <ComposerChoice
+        title={texts.kWhenApply}
+        items={[texts.kCollectAsLeads, texts.kOpenExternalUrl]}
+        isSecond={extra?.etype !== 'lead'}
+        onChange={isExternal => change({extra: {etype: isExternal ? 'ext' : 'lead'}})}
+        style={styles.application}
+      />
       {extra?.etype === 'ext' && (
         <SKTextInput
           title={texts.kExternalUrl}
@@ -144,8 +124,4 @@ export function AddJobPost({community, editPost, onSuccess}: CommunityFormProps)
   );
 }
 
-const styles = StyleSheet.create({
-  type: {width: 220},
-  application: {width: '100%', maxWidth: 350},
-  details: {height: 150},
-});
+const styles = StyleSheet.create({application: {width: '100%', maxWidth: 350}});

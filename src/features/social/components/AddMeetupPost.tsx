@@ -1,20 +1,13 @@
-import {StyleSheet, View} from 'react-native';
-
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
-import {SKFontSize} from '@/core/theme/sizes';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
 import {SKTextInput} from '@/ui/input/SKTextInput';
-import {SKTextInputStyles} from '@/ui/input/SKTextInputStyles';
-import {SKSegmentView} from '@/ui/tabs/SKSegmentView';
 import {useCommunityComposer} from '../useCommunityComposer';
 import {useComposerHeader} from '../useComposerHeader';
 import {type CommunityFormProps} from './AddNormalPost';
-
-const MOST_LETTERS = 250;
+import {ComposerChoice, ComposerDetails, ComposerText} from './ComposerFields';
 
 /** The form for a meet-up. */
 export function AddMeetupPost({community, editPost, onSuccess}: CommunityFormProps) {
@@ -47,37 +40,23 @@ export function AddMeetupPost({community, editPost, onSuccess}: CommunityFormPro
 
   return (
     <>
-      <View>
-        <SKTextLabel
-          text={texts.kMeetupType}
-          fontType="medium"
-          fontSize={SKFontSize.size14}
-          style={SKTextInputStyles.txtTitle}
-        />
-        <SKSegmentView
-          label={texts.kMeetupType}
-          items={[texts.kInPerson, texts.kVirtual]}
-          selected={post.extra?.etype === 'in-person' ? 0 : 1}
-          onChange={index => change({extra: {etype: index ? 'virtual' : 'in-person'}})}
-          style={styles.type}
-        />
-      </View>
-      <SKTextInput
+      <ComposerChoice
+        title={texts.kMeetupType}
+        items={[texts.kInPerson, texts.kVirtual]}
+        isSecond={post.extra?.etype !== 'in-person'}
+        onChange={isVirtual => change({extra: {etype: isVirtual ? 'virtual' : 'in-person'}})}
+      />
+      <ComposerText
         title={texts.kMeetupTitle}
         placeholder={texts.kMeetupTitlePlaceholder}
-        autoCapitalize="sentences"
-        defaultValue={post.title ?? ''}
+        text={post.title}
         onChangeText={title => change({title})}
       />
-      <SKTextInput
-        multiline
+      <ComposerDetails
         title={texts.kMeetupDesc}
         placeholder={texts.kMeetupDescPlaceholder}
-        autoCapitalize="sentences"
-        maxLength={MOST_LETTERS}
-        defaultValue={post.desc ?? ''}
+        text={post.desc}
         onChangeText={desc => change({desc})}
-        containerStyle={styles.details}
       />
       <SKTextInput
         type="dropdown"
@@ -86,15 +65,12 @@ export function AddMeetupPost({community, editPost, onSuccess}: CommunityFormPro
         value={time ? Common.toLocalDateTime(time, 'lll') : ''}
         onFocus={chooseTime}
       />
-      <SKTextInput
+      <ComposerText
         title={texts.kMeetupLocation}
         placeholder={texts.kMeetupLocationPlaceholder}
-        autoCapitalize="sentences"
-        defaultValue={post.extra?.text1 ?? ''}
+        text={post.extra?.text1}
         onChangeText={place => change({extra: {text1: place}})}
       />
     </>
   );
 }
-
-const styles = StyleSheet.create({type: {width: 220}, details: {height: 150}});
