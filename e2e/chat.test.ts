@@ -1,20 +1,13 @@
-import {openPhone, type Phone} from './support/openPhone';
+import {type Phone} from './support/openPhone';
+import {closeTwo, openTwo} from './support/openTwo';
 
 let ana: Phone;
 let sam: Phone;
 
 beforeEach(async () => {
-  // The demo server reports the replies that break off.
-  jest.spyOn(console, 'error').mockImplementation();
-  ana = await openPhone();
-  await ana.signIn('ana');
-  sam = await ana.openAnother();
-  await sam.signIn('sam');
+  [ana, sam] = await openTwo('ana', 'sam');
 });
-afterEach(async () => {
-  await sam.close();
-  await ana.close();
-});
+afterEach(() => closeTwo(ana, sam));
 
 const [ANA, SAM] = [9151, 9152];
 const shown = (phone: Phone, text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true});

@@ -1,15 +1,11 @@
-import {openPhone, type Phone} from './support/openPhone';
+import {type Phone} from './support/openPhone';
+import {closeTwo, openTwo} from './support/openTwo';
 
 let ana: Phone;
 let adam: Phone;
 
 beforeAll(async () => {
-  // The demo server reports the replies that break off.
-  jest.spyOn(console, 'error').mockImplementation();
-  ana = await openPhone();
-  await ana.signIn('ana');
-  adam = await ana.openAnother();
-  await adam.signIn('adam');
+  [ana, adam] = await openTwo('ana', 'adam');
   for (const phone of [ana, adam]) {
     // A completed challenge is celebrated over whatever is open.
     await phone.page.addLocatorHandler(phone.text('kCongratulations'), () => phone.page.keyboard.press('Escape'));
@@ -19,10 +15,7 @@ beforeAll(async () => {
     await phone.miss('kInterestingTopics');
   }
 });
-afterAll(async () => {
-  await adam.close();
-  await ana.close();
-});
+afterAll(() => closeTwo(ana, adam));
 
 const shown = (phone: Phone, text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true});
 const button = (phone: Phone, name: string) => phone.page.getByRole('button', {name, exact: true});

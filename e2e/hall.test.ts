@@ -1,6 +1,7 @@
 import {defaultSettings} from '../server/settings';
 import {World} from '../server/World';
-import {openPhone, type Phone} from './support/openPhone';
+import {type Phone} from './support/openPhone';
+import {closeTwo, openTwo} from './support/openTwo';
 import {PASSCODE} from './support/startServer';
 
 let ana: Phone;
@@ -8,15 +9,9 @@ let sam: Phone;
 
 /** Sam speaks in the sessions of these journeys and so moderates them. */
 async function enter(server = {}): Promise<void> {
-  ana = await openPhone({server});
-  await ana.signIn('ana');
-  sam = await ana.openAnother();
-  await sam.signIn('sam');
+  [ana, sam] = await openTwo('ana', 'sam', {server});
 }
-afterEach(async () => {
-  await sam.close();
-  await ana.close();
-});
+afterEach(() => closeTwo(ana, sam));
 
 const follow = (phone: Phone, link: string) => phone.tell('link', `harbour://demo/open/2417/${link}`);
 const shown = (phone: Phone, text: string | RegExp) => phone.page.getByText(text).filter({visible: true}).last();

@@ -1,18 +1,14 @@
-import {openPhone, type Phone} from './support/openPhone';
+import {type Phone} from './support/openPhone';
+import {closeTwo, openTwo} from './support/openTwo';
 
 let ana: Phone;
 let sam: Phone;
 
 beforeEach(async () => {
-  ana = await openPhone({context: {permissions: ['geolocation'], geolocation: {latitude: 38.71, longitude: -9.13}}});
-  await ana.signIn('ana');
-  sam = await ana.openAnother();
-  await sam.signIn('sam');
+  const place = {latitude: 38.71, longitude: -9.13};
+  [ana, sam] = await openTwo('ana', 'sam', {context: {permissions: ['geolocation'], geolocation: place}});
 });
-afterEach(async () => {
-  await sam.close();
-  await ana.close();
-});
+afterEach(() => closeTwo(ana, sam));
 
 const SAM = 9152;
 const THREAD = 5001;

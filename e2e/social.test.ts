@@ -1,24 +1,17 @@
-import {openPhone, type Phone} from './support/openPhone';
+import {type Phone} from './support/openPhone';
+import {closeTwo, openTwo} from './support/openTwo';
 
 let ana: Phone;
 let sam: Phone;
 
 beforeEach(async () => {
-  // The demo server reports the replies that break off.
-  jest.spyOn(console, 'error').mockImplementation();
-  ana = await openPhone();
-  await ana.signIn('ana');
-  sam = await ana.openAnother();
-  await sam.signIn('sam');
+  [ana, sam] = await openTwo('ana', 'sam');
   for (const phone of [ana, sam]) {
     await phone.openMenu('social');
     await phone.see('kCreateNewPost');
   }
 });
-afterEach(async () => {
-  await sam.close();
-  await ana.close();
-});
+afterEach(() => closeTwo(ana, sam));
 
 const picture = (name: string) => `src/assets/images/gamification/${name}.webp`;
 const shown = (phone: Phone, text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true});

@@ -1,14 +1,12 @@
 import {memo, useContext} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useIsLive} from '@/features/agenda/useIsLive';
@@ -16,20 +14,16 @@ import {useSessionTimes} from '@/features/agenda/useSessionTimes';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
 import {LiveIndicatorView} from './LiveIndicatorView';
 import {SessionDayChange} from './SessionDayChange';
+import {type SessionCardProps, SessionFrame} from './SessionFrame';
 import {SessionPoweredBy} from './SessionPoweredBy';
 import {SessionRsvpNote} from './SessionRsvpNote';
 import {SpeakerStrip} from './SpeakerStrip';
 
-type ScheduleListSessionItemProps = {
-  item: SessionRecord;
+type ScheduleListSessionItemProps = SessionCardProps & {
   showTrackName?: boolean;
   /** The session is one of today: it is marked while it runs. */
   showLive?: boolean;
   hideBookmark?: boolean;
-  /** The day under which the session is listed. */
-  scheduleDate: string;
-  openDetails: (session: SessionRecord) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** A session as lists show it. */
@@ -43,21 +37,11 @@ export const ScheduleListSessionItem = memo(function ScheduleListSessionItem({
   style,
 }: ScheduleListSessionItemProps) {
   useContext(ThemeContext);
-  const {sessionid, title, trackname, location, backgroundcolor} = item;
+  const {sessionid, title, trackname, location} = item;
   const isLive = useIsLive(item, showLive);
   const {hours, otherDay} = useSessionTimes(item, scheduleDate);
   return (
-    <CustomButton
-      onPress={() => openDetails(item)}
-      style={[
-        CommonStyles.borderRadiusStandard,
-        CommonStyles.shadow,
-        styles.card,
-        BackgroundColor(),
-        {borderStartColor: backgroundcolor || 'transparent'},
-        style,
-      ]}
-    >
+    <SessionFrame item={item} openDetails={openDetails} style={[styles.card, style]}>
       {showTrackName && trackname && trackname !== APP_CONFIGS.noTrack ? (
         <SKTextLabel
           text={trackname}
@@ -101,12 +85,12 @@ export const ScheduleListSessionItem = memo(function ScheduleListSessionItem({
       </View>
       <SessionRsvpNote sessionid={sessionid} />
       <SessionDayChange day={otherDay} />
-    </CustomButton>
+    </SessionFrame>
   );
 });
 
 const styles = StyleSheet.create({
-  card: {padding: SKMargin.m12, gap: SKMargin.m8, borderStartWidth: 4},
+  card: {padding: SKMargin.m12, gap: SKMargin.m8},
   title: {gap: SKMargin.m8},
   foot: {gap: SKMargin.m8},
   hours: {borderRadius: 10, paddingHorizontal: SKMargin.m8, paddingVertical: 2},

@@ -1,22 +1,21 @@
 import {memo, useContext} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {headline, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
-import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {LiveIndicatorView} from '@/features/agenda/components/LiveIndicatorView';
 import {SessionDayChange} from '@/features/agenda/components/SessionDayChange';
+import {type SessionCardProps, SessionFrame} from '@/features/agenda/components/SessionFrame';
 import {SessionPoweredBy} from '@/features/agenda/components/SessionPoweredBy';
 import {SessionRsvpNote} from '@/features/agenda/components/SessionRsvpNote';
 import {useIsLive} from '@/features/agenda/useIsLive';
@@ -24,14 +23,9 @@ import {useSessionTimes} from '@/features/agenda/useSessionTimes';
 import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 
-type OverviewSessionItemProps = {
-  item: SessionRecord;
+type OverviewSessionItemProps = SessionCardProps & {
   /** A meeting at a table, which has no places to ask for. */
   ismeeting?: boolean;
-  /** The day under which the schedule lists the session. */
-  scheduleDate: string;
-  openDetails: (session: SessionRecord) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** A session as the dashboard and the companion show it. */
@@ -43,22 +37,12 @@ export const OverviewSessionItem = memo(function OverviewSessionItem({
   style,
 }: OverviewSessionItemProps) {
   useContext(ThemeContext);
-  const {sessionid, title, trackname, coverimage, starttime, location, backgroundcolor} = item;
+  const {sessionid, title, trackname, coverimage, starttime, location} = item;
   const isLive = useIsLive(item, true);
   const {hours, otherDay} = useSessionTimes(item, scheduleDate);
   const date = dayjs(starttime);
   return (
-    <CustomButton
-      onPress={() => openDetails(item)}
-      style={[
-        CommonStyles.borderRadiusStandard,
-        CommonStyles.shadow,
-        styles.card,
-        BackgroundColor(),
-        {borderStartColor: backgroundcolor || 'transparent'},
-        style,
-      ]}
-    >
+    <SessionFrame item={item} openDetails={openDetails} style={style}>
       {Common.isHavingContent(coverimage) && (
         <AppImage
           source={NetworkAPI.getFilePath(coverimage, 70)}
@@ -116,7 +100,7 @@ export const OverviewSessionItem = memo(function OverviewSessionItem({
         {!ismeeting && <SessionRsvpNote sessionid={sessionid} />}
         <SessionDayChange day={otherDay} />
       </View>
-    </CustomButton>
+    </SessionFrame>
   );
 });
 
@@ -150,7 +134,6 @@ function FirstSpeaker({speakerids}: {speakerids?: number[] | null}) {
 const {m4, m8, m12} = SKMargin;
 
 const styles = StyleSheet.create({
-  card: {borderStartWidth: 4},
   cover: {width: '100%', aspectRatio: 2, borderTopEndRadius: 8},
   texts: {padding: m12, gap: m4},
   row: {gap: m8},

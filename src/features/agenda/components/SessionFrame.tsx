@@ -1,0 +1,41 @@
+import {type ReactNode, useContext} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+
+import {type SessionRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {CustomButton} from '@/core/ui/CustomButton';
+
+/** What every card of a session is told. */
+export type SessionCardProps = {
+  item: SessionRecord;
+  /** The day under which the session is listed. */
+  scheduleDate: string;
+  openDetails: (session: SessionRecord) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+type SessionFrameProps = Omit<SessionCardProps, 'scheduleDate'> & {children: ReactNode};
+
+/** The card of a session, with the colour of its track at the start. */
+export function SessionFrame({item, openDetails, style, children}: SessionFrameProps) {
+  useContext(ThemeContext);
+  return (
+    <CustomButton
+      onPress={() => openDetails(item)}
+      style={[
+        CommonStyles.borderRadiusStandard,
+        CommonStyles.shadow,
+        styles.card,
+        BackgroundColor(),
+        {borderStartColor: item.backgroundcolor || 'transparent'},
+        style,
+      ]}
+    >
+      {children}
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({card: {borderStartWidth: 4}});
