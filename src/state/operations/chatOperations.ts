@@ -184,19 +184,18 @@ export async function createSupportMesssage(message: object): Promise<SupportMes
   return sendMessage(ApiResourcesT.supportchat, message);
 }
 
-/** Messages before the one with this id, or those after it. The newest come first. */
+/** Messages before the one with this id, or those after it. The newest come first; nothing after a refusal. */
 export async function fetchSupportMesssages(
   useremail: string,
   cursorId = 0,
   older = true,
-): Promise<SupportMessageRecord[]> {
+): Promise<SupportMessageRecord[] | undefined> {
   const since = older ? (cursorId > 0 ? below('id', cursorId) : undefined) : above('id', cursorId);
-  const rows = await readTable<SupportMessageRecord>(
+  return readTable<SupportMessageRecord>(
     ApiResourcesT.supportchat,
     {filter: allOf(ofEvent(), is('useremail', useremail), since), order: 'id DESC,senton DESC', limit: PAGE},
     older ? 'nav' : 'none',
   );
-  return rows ?? [];
 }
 
 /** Marks what the other side has sent as read. */

@@ -12,6 +12,7 @@ import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 import {createSupportMesssage, fetchSupportMesssages, updateSupportUnreadChat} from '@/state/operations/chatOperations';
 import {uploadFile} from '@/state/operations/uploads';
 import {currentStay, isCurrentStay} from '@/state/stay';
+import {isOwnMessage} from '../messageTexts';
 
 export type SupportMessage = RowOf<typeof SuppportChatModel>;
 
@@ -47,31 +48,36 @@ function merge(useremail: string, rows: readonly SupportMessageRecord[]): void {
   });
 }
 
-const edgeOf = (useremail: string, order: 'id' | 'id desc') =>
-  findRows(SuppportChatModel, {where: {...ofConversation(useremail), issent: 1}, order: [order], limit: 1})[0]?.id ?? 0;
-
-/** Stores what is new, without a gap to what is held. Tells whether there was anything. */
-export async function fetchNews(useremail: string): Promise<boolean> {
-  const stay = currentStay();
-  const newest = edgeOf(useremail, 'id desc');
-  const rows: SupportMessageRecord[] = [];
-  let page = await fetchSupportMesssages(useremail, newest, false);
-  for (let pages = 1; page.length; pages++) {
-    rows.push(...page.filter(({id}) => id > newest));
-    const oldest = page.at(-1)?.id ?? 0;
-    if (!newest || page.length < PAGE || oldest <= newest || pages >= MOST_PAGES) break;
-    page = await fetchSupportMesssages(useremail, oldest, true);
-  }
-  if (!isCurrentStay(stay)) return false;
-  merge(useremail, rows);
-  return rows.length > 0;
+/** The back end's id of the first or last message that the device holds, of both sides or of one; 0 without any. */
+function edgeOf(useremail: string, order: 'id' | 'id desc', side: {isadminsent?: number} = {}): number {
+  const where = {...ofConversation(useremail), ...side, issent: 1};
+  return findRows(SuppportChatModel, {where, order: [order], limit: 1})[0]?.id ?? 0;
 }
 
-/** Stores the page before the oldest message. Tells whether there can be more. */
+/** Stores what is new, all or nothing, so that no gap remains. Tells whether the other side has written. */
+export async function fetchNews(useremail: string): Promise<boolean> {
+  const stay = currentStay();
+  // The user's own messages are stored when they are sent, whatever else has come meanwhile.
+  const newest = edgeOf(useremail, 'id desc', {isadminsent: NetworkAPI.userAccess.userIsAdmin ? 0 : 1});
+  const known = newest || edgeOf(useremail, 'id');
+  const rows: SupportMessageRecord[] = [];
+  let page = await fetchSupportMesssages(useremail, newest, false);
+  for (let pages = 1; page?.length; pages++) {
+    rows.push(...page.filter(({id}) => id > newest));
+    const oldest = page.at(-1)?.id ?? 0;
+    if (!known || page.length < PAGE || oldest <= known || pages >= MOST_PAGES) break;
+    page = await fetchSupportMesssages(useremail, oldest, true);
+  }
+  if (!page || !isCurrentStay(stay)) return false;
+  merge(useremail, rows);
+  return rows.some(({isadminsent}) => !isOwnMessage({isadminsent: Number(isadminsent)}));
+}
+
+/** Stores the page before the oldest message. Tells whether there can be more, as there can after a refusal. */
 export async function fetchOlder(useremail: string): Promise<boolean> {
   const stay = currentStay();
   const rows = await fetchSupportMesssages(useremail, edgeOf(useremail, 'id'), true);
-  if (!isCurrentStay(stay)) return false;
+  if (!rows || !isCurrentStay(stay)) return true;
   merge(useremail, rows);
   return rows.length === PAGE;
 }
