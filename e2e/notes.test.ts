@@ -31,6 +31,17 @@ it('keeps what was noted without a network, over the end of the app, and stores 
   await phone.connect(false);
   await phone.tap(phone.button('kDoneText'));
   await phone.see('kSomethingWentWrongMsg');
+  await phone.tap(phone.button('kGoBack'));
+
+  // The next booth gets a note of its own, which can also be given up.
+  await phone.tap(phone.button('kNewNote'));
+  await phone.field('kAddYouNote').fill('Ask Loft & Line for a canvas');
+  await phone.tap(phone.button('kDoneText'));
+  await phone.see('kSomethingWentWrongMsg');
+  await phone.tap(phone.button('kDeleteText'));
+  await phone.tap('kYesText');
+  await phone.miss(card('Ask Loft & Line for a canvas'));
+  await phone.see(card('Ask Tarline about the green rope'));
 
   await phone.kill();
   await phone.connect(true);

@@ -107,14 +107,18 @@ async function removeEvents(saved: [key: string, id: string][]): Promise<void> {
 
 /**
  * Sets or moves a reminder: an alarm in the device's main calendar, if there is one, and a notice of the app's own.
- * The calendar's permission must have been granted.
+ * The calendar's permission must have been granted. It asks nothing, so it can run while the user does something else.
  */
-export async function saveReminder(reminder: Reminder, minutesBefore: number): Promise<void> {
-  await inTurn(async () => {
+export const placeReminder = (reminder: Reminder, minutesBefore: number): Promise<void> =>
+  inTurn(async () => {
     const primary = await getPrimaryCalendar();
     if (primary) await saveEvents([reminder], minutesBefore, primary.id);
     await setNotice(reminder, minutesBefore);
   });
+
+/** Does the same for a user who wishes for it, and may ask for exact alarms. */
+export async function saveReminder(reminder: Reminder, minutesBefore: number): Promise<void> {
+  await placeReminder(reminder, minutesBefore);
   // The question leads out of the app, which the system may end meanwhile, so it comes last and nobody waits for it.
   askForExactAlarms()
     .then(isNew => (isNew ? inTurn(() => setNotice(reminder, minutesBefore)) : undefined))

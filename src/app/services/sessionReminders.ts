@@ -5,7 +5,7 @@ import {plannedNotifications} from '@/platform/localNotifications';
 import {selScheduleList, selSessionById} from '@/state/appOther/appOtherSelectors';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
-import {type Reminder, removeReminder, saveReminder} from './reminders';
+import {placeReminder, type Reminder, removeReminder} from './reminders';
 
 /** What reminds of a session. */
 export function sessionReminder({sessionid, title, location, starttime_gmt, endtime_gmt}: SessionRecord): Reminder {
@@ -32,7 +32,7 @@ export async function alignSessionReminders(): Promise<void> {
     const startDate = Number(userInfo?.begins);
     if (!session) await removeReminder({kind: 'session', id, title: '', startDate, endDate: startDate});
     else if (Common.dateToUnix(session.starttime_gmt) !== startDate) {
-      await saveReminder(sessionReminder(session), Number(userInfo?.minutesBefore));
+      await placeReminder(sessionReminder(session), Number(userInfo?.minutesBefore));
     }
   }
 }

@@ -109,7 +109,8 @@ export type RootScreens = {
   EditExternalLead: {leadinfo: LeadInfoRecord; leadid: number; token?: string};
   GalleryContestRules: {rule: string; hidebutton?: boolean};
   NewsDetail: {apptabid: string; id: number; fromBookmark?: boolean};
-  NotesDetail: {note?: NoteRecord; associate?: NoteSubjectRecord} | undefined;
+  /** `draft` names a new note that could not be saved yet. */
+  NotesDetail: {note?: NoteRecord; associate?: NoteSubjectRecord; draft?: string} | undefined;
   AddGallery: {apptabid: number};
   ScheduleDetails: {session: SessionRecord};
   ExhibitorDetails: {id: number};

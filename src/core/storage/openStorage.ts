@@ -40,7 +40,7 @@ function open(file: string): SqlDatabase {
     const [{user_version: version}] = database.all('PRAGMA user_version');
     const [{application_id: known}] = database.all('PRAGMA application_id');
     const mark = markOfTables();
-    if (!version || known !== mark) {
+    if (version !== databaseConfig.schemaVersion || known !== mark) {
       prepareTables(database);
       database.run(`PRAGMA application_id=${mark}`);
     }

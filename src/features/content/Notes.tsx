@@ -34,7 +34,7 @@ export function Notes() {
   const dispatch = useAppDispatch();
   const {filteredNotes, searchNotes, noteCount} = useNotesInfo();
   const drafts = useAppSelector(state => state.appUser.noteDrafts);
-  const unsaved = useMemo(() => Object.values(drafts).filter(({id, hasFailed}) => hasFailed && !id), [drafts]);
+  const unsaved = useMemo(() => Object.values(drafts).filter(({id}) => !id), [drafts]);
 
   const refresh = useCallback(() => void dispatch(fetchUserNotes()), [dispatch]);
   useFetchOnFocus(refresh);

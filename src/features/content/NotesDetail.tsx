@@ -33,12 +33,13 @@ const {TickCircle, EditPencil, Trash} = NavButtonType;
 /** A note, to read or to write. */
 export function NotesDetail() {
   useContext(ThemeContext);
-  const {note, associate} = useRoute<ScreenRoute<'NotesDetail'>>().params ?? {};
+  const {note, associate, draft: unsaved} = useRoute<ScreenRoute<'NotesDetail'>>().params ?? {};
   const {setHeader, goBack} = useRootNavigation();
   const dispatch = useAppDispatch();
   const {draft, isEditing, isSaving, edit, changeText, addPicture, removePicture, save} = useNoteEditor({
     note,
     associate,
+    draft: unsaved,
   });
 
   const remove = async () => {

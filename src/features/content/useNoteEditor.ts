@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react';
 
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type RootScreens} from '@/core/navigation/routes';
 import {type NoteDraftRecord, type NotePictureRecord} from '@/core/records/userRecords';
@@ -13,8 +14,8 @@ import {isSavingNote, saveNote} from './saveNote';
 
 type Subject = NonNullable<RootScreens['NotesDetail']>;
 
-function draftOf({note, associate}: Subject): NoteDraftRecord {
-  const key = note ? `${note.id}` : associate ? `${associate.type} ${associate.id}` : 'new';
+function draftOf({note, associate, draft = Common.uuidv4()}: Subject): NoteDraftRecord {
+  const key = note ? `${note.id}` : associate ? `${associate.type} ${associate.id}` : draft;
   const pictures = note ? picturesOf(note).map(path => ({path})) : [];
   return {key, id: note?.id, associate: note ? undefined : associate, note: note?.note ?? '', pictures};
 }

@@ -73,7 +73,8 @@ function hitsOf(state: RootState, {type, tabid}: MenuTabRecord, text: string): H
 export const searchEvent = (state: RootState, text: string, initiator?: string): (MenuTabRecord & {hits: Hit[]})[] =>
   selMenuTabs(state)
     .filter(({type}) => !initiator || type === initiator)
-    .map(tab => ({...tab, hits: hitsOf(state, tab, text)}));
+    // Keyboards add a blank to each word that they complete.
+    .map(tab => ({...tab, hits: hitsOf(state, tab, text.trim())}));
 
 export const sectionsOf = (found: ReturnType<typeof searchEvent>): SearchSection[] =>
   found.flatMap(({name, tabid, hits}) => (hits[0] ? {key: hits[0].key, title: name, tabid, data: hits} : []));

@@ -49,7 +49,7 @@ export function EditProfile() {
         />
       )}
       {profile ? (
-        <Form key={profile.id} profile={profile} hasSection={hasSection} disableBack={disableBack} />
+        <Form key={profile.id} profile={profile} hasSection={hasSection} disableBack={disableBack} reload={load} />
       ) : (
         hasOthers && (
           <ListEmptyComponent

@@ -17,7 +17,12 @@ import {isSinglePage, type ProfileFormTabRecord, stepsOf, withAnswers} from './p
 import {saveProfile} from './saveProfile';
 
 /** The way through a profile's form, step by step or on one page, up to its saving. */
-export function useProfileForm(profile: ProfileFormTabRecord, hasSection: boolean, disableBack?: boolean) {
+export function useProfileForm(
+  profile: ProfileFormTabRecord,
+  hasSection: boolean,
+  reload: () => Promise<boolean>,
+  disableBack?: boolean,
+) {
   const {profiletype, form: stored, formsettings} = profile;
   const dispatch = useAppDispatch();
   const {navigate, goBack} = useRootNavigation();
@@ -72,8 +77,10 @@ export function useProfileForm(profile: ProfileFormTabRecord, hasSection: boolea
       setSent(undefined);
       return showError();
     }
+    // Over the profile as it was before, another saving would undo this one.
+    const isFresh = !unsent.length || profiletype === 'personal' || (await reload());
     // A picture that did not arrive stays chosen, to be sent again.
-    dispatch(forgetTempValues({profileType: profiletype, except: unsent.map(id => `own/${id}`)}));
+    if (isFresh) dispatch(forgetTempValues({profileType: profiletype, except: unsent.map(id => `own/${id}`)}));
     if (unsent.length) {
       setSent(undefined);
       return showError(LanguageText.dynamic.kUploadFailed);

@@ -47,13 +47,19 @@ export function useProfileTabs(type: Type) {
   const [others, setOthers] = useState<Others>({});
   const [isLoading, setLoading] = useState(true);
 
-  const load = useCallback(async () => {
+  /** Tells whether all profiles came. Those that did not stay as they were. */
+  const load = useCallback(async (): Promise<boolean> => {
     setLoading(true);
     const exhibitor = (await fetchSingleExhibitor(exhibitorid, true))?.obj;
     const sponsor = (await fetchSingleSponsor(sponsorid, true))?.obj;
     const speaker = await fetchSingleSpeaker(speakerid, true);
-    setOthers({exhibitor, sponsor, speaker});
+    setOthers(held => ({
+      exhibitor: exhibitor ?? held.exhibitor,
+      sponsor: sponsor ?? held.sponsor,
+      speaker: speaker ?? held.speaker,
+    }));
     setLoading(false);
+    return (!exhibitorid || !!exhibitor) && (!sponsorid || !!sponsor) && (!speakerid || !!speaker);
   }, [exhibitorid, sponsorid, speakerid]);
   useEffect(() => void load(), [load]);
 

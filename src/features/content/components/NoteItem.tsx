@@ -37,12 +37,12 @@ export function NoteItem({item}: {item: NoteRecord}) {
 
 /** A new note that could not be saved yet. */
 export function UnsavedNote({draft}: {draft: NoteDraftRecord}) {
-  const {associate} = draft;
+  const {associate, key} = draft;
   return (
     <NoteCard
       item={{id: 0, ...(associate && {[`${associate.type}id`]: associate.id})}}
       draft={draft}
-      onPress={() => NavigationUtil.navigate('NotesDetail', {associate})}
+      onPress={() => NavigationUtil.navigate('NotesDetail', {associate, draft: key})}
     />
   );
 }

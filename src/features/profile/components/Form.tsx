@@ -20,13 +20,15 @@ type FormProps = {
   hasSection: boolean;
   /** The event wants the profile completed first. */
   disableBack?: boolean;
+  /** Fetches the stored profiles anew and tells whether that worked. */
+  reload: () => Promise<boolean>;
 };
 
 /** One of the user's profiles to fill in, step by step or on one page. */
-export function Form({profile, hasSection, disableBack}: FormProps) {
+export function Form({profile, hasSection, disableBack, reload}: FormProps) {
   const {navigate, setHeader} = useRootNavigation();
   const {step, stored, current, total, isOnePage, isLast, isSaving, errorField, answer, proceed, stepBack} =
-    useProfileForm(profile, hasSection, disableBack);
+    useProfileForm(profile, hasSection, reload, disableBack);
   const section = useRef<SectionRef>(null);
 
   useBackPress(() => {
