@@ -7,6 +7,7 @@ import {type Model} from '@/core/storage/schema';
 import {logGamification} from '@/state/gamification/logGamification';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 import {currentStay, isCurrentStay} from '@/state/stay';
+import {PAGE, readBack} from './readBack';
 
 /** What one kind of chat keeps and asks for. Its table also has the columns `issent`, `deletedby`, and the shown time. */
 export type MessageTable<M extends Model = Model> = {
@@ -35,12 +36,6 @@ export type MessageTable<M extends Model = Model> = {
 };
 
 type Message = Record<string, unknown>;
-
-/** As many messages as one reply brings at most. */
-const PAGE = 30;
-
-/** Whoever was away for longer gets the earlier messages when scrolling back to them. */
-const MOST_PAGES = 10;
 
 const idOf = ({columns}: MessageTable, message: Message | undefined) => Number(message?.[columns.id]) || 0;
 const timeOf = ({columns}: MessageTable, message: Message | undefined) => String(message?.[columns.time] ?? '');
@@ -148,22 +143,19 @@ export function knownUntil(table: MessageTable, conversation: number): string | 
   return message && timeOf(table, message);
 }
 
-/** Stores what is new or changed since a time, all or nothing, so that no gap remains. False when it failed. */
+/** Stores what is new or changed since a time, without a gap. False when it failed. */
 export async function fetchNews(table: MessageTable, conversation: number, since?: string): Promise<boolean> {
-  const stay = currentStay();
   const {columns, model} = table;
-  const rows: object[] = [];
   let cursor: string | undefined;
-  let isCut = false;
-  for (let pages = 1; ; pages++) {
-    const page = await table.fetch(conversation, cursor ?? since, !!cursor);
-    if (!page || !isCurrentStay(stay)) return false;
-    rows.push(...page);
-    const hasMore = page.length >= PAGE && timeOf(table, page.at(-1) as Message) >= (since ?? '~');
-    isCut = hasMore && pages >= MOST_PAGES;
-    if (!hasMore || isCut) break;
-    cursor = cursorAfter(table, page, cursor);
-  }
+  const news = await readBack<object>({
+    read(former) {
+      if (former) cursor = cursorAfter(table, former, cursor);
+      return table.fetch(conversation, cursor ?? since, !!cursor);
+    },
+    isKnown: row => !since || timeOf(table, row as Message) < since,
+  });
+  if (!news) return false;
+  const {rows, isCut} = news;
   safeRealmTransaction(() => {
     const before = {
       [columns.conversation]: conversation,

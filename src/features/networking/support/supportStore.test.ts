@@ -89,3 +89,13 @@ it('leaves no gap and forgets no older messages when a page fails', async () => 
   expect(await fetchOlder(ANA)).toBe(false);
   expect(shown()).toEqual(saved.map(({message}) => message));
 });
+
+it('goes back to the first message after an absence too long to catch up with at once', async () => {
+  save('first');
+  await fetchNews(ANA);
+  for (let number = 1; number <= 400; number++) save(`new ${number}`);
+  await fetchNews(ANA);
+  expect(shown()).toHaveLength(300);
+  while (await fetchOlder(ANA));
+  expect(shown()).toEqual(saved.map(({message}) => message));
+});

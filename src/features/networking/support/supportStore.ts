@@ -4,7 +4,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {ApiFilesLocationsT} from '@/core/http/resources';
 import {type SupportMessageRecord} from '@/core/records/socialRecords';
 import {createRealmObjects, safeRealmTransaction} from '@/core/storage/database';
-import {findRows, updateRows} from '@/core/storage/liveRows';
+import {deleteRows, findRows, updateRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
 import {device} from '@/platform/device';
@@ -13,13 +13,9 @@ import {createSupportMesssage, fetchSupportMesssages, updateSupportUnreadChat} f
 import {uploadFile} from '@/state/operations/uploads';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {isOwnMessage} from '../messageTexts';
+import {PAGE, readBack} from '../readBack';
 
 export type SupportMessage = RowOf<typeof SuppportChatModel>;
-
-/** As many messages as one reply brings at most. */
-const PAGE = 30;
-/** Whoever was away for longer gets the earlier messages when scrolling back to them. */
-const MOST_PAGES = 10;
 
 /** The messages of a conversation. */
 export const ofConversation = (useremail: string) => ({useremail, eventid: EVENT_CONSTANTS.eventid});
@@ -54,22 +50,22 @@ function edgeOf(useremail: string, order: 'id' | 'id desc', side: {isadminsent?:
   return findRows(SuppportChatModel, {where, order: [order], limit: 1})[0]?.id ?? 0;
 }
 
-/** Stores what is new, all or nothing, so that no gap remains. Tells whether the other side has written. */
+/** Stores what is new, without a gap. Tells whether the other side has written. */
 export async function fetchNews(useremail: string): Promise<boolean> {
-  const stay = currentStay();
   // The user's own messages are stored when they are sent, whatever else has come meanwhile.
   const newest = edgeOf(useremail, 'id desc', {isadminsent: NetworkAPI.userAccess.userIsAdmin ? 0 : 1});
   const known = newest || edgeOf(useremail, 'id');
-  const rows: SupportMessageRecord[] = [];
-  let page = await fetchSupportMesssages(useremail, newest, false);
-  for (let pages = 1; page?.length; pages++) {
-    rows.push(...page.filter(({id}) => id > newest));
-    const oldest = page.at(-1)?.id ?? 0;
-    if (!known || page.length < PAGE || oldest <= known || pages >= MOST_PAGES) break;
-    page = await fetchSupportMesssages(useremail, oldest, true);
-  }
-  if (!page || !isCurrentStay(stay)) return false;
-  merge(useremail, rows);
+  const news = await readBack<SupportMessageRecord>({
+    read: former => fetchSupportMesssages(useremail, former?.at(-1)?.id ?? newest, !!former),
+    isKnown: ({id}) => !known || id <= known,
+  });
+  if (!news) return false;
+  const rows = news.rows.filter(({id}) => id > newest);
+  safeRealmTransaction(() => {
+    const before = {...ofConversation(useremail), issent: 1, id: {below: rows.at(-1)?.id ?? 0}};
+    if (news.isCut) deleteRows(SuppportChatModel, {where: before});
+    merge(useremail, rows);
+  });
   return rows.some(({isadminsent}) => !isOwnMessage({isadminsent: Number(isadminsent)}));
 }
 
