@@ -80,7 +80,7 @@ it('shows the room of a session, and finds a speaker on the plan', async () => {
   await phone.see(text(/^Sam builds boats/));
 });
 
-it('shows the other booths when the data of some is broken, and the plan alone without a network', async () => {
+it('shows the other booths when the data of some is broken, and all of them again without a network', async () => {
   const broken = {interactivemapid: 3301, location_width: 50, location_height: 50, eventid: 2417, color: '#f00'};
   await phone.signIn('ana');
   await phone.dev('row', {
@@ -99,12 +99,31 @@ it('shows the other booths when the data of some is broken, and the plan alone w
   });
   await openHall();
   await phone.see(booth('A12'));
-  await phone.back();
 
   await phone.connect(false);
-  await phone.tap(text('Hall A'));
-  await phone.see(text('+'));
-  await phone.miss(phone.button('kSearchText'));
+  await phone.start();
+  await openHall();
+  await phone.see(booth('A12'));
+  const [x = 0, y = 0] = await placeOf(booth('A12'));
+  await phone.page.mouse.click(x + 4, y + 4);
+  await phone.tap(text('Exhibitor'));
+  await phone.see(phone.button('kDropVCard'));
+  await phone.tap(phone.button('kGoBack'));
+  await phone.see(phone.button('kSearchText'));
+
+  // What was added meanwhile stands there as soon as the network is back.
+  await phone.dev('row', {
+    table: 'interactivemap_locations',
+    ...broken,
+    locationid: 9903,
+    shape: 'rectangle',
+    location_x: 900,
+    location_y: 600,
+    boothno: 'Z99',
+    properties: '{"zindex":9,"fontsize":20}',
+  });
+  await phone.connect(true);
+  await phone.see(booth('Z99'));
 });
 
 it('shows a place on a map of streets, and hands it over', async () => {

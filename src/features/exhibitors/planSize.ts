@@ -1,6 +1,10 @@
 import {Common} from '@/core/common/Common';
+import {parseJson} from '@/core/common/parseJson';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type InteractiveMapRecord, type MapLocationRecord} from '@/core/records/contentRecords';
+import {createRealmObjects} from '@/core/storage/database';
+import {findRow} from '@/core/storage/liveRows';
+import {FilterModel} from '@/core/storage/schemas/FilterModel';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 
 /** Larger plans are drawn smaller. */
@@ -26,18 +30,28 @@ function writtenSize(mapsize: string, measurement?: string): PlanSize | undefine
   return usable({width: width * ratio, height: height * ratio, ratio, divisor: 1});
 }
 
-/** The size in which a floor plan is drawn before anybody zooms; nothing when it can't be known. */
-export async function readPlanSize(map: InteractiveMapRecord): Promise<PlanSize | undefined> {
-  const {mapsize, measurement, mapfilepath} = map;
-  if (Common.isHavingContent(mapsize)) return writtenSize(mapsize ?? '', measurement);
+/** That of the plan's picture, which can be asked for with a network alone and is therefore kept. */
+async function measuredSize(mapfilepath: string): Promise<PlanSize | undefined> {
   const address = NetworkAPI.getFilePath(mapfilepath)?.uri ?? '';
+  const type = `size of ${mapfilepath}`;
   try {
     const file = await MRVCustomModule.getImageSize(address);
     const drawn = await MRVCustomModule.getImageSize(address, true);
-    return usable({...drawn, ratio: 1, divisor: file.width / drawn.width});
+    const size = usable({...drawn, ratio: 1, divisor: file.width / drawn.width});
+    if (size) createRealmObjects(FilterModel, [{type, data: JSON.stringify(size)}], 'type');
+    return size;
   } catch {
-    return undefined;
+    return parseJson(findRow(FilterModel, type)?.data);
   }
+}
+
+/** The size in which a floor plan is drawn before anybody zooms; nothing when it can't be known. */
+export async function readPlanSize({
+  mapsize,
+  measurement,
+  mapfilepath,
+}: InteractiveMapRecord): Promise<PlanSize | undefined> {
+  return Common.isHavingContent(mapsize) ? writtenSize(mapsize ?? '', measurement) : measuredSize(mapfilepath);
 }
 
 /** The places of a plan in the size in which it is drawn. */

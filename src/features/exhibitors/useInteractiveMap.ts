@@ -4,7 +4,7 @@ import {type LayoutRectangle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {type ScreenRoute} from '@/core/navigation/routes';
-import {type MapLocationLinkRecord} from '@/core/records/contentRecords';
+import {type MapLocationLinkRecord, type MapLocationRecord} from '@/core/records/contentRecords';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {useSpeakerDetails} from '@/features/agenda/useSpeakerDetails';
 import {openSessionWithId} from '@/ui/navigation/sessionOpener';
@@ -18,7 +18,7 @@ import {showMapSearch} from './showMapSearch';
 import {useMapInfo} from './useMapInfo';
 import {useSteadyArea} from './useSteadyArea';
 
-type PopoverPlace = {index: number; from: LayoutRectangle};
+type PopoverPlace = {location: MapLocationRecord; from: LayoutRectangle};
 
 const searched: readonly LinkKind[] = ['exhibitor', 'sponsor', 'speaker', 'session'];
 
@@ -49,8 +49,9 @@ export function useInteractiveMap() {
 
   const focusLocation = useCallback(
     (index: number) => {
-      const spot = size && imInfo[index] && spotOf(shapes, imInfo[index], index, size);
-      if (spot) plan.current?.reveal(spot, from => setPopover({index, from}));
+      const location = imInfo[index];
+      const spot = size && location && spotOf(shapes, location, index, size);
+      if (spot) plan.current?.reveal(spot, from => setPopover({location, from}));
     },
     [shapes, imInfo, size],
   );
@@ -63,10 +64,10 @@ export function useInteractiveMap() {
 
   const showPopover = useCallback(
     (index: number, from: LayoutRectangle) => {
-      const {locationname, boothno} = imInfo[index];
+      const location = imInfo[index];
       // The ground of a hall and its walls have nothing to tell.
-      const isTelling = [locationname, boothno, linksOf(imInfo[index])].some(Common.isHavingContent);
-      if (isTelling) setPopover({index, from});
+      const isTelling = [location.locationname, location.boothno, linksOf(location)].some(Common.isHavingContent);
+      if (isTelling) setPopover({location, from});
     },
     [imInfo],
   );
@@ -93,7 +94,7 @@ export function useInteractiveMap() {
     area,
     size,
     shapes,
-    popover: popover && imInfo[popover.index] && {from: popover.from, location: imInfo[popover.index]},
+    popover,
     hasLocations: imInfo.length > 0,
     measureArea: measure,
     showPopover,

@@ -1,21 +1,37 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useMemo} from 'react';
 
+import {parseJson} from '@/core/common/parseJson';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
 import {type MapLocationRecord} from '@/core/records/contentRecords';
+import {createRealmObjects} from '@/core/storage/database';
+import {useLiveRow} from '@/core/storage/liveRows';
+import {FilterModel} from '@/core/storage/schemas/FilterModel';
 import {fetchMapLocations} from '@/state/operations/mapOperations';
+import {currentStay, isCurrentStay} from '@/state/stay';
 
 const NOTHING: MapLocationRecord[] = [];
 
-/** What stands on a floor plan; an empty list until it has come. */
+/**
+ * What stands on a floor plan: at once what stood there at the last visit, for halls without a network, and soon what
+ * stands there now. The list stays the same object for as long as nothing in it changes.
+ */
 export function useMapInfo(interactivemapid: number): {imInfo: MapLocationRecord[]} {
-  const [loaded, setLoaded] = useState({interactivemapid, locations: NOTHING});
+  const type = `plan ${interactivemapid}`;
+  const kept = useLiveRow(FilterModel, type)?.data;
+  const imInfo = useMemo(() => parseJson<MapLocationRecord[]>(kept) ?? NOTHING, [kept]);
+
   useEffect(() => {
-    let isWanted = true;
-    void fetchMapLocations(interactivemapid).then(locations => {
-      if (isWanted && locations) setLoaded({interactivemapid, locations});
+    async function refresh() {
+      const stay = currentStay();
+      const locations = await fetchMapLocations(interactivemapid);
+      if (!locations || !isCurrentStay(stay)) return;
+      createRealmObjects(FilterModel, [{type, data: JSON.stringify(locations)}], 'type');
+    }
+    void refresh();
+    return Events.subscribe(EventNames.InternetChange, type, isOnline => {
+      if (isOnline) void refresh();
     });
-    return () => {
-      isWanted = false;
-    };
-  }, [interactivemapid]);
-  return {imInfo: loaded.interactivemapid === interactivemapid ? loaded.locations : NOTHING};
+  }, [interactivemapid, type]);
+  return {imInfo};
 }
