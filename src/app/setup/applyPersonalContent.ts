@@ -1,6 +1,8 @@
 import {type EventRecord} from '@/core/records/eventRecords';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {updateNetworkingInitInfo} from '@/state/appNetworking/appNetworkingSlice';
+import {refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
+import {listKey, relationTo} from '@/state/appNetworking/contentStore';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {updateSettingsInitInfo} from '@/state/appSettings/appSettingsSlice';
 import {updateUserInitInfo} from '@/state/appUser/appUserSlice';
@@ -37,7 +39,13 @@ export function applyPersonalContent(
   dispatch(updateSettingsInitInfo({floatingOptions: [...floatingOptions]}));
   if ('email' in user) dispatch(updateSettingsInitInfo({email: user.email as string | null, version}));
   if ('usercategories' in content) dispatch(updateEventInitInfo({usercategories: content.usercategories}));
-  dispatch(updateNetworkingInitInfo({...content, asOf: before.appNetworking.changes.count}));
+  const {social = []} = content;
+  const feed = {type: 'social'} as const;
+  // One page is not all that is new: the feed catches up by itself then, and keeps the place of whoever reads it.
+  const isApart = relationTo(getState().appNetworking.lists[listKey(feed)], {list: feed, rows: social}) === 'apart';
+  const asOf = before.appNetworking.changes.count;
+  dispatch(updateNetworkingInitInfo({...content, social: isApart ? undefined : content.social, asOf}));
+  if (isApart) void dispatch(refreshPosts(feed));
 
   void dispatch(fetchSuggestedContacts());
   void dispatch(fetchMyMeetings());

@@ -1,4 +1,3 @@
-import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {hasScreen} from '@/core/navigation/routes';
 import {
@@ -11,7 +10,7 @@ import {
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selComment, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
-import {CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
+import {CONTENT_COLUMNS, isPinned, type Row} from '@/state/appNetworking/contentKinds';
 import {type RootState} from '@/state/store';
 
 /** The post, photo, question or comment that an action is for. */
@@ -22,9 +21,6 @@ export type PostActionTarget = ContentTarget & {
 
 export type PostAction =
   'follow' | 'unfollow' | 'edit' | 'pollValidity' | 'export' | 'report' | 'pin' | 'unpin' | 'movePinned' | 'delete';
-
-export const isPinned = (post: {pinorder?: number} | undefined) =>
-  (post?.pinorder ?? APP_CONFIGS.defaultValue) < APP_CONFIGS.defaultValue;
 
 type Facts = {
   type: CommentKind;

@@ -13,6 +13,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selCommunityWithId, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addToReportedContents, removeDeletedContent, updateSocialPost} from '@/state/appNetworking/appNetworkingSlice';
 import {followCommunity} from '@/state/appNetworking/appNetworkingThunks';
+import {isPinned} from '@/state/appNetworking/contentKinds';
 import {showError} from '@/state/operations/showError';
 import {patchSocialPost, pinRecord, reportRecord} from '@/state/operations/socialOperations';
 import {deleteRecord} from '@/state/operations/uploads';
@@ -22,7 +23,7 @@ import {SKDatePicker} from '@/ui/dates/SKDatePicker';
 import {type PickerItemRecord} from '@/ui/pickers/PickerRow';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {exportVotes} from './exportVotes';
-import {editorOf, isPinned, type PostAction, type PostActionTarget, selPostActions} from './postActions';
+import {editorOf, type PostAction, type PostActionTarget, selPostActions} from './postActions';
 import {showEditComment} from './showEditComment';
 
 const HOUR_MS = 3_600_000;

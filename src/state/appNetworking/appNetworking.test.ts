@@ -119,16 +119,49 @@ describe('pages of posts', () => {
     expect(feed()).toEqual([4]);
   });
 
-  it.each([
-    ['what is new comes first, and the rest stays', [8, 5], '', [8, 5, 4, 3, 2]],
-    ['what is gone goes', [5, 3], '', [5, 3, 2]],
-    ['a gap starts the list anew', [9, 8], '', [9, 8]],
-    ['so does another search', [5, 4], 'tide', [5, 4]],
-  ])('first again: %s', async (_case, ids, search, expected) => {
-    const pages = [[5, 4], [3, 2], ids].map(page => page.map(id => socialPost(id)));
+  it.each<[string, number[][], {search?: string; pinned?: number; renewed?: number}, number[]]>([
+    ['what is new comes first, and the rest stays', [[8, 7]], {}, [8, 7, 6, 5, 4, 3]],
+    ['what is gone goes', [[7, 5]], {}, [7, 5, 4, 3]],
+    ['an old post that was changed leads past no other', [[4, 7]], {renewed: 4}, [4, 7, 6, 5, 3]],
+    [
+      'a gap is closed',
+      [
+        [12, 11],
+        [10, 9],
+        [8, 7],
+      ],
+      {},
+      [12, 11, 10, 9, 8, 7, 6, 5, 4, 3],
+    ],
+    [
+      'a pinned post hides no gap',
+      [
+        [7, 11],
+        [10, 9],
+        [8, 6],
+      ],
+      {pinned: 7},
+      [7, 11, 10, 9, 8, 6, 5, 4, 3],
+    ],
+    [
+      'a gap too large starts the list anew',
+      [[30, 29], [28, 27], [26, 25], [24, 23], [22]],
+      {},
+      [30, 29, 28, 27, 26, 25, 24, 23],
+    ],
+    ['so does another search', [[7, 6]], {search: 'tide'}, [7, 6]],
+  ])('first again: %s', async (_case, renewal, {search, pinned, renewed}, expected) => {
+    const post = (id: number) => socialPost(id, {pinorder: id === pinned ? 1 : undefined});
+    const pages = [
+      [7, 6],
+      [5, 4, 3],
+    ].map(page => page.map(post));
     const sent = fakeBackEnd(() => ({resource: pages.shift() ?? []}));
     await store.dispatch(fetchSocialPosts());
     await store.dispatch(fetchMorePosts({type: 'social'}));
+    pages.push(
+      ...renewal.map(page => page.map(id => (id === renewed ? {...post(id), updatedon: time(50)} : post(id)))),
+    );
     await store.dispatch(fetchSocialPosts({search}));
     expect(feed()).toEqual(expected);
     await store.dispatch(fetchMorePosts({type: 'social'}));

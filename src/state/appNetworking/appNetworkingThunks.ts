@@ -20,7 +20,7 @@ import {
 } from '@/core/records/socialRecords';
 import {type PostsRequest, updatePosts} from '@/state/appNetworking/appNetworkingSlice';
 import {CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
-import {listKey, type PostFilter, type PostList, type PostPage} from '@/state/appNetworking/contentStore';
+import {listKey, type PostFilter, type PostList, type PostPage, relationTo} from '@/state/appNetworking/contentStore';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, ofUser, readRows, readTable, required, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
@@ -109,6 +109,9 @@ function fetchRows({type, of = 0, interacted}: PostList, filter: PostFilter, bef
   }
 }
 
+/** So many pages at most close the gap between what is new and what a list holds. */
+const MOST_PAGES = 4;
+
 /**
  * One request at a time for each list, but whoever asks for it anew with another search or filter needs not wait:
  * the former request no longer counts then.
@@ -118,7 +121,13 @@ const fetchPosts = createOperation(
   async ({list, filter = {}, more}: PostsRequest, {getState}): Promise<PostPage> => {
     const {lists, changes} = getState().appNetworking;
     const known = lists[listKey(list)];
-    const rows = required(await fetchRows(list, filter, more ? known?.cursor : undefined, !!known));
+    const rows: object[] = required(await fetchRows(list, filter, more ? known?.cursor : undefined, !!known));
+    // Somebody may be reading further down, and keeps their place only if nothing is missing above it.
+    for (let pages = 1; !more && pages < MOST_PAGES && relationTo(known, {list, filter, rows}) === 'apart'; pages++) {
+      const further = await fetchRows(list, filter, (rows.at(-1) as {updatedon: string}).updatedon);
+      if (!further?.length) break;
+      rows.push(...further);
+    }
     return {list, filter, more, rows, asOf: changes.count};
   },
   {

@@ -1,3 +1,4 @@
+import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {
   type CommentKind,
   type CommentRecord,
@@ -97,6 +98,9 @@ export const CONTENT_COLUMNS: Record<CommentKind, ContentColumns> = {
 
 /** A row seen through the column names of its kind. */
 export type Row = Record<string, unknown>;
+
+export const isPinned = (post: {pinorder?: number} | undefined) =>
+  (post?.pinorder ?? APP_CONFIGS.defaultValue) < APP_CONFIGS.defaultValue;
 
 /** Who gave a like; its table decides the column. */
 export const likerOf = (like: LikeRecord) => like.likedbyid ?? like.likedby;

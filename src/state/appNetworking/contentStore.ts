@@ -2,8 +2,8 @@ import {original} from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 
 import {Common} from '@/core/common/Common';
-import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords';
-import {CONTENT_COLUMNS, type PostOf, type Row} from '@/state/appNetworking/contentKinds';
+import {type CommentKind, type CommentRecord, type CommunityPostRecord} from '@/core/records/socialRecords';
+import {CONTENT_COLUMNS, isPinned, type PostOf, type Row} from '@/state/appNetworking/contentKinds';
 
 /** Which list of posts: the feed, that of a community, gallery tab or session, or what the user has interacted with. */
 export type PostList = {
@@ -29,6 +29,8 @@ type ListedPosts = {
   filter?: PostFilter;
   /** The `updatedon` of the last row received; the next page is asked below it. Missing at the end of the list. */
   cursor?: string;
+  /** The latest `updatedon` of the last first page. The list lacks nothing between there and the cursor. */
+  newest?: string;
 };
 
 /** Every post is kept once, by kind and id. Lists hold ids. */
@@ -91,25 +93,45 @@ export function storePosts(state: ContentState, type: CommentKind, rows: object[
   return [...new Set(ids)].filter(id => id in posts);
 }
 
+/** The latest change and the earliest one. Pinned posts stand outside the order of time. */
+function timesOf(rows: object[]): {newest?: string; oldest: string} {
+  const times = (rows as Partial<CommunityPostRecord>[]).filter(row => !isPinned(row)).map(row => row.updatedon);
+  return {newest: times[0], oldest: times.at(-1) ?? ''};
+}
+
 /**
- * A first page takes the place of the list down to where both meet. What lies below stays, since it may be on screen;
- * without such a place the list starts anew.
+ * How a first page stands to the list that it renews: it reaches down to what the list had, it leaves a gap above that,
+ * or it belongs to another search or order.
+ */
+export function relationTo(
+  former: ListedPosts | undefined,
+  {list, filter, rows}: Pick<PostPage, 'list' | 'filter' | 'rows'>,
+): 'joined' | 'apart' | 'other' {
+  const isByTime = list.type === 'social' || list.type === 'community';
+  const isOther = !isSameFilter(former?.filter, filter) || !['', 'all'].includes(filter?.sort ?? '');
+  if (!isByTime || isOther || !former?.newest) return 'other';
+  return former.newest >= timesOf(rows).oldest ? 'joined' : 'apart';
+}
+
+/**
+ * A first page takes the place of the list as far as it reaches. What lies below stays, since it may be on screen; a
+ * page that doesn't reach down to the list starts it anew.
  */
 export function storePage(state: ContentState, {list, filter, more, rows, asOf}: PostPage): void {
   const page = storePosts(state, list.type, rows, asOf);
   const key = listKey(list);
   const former = state.lists[key];
-  const oldest = (rows.at(-1) as {updatedon?: string} | undefined)?.updatedon;
-  const isPaged = list.type === 'social' || list.type === 'community';
+  const {newest, oldest} = timesOf(rows);
 
   let before: number[] = [];
   let after: number[] = [];
   if (more) {
     before = former?.ids ?? [];
-  } else if (isPaged && isSameFilter(former?.filter, filter)) {
+  } else if (relationTo(former, {list, filter, rows}) === 'joined') {
     const inPage = new Set(page);
-    const meeting = former?.ids.findLastIndex(id => inPage.has(id)) ?? -1;
-    if (meeting >= 0) after = former.ids.slice(meeting + 1);
+    const posts = postsOf(state, list.type);
+    // What changed later than that and is not in the page is gone.
+    after = former.ids.filter(id => !inPage.has(id) && String(posts[id]?.updatedon) < oldest);
   }
   // A further page of the former list doesn't continue this one.
   if (!more && !after.length && state.loading[key]?.more) delete state.loading[key];
@@ -117,7 +139,8 @@ export function storePage(state: ContentState, {list, filter, more, rows, asOf}:
   state.lists[key] = {
     ids: isEqual(former?.ids, ids) ? former.ids : ids,
     filter,
-    cursor: after.length ? former.cursor : oldest,
+    cursor: after.length ? former.cursor : (rows.at(-1) as {updatedon?: string} | undefined)?.updatedon,
+    newest: more ? former?.newest : newest,
   };
 }
 

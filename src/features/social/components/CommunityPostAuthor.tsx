@@ -1,7 +1,7 @@
 import {type CommunityPostRecord} from '@/core/records/socialRecords';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {isPinned} from '@/state/appNetworking/contentKinds';
 import {type ReplyTarget} from '../commentRow';
-import {isPinned} from '../postActions';
 import {showPostActions} from '../postMoreActions';
 import {PostUserTitle} from './PostUserTitle';
 
