@@ -209,12 +209,11 @@ export type NewSocialPost = {
   validtill?: string;
 };
 
+/** What was sent without an answer, and since when by the server's clock. The back end can have taken it. */
+export type Tries<Content> = {since: string; contents: Content[]};
+
 /** A post that is on its way, or could not be sent. */
-export type UnsentPostRecord = NewSocialPost & {
-  key: string;
-  /** When it was first sent, by the server's clock. */
-  triedon?: string;
-};
+export type UnsentPostRecord = NewSocialPost & {key: string; tries?: Tries<NewSocialPost>};
 
 /** A post that shows among the stories. */
 export type PulsePostRecord = SocialPostRecord;

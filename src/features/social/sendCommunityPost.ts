@@ -1,34 +1,42 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {type CommunityRecord} from '@/core/records/socialRecords';
+import {type CommunityRecord, type Tries} from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {cfetchCommunityPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {type CommunityPostInputRecord, createCommunityPost} from '@/state/operations/communityOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
+import {isUnchanged} from './tries';
 
-/** The back end can have taken a post though its answer was lost. */
-async function wasSaved(catid: number, {title, desc}: CommunityPostInputRecord, triedon: string): Promise<boolean> {
-  const posts = await cfetchCommunityPosts({catid});
-  const me = selUserId(store.getState());
-  return !!posts?.some(
-    post =>
-      post.postedby === me &&
-      (post.title ?? '') === (title ?? '') &&
-      (post.description ?? '') === (desc ?? '') &&
-      post.createdon >= triedon,
-  );
-}
+const textOf = (...parts: (string | null | undefined)[]) => parts.map(part => part ?? '').join('\n');
 
-/** Saves a post of a community and tells the user how it went. `triedon` is when it was first sent, if that failed. */
+/**
+ * Saves a post of a community and tells the user how it went. When an earlier try got no answer, the post that the back
+ * end took then is brought up to date.
+ */
 export async function sendCommunityPost(
   community: CommunityRecord,
   post: CommunityPostInputRecord,
-  triedon: string | undefined,
+  former?: Tries<CommunityPostInputRecord>,
 ): Promise<boolean> {
-  const isNew = !post.communitypostid;
-  if (isNew && triedon && (await wasSaved(community.communitycategoryid, post, triedon))) {
+  if (!former || post.communitypostid) return createCommunityPost(community, post);
+  const posts = await cfetchCommunityPosts({catid: community.communitycategoryid});
+  if (!posts) {
+    showNoAnswer();
+    return false;
+  }
+  const me = selUserId(store.getState());
+  const tried = former.contents.map(({title, desc}) => textOf(title, desc));
+  const saved = posts.find(
+    ({postedby, createdon, title, description}) =>
+      postedby === me && createdon >= former.since && tried.includes(textOf(title, description)),
+  );
+  if (!saved) return createCommunityPost(community, post);
+  if (isUnchanged(former, post)) {
     SKToastMsg.showToast({title: LanguageText.dynamic.kPostCreated, type: 'success'});
     return true;
   }
-  return createCommunityPost(community, post);
+  const {communitypostid, communitypost_extra_by_communitypostidfk: held} = saved;
+  const extra = post.extra && {...post.extra, idextra: held?.idextra};
+  return createCommunityPost(community, {...post, communitypostid, extra});
 }

@@ -1,20 +1,19 @@
-import {type RefObject, useRef, useState} from 'react';
+import {type RefObject, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
-import {dayjs} from '@/core/common/dayjs';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {serverNow} from '@/core/http/serverTime';
 import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords';
 import {selAllVisibleAttendeeIds, selFilteredAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addCommentToNetworkingPost, updateCommentToNetworkingPost} from '@/state/appNetworking/appNetworkingSlice';
-import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
-import {addComment, fetchCommentsSince, updateComment} from '@/state/operations/commentOperations';
+import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
+import {updateComment} from '@/state/operations/commentOperations';
 import {store} from '@/state/store';
 import {type PickedMediaRecord, showImagePicker} from '@/ui/media/showImagePicker';
-import {commentRow} from './commentRow';
 import {type SKFormattedTextInputRef} from './components/SKFormattedTextInput';
+import {sendComment} from './sendComment';
+import {keepingTries} from './tries';
 import {useHashtags} from './useHashtags';
 
 export type CommentBoxRequest = {
@@ -52,8 +51,7 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
   const [isSending, setSending] = useState(false);
   const [people, setPeople] = useState<number[]>([]);
   const {hashtags, toggleHashtag} = useHashtags(type);
-  /** When the comment was first sent. */
-  const triedon = useRef<string>(undefined);
+  const [sendNew] = useState(() => keepingTries(sendComment));
 
   async function change(commentid: number, comment: string): Promise<void> {
     const changed = await updateComment({id: commentid, type, comment});
@@ -62,36 +60,20 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     onSuccess?.(changed);
   }
 
-  /** The back end can have taken a comment though its answer was lost. */
-  async function findSaved(comment: string): Promise<CommentRecord | undefined> {
-    if (!triedon.current) return undefined;
-    const author = type === 'liveqna' && asAnonymous ? 0 : selUserId(store.getState());
-    const comments = await fetchCommentsSince(type, id, triedon.current);
-    return comments.find(saved => {
-      const {appuserid, text, parentId} = commentRow(type, saved);
-      return appuserid === author && text === comment && parentId === parentid;
-    });
-  }
-
   async function add(comment: string): Promise<void> {
     const community = type === 'community' ? selPost(store.getState(), {type, id}) : undefined;
-    const saved = await findSaved(comment);
-    triedon.current ??= Common.toMySqlDateTime(dayjs(serverNow()));
-    const created =
-      saved ??
-      (await addComment({
-        type,
-        postid: id,
-        parentid,
-        comment,
-        uri: photo?.path,
-        mime: photo?.mime,
-        asAnonymous,
-        apptabid: community?.communitycategoryidfk,
-      }));
+    const created = await sendNew({
+      type,
+      postid: id,
+      parentid,
+      comment,
+      uri: photo?.path,
+      mime: photo?.mime,
+      asAnonymous,
+      apptabid: community?.communitycategoryidfk,
+    });
     if (!created) return;
-    triedon.current = undefined;
-    store.dispatch(addCommentToNetworkingPost({type, id, comment: created}));
+    store.dispatch(addCommentToNetworkingPost({type, id, comment: created as CommentRecord}));
     setPhoto(undefined);
     input.current?.ext_clear();
     cancelReply?.();

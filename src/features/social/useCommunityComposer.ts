@@ -1,13 +1,11 @@
 import {useCallback, useRef, useState} from 'react';
 
-import {Common} from '@/core/common/Common';
-import {dayjs} from '@/core/common/dayjs';
-import {serverNow} from '@/core/http/serverTime';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
 import {showError} from '@/state/operations/showError';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {sendCommunityPost} from './sendCommunityPost';
+import {keepingTries} from './tries';
 
 type Composer = {
   community: CommunityRecord;
@@ -22,7 +20,9 @@ type Composer = {
 export function useCommunityComposer({community, start, faultOf, onSuccess}: Composer) {
   const [post, setPost] = useState(start);
   const isSending = useRef(false);
-  const triedon = useRef<string>(undefined);
+  const [sendPost] = useState(() =>
+    keepingTries<CommunityPostInputRecord, boolean>((content, former) => sendCommunityPost(community, content, former)),
+  );
 
   const change = useCallback(
     ({extra, ...changes}: CommunityPostInputRecord) =>
@@ -35,9 +35,7 @@ export function useCommunityComposer({community, start, faultOf, onSuccess}: Com
     if (isSending.current) return undefined;
     isSending.current = true;
     const stay = currentStay();
-    const now = Common.toMySqlDateTime(dayjs(serverNow()));
-    const isDone = await sendCommunityPost(community, post, triedon.current);
-    triedon.current ??= now;
+    const isDone = await sendPost(post);
     isSending.current = false;
     if (isDone && isCurrentStay(stay)) onSuccess();
     return undefined;

@@ -35,6 +35,15 @@ it.each([
   expect(votes()).toEqual(expected);
 });
 
+it('shows a vote that was counted though its answer got lost', async () => {
+  showPoll();
+  const poll = {...selSocialPostWithId(1)(store.getState()), socialfeedpollresult_by_socialfeedidfk: [created]};
+  fakeBackEnd(({method}) => (method === 'POST' ? new Refusal(500, {error: {code: 500}}) : {resource: [poll]}));
+  vote(1, 'Yes');
+  await new Promise(done => setTimeout(done, 50));
+  expect(votes()).toEqual([created]);
+});
+
 it('says that a poll is over', () => {
   const showToast = jest.spyOn(SKToastMsg, 'showToast');
   showPoll('2020-01-01 08:00:00');

@@ -6,6 +6,7 @@ import {type PollVoteRecord} from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {setPollVote} from '@/state/appNetworking/appNetworkingSlice';
+import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {submitSocialPollVote} from '@/state/operations/socialOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
@@ -22,7 +23,10 @@ async function send(postid: number, choice: string): Promise<void> {
   running.add(postid);
   const created = await submitSocialPollVote(postid, choice);
   running.delete(postid);
-  if (isCurrentStay(stay)) show(created);
+  if (!isCurrentStay(stay)) return;
+  show(created);
+  // The back end can have counted it though its answer was lost, and takes no second one.
+  if (!created) void store.dispatch(findPosts('social', {ids: postid}));
 }
 
 export const isOver = (validtill: string | null | undefined) => !!validtill && !dayjs.utc(validtill).isAfter(dayjs());

@@ -4,10 +4,12 @@ import {allOf, atLeast, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod} from '@/core/http/requestTypes';
 import {type ApiFilesLocation, ApiFilesLocationsT, type ApiResource, ApiResourcesT} from '@/core/http/resources';
+import {LanguageText} from '@/core/language/LanguageText';
 import {type LoggedChallengeType} from '@/core/records/contentRecords';
 import {type CommentKind, type CommentRecord, type LikeRecord} from '@/core/records/socialRecords';
 import {CONTENT_COLUMNS} from '@/state/appNetworking/contentKinds';
 import {logGamification} from '@/state/gamification/logGamification';
+import {showError} from '@/state/operations/showError';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
 import {ofEvent, readTable, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
@@ -110,7 +112,7 @@ const LIKE_TABLES: Record<CommentKind, {post?: LikeTable; comment: LikeTable}> =
   },
 };
 
-type NewComment = {
+export type NewComment = {
   type: CommentKind;
   postid: number;
   /** The top-level comment that a reply answers. */
@@ -127,7 +129,7 @@ type NewComment = {
 
 const mediaType = (path: string) => (path ? (Common.isVideoFile(path) ? 'video' : 'image') : 'text');
 
-/** Gives the created comment. A picture that could not be sent is left out; without a text nothing is sent then. */
+/** Gives the created comment. Nothing is sent without the picture that belongs to it. */
 export async function addComment({
   type,
   postid,
@@ -144,7 +146,11 @@ export async function addComment({
   const text = comment?.trim() ?? '';
   const stay = currentStay();
   const media = uri ? await uploadFile(uri, kind.folder, kind.area, mime) : '';
-  if ((uri && !media && !text) || !isCurrentStay(stay)) return undefined;
+  if (!isCurrentStay(stay)) return undefined;
+  if (uri && !media) {
+    showError(LanguageText.dynamic.kUploadFailed);
+    return undefined;
+  }
   const isAnonymous = type === 'liveqna' && asAnonymous;
   const {commentText, commentMedia, commentAuthor} = CONTENT_COLUMNS[type];
   const row = {
@@ -162,11 +168,15 @@ export async function addComment({
   return rows?.[0];
 }
 
-/** What was said about a post, photo, question or session since a time of the server. */
-export async function fetchCommentsSince(type: CommentKind, postid: number, since: string): Promise<CommentRecord[]> {
+/** What was said about a post, photo, question or session since a time of the server; nothing after a refusal. */
+export async function fetchCommentsSince(
+  type: CommentKind,
+  postid: number,
+  since: string,
+): Promise<CommentRecord[] | undefined> {
   const {table, post, fields} = COMMENT_TABLES[type];
   const filter = allOf(ofEvent(), is(post, postid), atLeast('createdon', since));
-  return (await readTable<CommentRecord>(table, {filter, fields}, 'none')) ?? [];
+  return readTable<CommentRecord>(table, {filter, fields}, 'none');
 }
 
 /** Gives the changed fields of the comment. */

@@ -255,13 +255,11 @@ describe('uploadFile', () => {
     expect(recordedReports).toEqual([{title: 'File upload error', message: '{}'}]);
   });
 
-  it('that fails keeps back a comment without a text and sends another without its picture', async () => {
+  it('that fails keeps back the comment to which the picture belongs', async () => {
     const sent = fakeBackEnd(({path}) => (path.startsWith('files/') ? refusal : rows));
-    const comment = {type: 'community', postid: 5, uri: picture, apptabid: 6} as const;
-    expect(await comments.addComment({...comment, comment: ' '})).toBeUndefined();
+    const comment = {type: 'community', postid: 5, comment: 'Hi', uri: picture, apptabid: 6} as const;
+    expect(await comments.addComment(comment)).toBeUndefined();
     expect(sent).toHaveLength(1);
-    expect(await comments.addComment({...comment, comment: 'Hi'})).toEqual(created);
-    expect(sent[2].body.resource).toMatchObject([{comments: 'Hi', media: '', mediatype: 'text'}]);
   });
 });
 

@@ -1,0 +1,160 @@
+import {is} from '@/core/http/filter';
+import {type CommunityRecord} from '@/core/records/socialRecords';
+import {files} from '@/platform/files';
+import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
+import {cfetchCommunityPosts, cfetchSocialPosts, fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
+import {type NewComment} from '@/state/operations/commentOperations';
+import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
+import {addToGallery} from '@/state/operations/socialOperations';
+import {readTable} from '@/state/requests';
+import {store} from '@/state/store';
+import {connectApp, PASSCODE, signIn} from '@/state/testing/demoEvent';
+import {serveApp} from '../../../server/serveApp';
+import {sendComment} from './sendComment';
+import {sendCommunityPost} from './sendCommunityPost';
+import {sendSocialPost} from './sendSocialPost';
+import {keepingTries} from './tries';
+
+// Whatever people send breaks off once on its way there or back, and so does the question what has become of it.
+
+const server = serveApp({passcode: PASSCODE});
+let picture = '';
+let clip = '';
+
+beforeAll(async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await connectApp(server);
+  await signIn('adam');
+  picture = `${files.cachesPath}/quay.png`;
+  clip = `${files.cachesPath}/quay.mp4`;
+  for (const file of [picture, clip]) await files.writeText(file, 'content');
+});
+
+type Sending = {
+  /** Gives nothing when the user has to send it again. */
+  send: (text: string) => Promise<unknown>;
+  /** What the back end holds, and with which request the app asks for it. */
+  saved: () => Promise<object[] | undefined>;
+  check: string;
+  table: string;
+  column: string;
+};
+
+const stored = expect.stringMatching(/^morvella\//);
+
+const post =
+  (type: 'social' | 'pulse', others: () => {uri: string; mime?: string}[], isPoll = false) =>
+  (): Sending => {
+    const key = `${Math.random()}`;
+    return {
+      send: description => sendSocialPost({key, type, description, isPoll, others: others()}),
+      saved: async () => {
+        if (type === 'social') return cfetchSocialPosts();
+        await store.dispatch(fetchPulse());
+        return selPuslePosts(store.getState()).flat();
+      },
+      check: type === 'social' ? 'GET /api/eventpulse/socialfeed' : 'mypulse',
+      table: 'socialfeed',
+      column: 'description',
+    };
+  };
+
+const comment = (table: string, column: string, target: NewComment, uri?: () => string) => (): Sending => {
+  const send = keepingTries(sendComment);
+  return {
+    send: text => send({...target, comment: text, uri: uri?.()}),
+    saved: () => readTable(table as 'comments', {}),
+    check: `GET /api/insights/_table/${table}`,
+    table,
+    column,
+  };
+};
+
+const communityPost =
+  (catid: number, type: string, more: Partial<CommunityPostInputRecord> = {}) =>
+  (): Sending => {
+    const community = {communitycategoryid: catid, type} as CommunityRecord;
+    const send = keepingTries<CommunityPostInputRecord, boolean>((content, former) =>
+      sendCommunityPost(community, content, former),
+    );
+    return {
+      send: title => send({title, desc: 'With salt', ...more}),
+      saved: () => cfetchCommunityPosts({catid}),
+      check: 'GET /api/eventpulse/communitypost',
+      table: 'communitypost',
+      column: 'title',
+    };
+  };
+
+const photo = (apptabid: number) => (): Sending => ({
+  send: caption => addToGallery(caption, picture, apptabid),
+  saved: () => readTable('gallery', {filter: is('apptabid', apptabid)}),
+  check: 'GET /api/insights/_table/gallery',
+  table: 'gallery',
+  column: 'caption',
+});
+
+const extra = (etype: string, text1: string, text2: string) => ({extra: {etype, text1, text2}});
+
+describe.each<[string, () => Sending, expected: object]>([
+  [
+    'a post with two photos',
+    post('social', () => [{uri: picture}, {uri: picture}]),
+    {attachement1: stored, attachement2: stored},
+  ],
+  ['a video', post('social', () => [{uri: clip, mime: 'video/mp4'}]), {attachement1: stored}],
+  ['a poll', post('social', () => [{uri: 'Rope'}, {uri: 'Chain'}], true), {option1: 'Rope', option2: 'Chain'}],
+  ['a story', post('pulse', () => [{uri: picture}]), {type: 'pulse', attachement1: stored}],
+  ['a comment', comment('socialfeedcomments', 'comments', {type: 'social', postid: 4003}), {}],
+  [
+    'a comment with a photo',
+    comment('communitypostcomment', 'comments', {type: 'community', postid: 4412, apptabid: 401}, () => picture),
+    {media: stored, mediatype: 'image'},
+  ],
+  ['a comment on a photo', comment('comments', 'comment', {type: 'gallery', postid: 4901}), {}],
+  ['a photo for the gallery', photo(220), {imagepath: stored}],
+  ['a photo for the contest', photo(209), {imagepath: stored}],
+  ['a community’s post', communityPost(401, 'post'), {description: 'With salt'}],
+  [
+    'a meet-up',
+    communityPost(403, 'meetup', extra('in-person', 'Berth 9', '2030-05-13 08:00:00')),
+    {communitypost_extra_by_communitypostidfk: expect.objectContaining({text1: 'Berth 9', category: 'meetup'})},
+  ],
+  [
+    'a job',
+    communityPost(404, 'job', extra('lead', 'Berth 9', 'PT')),
+    {communitypost_extra_by_communitypostidfk: expect.objectContaining({text2: 'PT', category: 'job'})},
+  ],
+  [
+    'an introduction',
+    communityPost(402, 'ice', extra('answer', 'Which smell?', '#0B6E8A')),
+    {communitypost_extra_by_communitypostidfk: expect.objectContaining({text1: 'Which smell?', category: 'ice'})},
+  ],
+])('%s', (what, begin, expected) => {
+  const hasFile = Object.values(expected).includes(stored);
+  const ofFile = [
+    ['the file did not arrive', '/api/files/', {status: 500}, false],
+    ['the answer to the file got lost', '/api/files/', {cut: true}, false],
+  ] as const;
+  it.each([
+    ...(hasFile ? ofFile : []),
+    ['it did not arrive', 'POST /api/morvella/_table/', {status: 500}, false],
+    ['its answer got lost', 'POST /api/morvella/_table/', {cut: true}, false],
+    ['its answer got lost and it was changed then', 'POST /api/morvella/_table/', {cut: true}, true],
+  ] as const)('is there once though %s', async (fault, path, trouble, isChanged) => {
+    const {send, saved, check, table, column} = begin();
+    const text = `${what}, ${fault}`;
+    const last = isChanged ? `${text}, to this` : text;
+    await server.dev('fault', {match: path.endsWith('_table/') ? path + table : path, ...trouble});
+    await server.dev('fault', {match: check, status: 500});
+    expect(await send(text)).toBeFalsy();
+    expect((await send(last)) || (await send(last))).toBeTruthy();
+
+    // Whoever was not asked what had become of it still has the fault to come.
+    await saved();
+    const rows = ((await saved()) ?? []) as Record<string, unknown>[];
+    expect(rows.filter(row => String(row[column]).startsWith(text))).toEqual([
+      expect.objectContaining({...expected, [column]: last}),
+    ]);
+  });
+});
