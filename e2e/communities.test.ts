@@ -31,6 +31,18 @@ async function askToJoin(): Promise<void> {
   await ana.miss('kRequestToJoinText');
 }
 
+/** Ana sends a photo to the group, and something goes wrong. */
+async function sendPhoto(caption: string, fault: Parameters<Phone['fault']>[0]): Promise<void> {
+  await ana.fault(fault);
+  await ana.tap(ana.button('kAddFile'));
+  const [chooser] = await Promise.all([ana.page.waitForEvent('filechooser'), ana.tap('kImageGallery')]);
+  await chooser.setFiles('src/assets/images/gamification/quest.webp');
+  await ana.field('kAddCaption').fill(caption);
+  await ana.tap(ana.button('kSubmitText'));
+  await ana.see(shown(ana, caption));
+  await ana.miss(ana.field('kAddCaption'));
+}
+
 /** The buttons beside somebody in the list of members. */
 const beside = (name: string, answer: string) =>
   adam.page
@@ -70,10 +82,18 @@ it('keeps a private group to those who were let in, and neither loses nor double
   await ana.field().fill('Which gate is open?');
   await ana.tap(ana.button('kSubmitText'));
   await adam.see(shown(adam, 'Which gate is open?'));
+  await sendPhoto('Gate 2 in the fog', {match: '/community/comments/', status: 500});
+  await sendPhoto('Gate 2 without fog', {match: 'POST /api/morvella/_table/communitypostcomment', cut: true});
+  await adam.see(shown(adam, 'Gate 2 without fog'));
   await adam.field().fill('Gate 2, until midnight.');
   await adam.tap(adam.button('kSubmitText'));
   await ana.see(shown(ana, 'Gate 2, until midnight.'));
-  for (const phone of [ana, adam]) expect(await shown(phone, 'Which gate is open?').count()).toBe(1);
+  for (const phone of [ana, adam]) {
+    for (const text of ['Which gate is open?', 'Gate 2 without fog']) expect(await shown(phone, text).count()).toBe(1);
+  }
+  // What never left the phone waits there.
+  expect(await shown(ana, 'Gate 2 in the fog').count()).toBe(1);
+  expect(await shown(adam, 'Gate 2 in the fog').count()).toBe(0);
 
   await adam.tap(adam.button('kSettings'));
   await adam.tap(beside('Ana Ferreira', 'Reject'));
