@@ -1,22 +1,16 @@
-import {NavigationContainer} from '@react-navigation/native';
-import {registerRootComponent} from 'expo';
-import {useState} from 'react';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
-import {Provider} from 'react-redux';
-
-import {PlainStack} from '@/core/navigation/testing/PlainStack';
 import {createRealmObjects} from '@/core/storage/database';
 import {ChatModel} from '@/core/storage/schemas/ChatModel';
 import {Conversation} from '@/features/networking/components/Conversation';
 import {chatTable, useChatInfo} from '@/features/networking/useChatInfo';
-import {PlatformRoot} from '@/platform/PlatformRoot';
-import {preparePlatform} from '@/platform/prepare';
-import {store} from '@/state/store';
+import {type Comparison} from './Comparison';
+import {nextFrame, settle} from './moments';
+import {show} from './stage';
 
 /** The messages of two conversations, by thread. */
 const LONG = 1;
 const SHORT = 2;
 const counts: Record<number, number> = {[LONG]: 10_000, [SHORT]: 50};
+const OPENINGS = 5;
 
 const asNothing = () => Promise.resolve(true);
 const sendNothing = () => Promise.resolve();
@@ -26,38 +20,33 @@ function Talk({chatthreadid}: {chatthreadid: number}) {
   return <Conversation {...chat} table={chatTable} sendText={asNothing} sendMedia={sendNothing} mayModerate={false} />;
 }
 
-/** Set once the page stands. */
-let show: ((thread: number) => void) | undefined;
-
-const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+const screens: Record<number, () => React.JSX.Element> = {
+  [LONG]: () => <Talk chatthreadid={LONG} />,
+  [SHORT]: () => <Talk chatthreadid={SHORT} />,
+};
 
 function isShown(text: string): boolean {
   const found = document.evaluate(`//*[text()="${text}"]`, document.body).iterateNext();
   return found instanceof Element && found.getBoundingClientRect().bottom > 0;
 }
 
-/** How long five openings take together, each until the newest message shows. */
+/** How long an opening takes on the average, until the newest message shows. */
 async function open(thread: number): Promise<number> {
-  while (!show) await nextFrame();
   let sum = 0;
-  for (let round = 0; round < 5; round++) {
+  for (let round = 0; round < OPENINGS; round++) {
     const start = performance.now();
-    show(thread);
+    void show(screens[thread]);
     do await nextFrame();
     while (!isShown(`Message ${counts[thread] - 1} of ${thread}`));
     sum += performance.now() - start;
-    await pause(200);
-    show(0);
-    await pause(200);
+    await settle();
+    await show();
   }
-  return sum;
+  return sum / OPENINGS;
 }
 
-const bench = {app: () => open(LONG), floor: () => open(SHORT)};
-
-async function prepare(): Promise<typeof bench> {
-  await preparePlatform();
+/** A long conversation beside a short one. */
+export function openConversation(): Comparison {
   for (const thread of [LONG, SHORT]) {
     const rows = Array.from({length: counts[thread]}, (_, index) => ({
       chatid: thread * 100_000 + index,
@@ -74,29 +63,5 @@ async function prepare(): Promise<typeof bench> {
     }));
     createRealmObjects(ChatModel, rows);
   }
-  return bench;
+  return {app: () => open(LONG), floor: () => open(SHORT)};
 }
-
-Object.assign(window, {bench: prepare()});
-
-function Page() {
-  const [thread, setThread] = useState(0);
-  show = setThread;
-  return thread ? <Talk key={thread} chatthreadid={thread} /> : null;
-}
-
-registerRootComponent(function ConversationPage() {
-  return (
-    <SafeAreaProvider>
-      <PlatformRoot>
-        <Provider store={store}>
-          <NavigationContainer>
-            <PlainStack.Navigator>
-              <PlainStack.Screen name="Page" component={Page} />
-            </PlainStack.Navigator>
-          </NavigationContainer>
-        </Provider>
-      </PlatformRoot>
-    </SafeAreaProvider>
-  );
-});

@@ -1,8 +1,5 @@
-import {registerRootComponent} from 'expo';
 import {useEffect} from 'react';
 import {View} from 'react-native';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
-import {Provider} from 'react-redux';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -14,12 +11,14 @@ import {KioskPrintState} from '@/features/kiosk/KioskPrintState';
 import {syncAttendees} from '@/features/kiosk/syncAttendees';
 import {useBadgeDesk} from '@/features/kiosk/useBadgeDesk';
 import {useDrawnBadge} from '@/features/kiosk/useDrawnBadge';
-import {PlatformRoot} from '@/platform/PlatformRoot';
-import {preparePlatform} from '@/platform/prepare';
 import {updateBadgeTemplates} from '@/state/appOther/appOtherSlice';
 import {store} from '@/state/store';
+import {type Comparison} from './Comparison';
+import {nextFrame, pause, timed} from './moments';
+import {show} from './stage';
 
 const ALL = 50_000;
+const FEW = 100;
 const PAGE = 1000;
 const AT_ONCE = 5;
 const BADGES = 8;
@@ -39,14 +38,6 @@ function Desk() {
       {drawing && <BadgeDrawing key={drawing.id} data={drawing.data} onDrawn={drawing.onDrawn} />}
     </View>
   );
-}
-
-const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
-
-async function timed(run: () => unknown): Promise<number> {
-  const start = performance.now();
-  await run();
-  return performance.now() - start;
 }
 
 async function fetchAndParse(): Promise<void> {
@@ -73,7 +64,7 @@ async function drawBadges(count: number): Promise<number> {
   await takeIn(count);
   // Otherwise the browser would save the whole table while badges are drawn.
   window.dispatchEvent(new Event('pagehide'));
-  await new Promise(resolve => setTimeout(resolve, 1000));
+  await pause(1000);
   let sum = 0;
   for (let round = 0; round <= BADGES; round++) {
     const code = `HMF-U-${Math.floor((count * (round + 0.5)) / (BADGES + 1))}`;
@@ -89,17 +80,20 @@ async function drawBadges(count: number): Promise<number> {
   return sum / BADGES;
 }
 
-const rounds = {
-  async attendees() {
-    deleteRows(KioskUserModel);
-    return {floor: await timed(fetchAndParse), app: await timed(() => takeIn(ALL))};
-  },
-  badge: async () => ({floor: await drawBadges(100), app: await drawBadges(ALL)}),
-};
-export type KioskBench = typeof rounds;
+/** All attendees taken into the table of the desk, beside their requests alone. */
+export function kioskPeople(): Comparison {
+  EVENT_CONSTANTS.eventid = 2417;
+  return {
+    app: () => {
+      deleteRows(KioskUserModel);
+      return timed(() => takeIn(ALL));
+    },
+    floor: () => timed(fetchAndParse),
+  };
+}
 
-async function prepare(): Promise<KioskBench> {
-  await preparePlatform();
+/** From a code to the drawn badge, among all attendees and among a few. */
+export async function kioskBadge(): Promise<Comparison> {
   EVENT_CONSTANTS.eventid = 2417;
   const layer = {hidden: false, x: 40, style: {width: 600, height: 90, fontSize: 64, color: '#103040'}};
   const template = JSON.stringify([
@@ -108,19 +102,6 @@ async function prepare(): Promise<KioskBench> {
     {...layer, id: 'c', name: '#qr_code', htmlType: 'zoominout', y: 300, style: {width: 180, height: 180}},
   ]);
   store.dispatch(updateBadgeTemplates([{template, badge_size: '10#7', measurement: 'cm', isdefault: 1}]));
-  return rounds;
+  await show(Desk);
+  return {app: () => drawBadges(ALL), floor: () => drawBadges(FEW)};
 }
-
-Object.assign(window, {bench: prepare()});
-
-registerRootComponent(function KioskPage() {
-  return (
-    <SafeAreaProvider>
-      <PlatformRoot>
-        <Provider store={store}>
-          <Desk />
-        </Provider>
-      </PlatformRoot>
-    </SafeAreaProvider>
-  );
-});

@@ -1,27 +1,22 @@
-import {registerRootComponent} from 'expo';
 import {type ReactElement} from 'react';
 import {Text, useWindowDimensions, View} from 'react-native';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
-import {Provider} from 'react-redux';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SocialPost} from '@/features/social/components/SocialPost';
-import {PlatformRoot} from '@/platform/PlatformRoot';
-import {preparePlatform} from '@/platform/prepare';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {updatePosts} from '@/state/appNetworking/appNetworkingSlice';
 import {store} from '@/state/store';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {showAttendeeList} from '@/ui/people/showAttendeeList';
+import {type Comparison} from './Comparison';
 import {movePlan, showPlan} from './floorPlan';
+import {nextFrame, settle} from './moments';
 
-const FRAME = 1000 / 60;
-const DURATION = 3000;
+const DURATION = 2000;
 /** Points in a millisecond: a quick fling. */
 const SPEED = 3;
 /** That of most rows of the sheet, and of most posts. */
@@ -72,9 +67,6 @@ function Sheet({data, renderItem}: SheetProps) {
 
 const showSheet = (props: SheetProps) => ScreenOverlayManager.showCustomComponent(Sheet, props);
 
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
-const nextFrame = () => new Promise<number>(resolve => requestAnimationFrame(resolve));
-
 function longList(): Element {
   const found = [...document.querySelectorAll('[role=dialog] *')].find(
     ({scrollHeight, clientHeight}) => scrollHeight > 100 * clientHeight && clientHeight > 0,
@@ -83,8 +75,8 @@ function longList(): Element {
   return found;
 }
 
-/** Moves what an overlay shows, and counts the frames that came and those that were due meanwhile. */
-async function move(modalId: string, step: (time: number, passed: number) => void) {
+/** Moves what an overlay shows, and gives the mean time between two frames, late ones included. */
+async function move(modalId: string, step: (time: number, passed: number) => void): Promise<number> {
   const start = await nextFrame();
   let last = start;
   let drawn = 0;
@@ -95,64 +87,50 @@ async function move(modalId: string, step: (time: number, passed: number) => voi
     drawn++;
   }
   ScreenOverlayManager.close(modalId);
-  await pause(500);
-  return {drawn, due: Math.round((last - start) / FRAME)};
+  await settle();
+  return (last - start) / drawn;
 }
 
-const people = () => store.getState().appAttendees.ids;
-
-async function scrollThrough(modalId: string) {
-  await pause(1000);
+async function scrollThrough(modalId: string): Promise<number> {
+  await settle();
   const list = longList();
   return move(modalId, (_time, passed) => (list.scrollTop += passed * SPEED));
 }
 
-async function travel(modalId: string) {
-  await pause(1000);
+async function travel(modalId: string): Promise<number> {
+  await settle();
   return move(modalId, movePlan);
 }
 
-/** Each list beside the same rows as plain texts, and the floor plan beside its picture alone. */
-const bench = {
-  people: {
-    app: () => scrollThrough(showAttendeeList({data: people()})),
-    floor: () => {
-      const renderItem: SheetProps['renderItem'] = ({item}) => <Text style={{height: ROW_HEIGHT}}>{textOf(item)}</Text>;
-      return scrollThrough(showSheet({data: people(), renderItem}));
-    },
-  },
-  posts: {
-    app: () => scrollThrough(showSheet({data: postIds, renderItem: ({item}) => <SocialPost id={item} />})),
-    floor: () => {
-      const renderItem: SheetProps['renderItem'] = ({item}) => (
-        <Text style={{height: POST_HEIGHT}}>{posts[item - 1].description}</Text>
-      );
-      return scrollThrough(showSheet({data: postIds, renderItem}));
-    },
-  },
-  plan: {app: () => travel(showPlan(true)), floor: () => travel(showPlan(false))},
-};
-export type ListBench = typeof bench;
-
-async function prepare(): Promise<ListBench> {
-  await preparePlatform();
+async function storePeople(): Promise<number[]> {
   NetworkAPI.userAccess.sessionToken = 'bench';
   store.dispatch(updateEventInitInfo({usercategories: [{id: 301, groupname: 'Visitor'}]}));
   await store.dispatch(fetchAttendeesList({force: true}));
-  store.dispatch(updatePosts({type: 'social', rows: posts}));
-  return bench;
+  return store.getState().appAttendees.ids;
 }
 
-Object.assign(window, {bench: prepare()});
+/** The sheet of attendees beside the same rows as plain texts. */
+export async function scrollPeople(): Promise<Comparison> {
+  const data = await storePeople();
+  const renderItem: SheetProps['renderItem'] = ({item}) => <Text style={{height: ROW_HEIGHT}}>{textOf(item)}</Text>;
+  return {
+    app: () => scrollThrough(showAttendeeList({data})),
+    floor: () => scrollThrough(showSheet({data, renderItem})),
+  };
+}
 
-registerRootComponent(function LongListsPage() {
-  return (
-    <SafeAreaProvider>
-      <PlatformRoot>
-        <Provider store={store}>
-          <ScreenOverlayContainer />
-        </Provider>
-      </PlatformRoot>
-    </SafeAreaProvider>
+/** Posts beside plain texts of their height. */
+export async function scrollPosts(): Promise<Comparison> {
+  await storePeople();
+  store.dispatch(updatePosts({type: 'social', rows: posts}));
+  const renderItem: SheetProps['renderItem'] = ({item}) => (
+    <Text style={{height: POST_HEIGHT}}>{posts[item - 1].description}</Text>
   );
-});
+  return {
+    app: () => scrollThrough(showSheet({data: postIds, renderItem: ({item}) => <SocialPost id={item} />})),
+    floor: () => scrollThrough(showSheet({data: postIds, renderItem})),
+  };
+}
+
+/** The floor plan beside its picture alone. */
+export const scrollPlan = (): Comparison => ({app: () => travel(showPlan(true)), floor: () => travel(showPlan(false))});

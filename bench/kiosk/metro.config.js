@@ -1,1 +1,0 @@
-module.exports = require('../../scripts/lib/pageMetroConfig.js')(__dirname);
