@@ -26,6 +26,10 @@ it('finds a talk by day, track and filter without a network', async () => {
   await phone.tap(tomorrow());
   await phone.tap(tab('Boat shed'));
   await phone.see(text('Reading the water'));
+  await phone.tap(text('Night rowing under the bridge'));
+  await phone.see(text('Navigation'));
+  await phone.back();
+  await phone.miss(text('Navigation'));
 
   const filter = shown(phone.page.getByRole('button', {name: /^Filter/}));
   await phone.tap(filter);
@@ -36,6 +40,9 @@ it('finds a talk by day, track and filter without a network', async () => {
   await phone.tap(tomorrow());
   await phone.see(text('Five in a dinghy'));
   await phone.miss(text('Reading the water'));
+  // Whether there is a place in it the back end alone knows.
+  await phone.tap(text('Five in a dinghy'));
+  await phone.see('kNoInternetMsg');
 });
 
 it('keeps a bookmarked session on the own agenda', async () => {

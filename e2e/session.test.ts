@@ -108,16 +108,27 @@ it('follows what the organisers change in the open session, and closes the page 
   await phone.miss('kSessionDetailsText');
 });
 
-it('lets a speaker change the own session', async () => {
+it('lets a speaker change the own session and its files, of which none gets lost on the way', async () => {
   await enter('sam');
   await open('Opening keynote');
   await phone.tap(phone.button('kEdit'));
   const title = phone.field().first();
   await title.fill('Old boats, new wood');
+  await phone.tap(phone.page.getByRole('button', {name: /^Delete keynote/}));
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap(phone.button('kUploadFile'))]);
+  await chooser.setFiles({name: 'planks.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4')});
+  await phone.see(shown('planks.pdf'));
+
+  await phone.fault({match: 'files/sessions', status: 500});
+  await phone.tap(phone.button('kSaveText'));
+  await phone.tap(phone.button('kContinueText'));
+  await phone.see('kSomethingWentWrongMsg');
   await phone.tap(phone.button('kSaveText'));
   await phone.button('kContinueText').dblclick();
   await phone.see('kUpdatedSuccessfully');
   await phone.see(shown('Old boats, new wood'));
+  await phone.see(shown('planks.pdf'));
+  await phone.miss(shown(/^keynote/));
   await phone.back();
   await phone.see(card('Old boats, new wood'));
 });

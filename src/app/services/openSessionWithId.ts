@@ -19,6 +19,7 @@ import {
 } from '@/state/operations/sessionOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
+import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
 
 const myRsvps = () => store.getState().appUser.myRsvps;
 
@@ -121,7 +122,8 @@ export async function openSessionWithId(id: number | string): Promise<void> {
   const stay = currentStay();
   const status = await checkRSVPstatus(session.sessionid);
   asked = 0;
-  if (!status || !isCurrentStay(stay)) return;
+  if (!isCurrentStay(stay)) return;
+  if (!status) return SKToastMsg.showToast({...noAnswerTexts(), type: 'error'});
   store.dispatch(updateMyRsvps(status.results));
   decide(session, status);
 }

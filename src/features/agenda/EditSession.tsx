@@ -29,7 +29,7 @@ export function EditSession() {
   const isAdmin = useAppSelector(selIsAdmin);
   const speakers = useAppSelector(state => selEventSettings(state)?.custom_settings.session_linked_speaker);
   const level = isAdmin ? 'all' : speakers || 'none';
-  const {content, change, pickFile, isSaving, confirm} = useEditSession(session);
+  const {content, change, picked, pickFile, isSaving, confirm} = useEditSession(session);
 
   useEffect(() => {
     if (level === 'none') goBack();
@@ -86,6 +86,7 @@ export function EditSession() {
             <FileSlot
               key={slot}
               path={content[slot]}
+              name={picked.find(({uri}) => uri === content[slot])?.name}
               onPick={() => void pickFile(slot)}
               onDelete={() => change({[slot]: undefined})}
             />

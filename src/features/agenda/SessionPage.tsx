@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {useConnected} from '@/core/http/useConnected';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -44,7 +45,12 @@ export function SessionPage({session}: {session: SessionRecord}) {
   useSessionHeader(session, details);
 
   const formid = session.sessionratingid || eventFormid;
-  useFocusEffect(useCallback(() => void getSessionUserInfo(formid), [getSessionUserInfo, formid]));
+  const isConnected = useConnected();
+  useFocusEffect(
+    useCallback(() => {
+      if (isConnected) void getSessionUserInfo(formid);
+    }, [isConnected, getSessionUserInfo, formid]),
+  );
 
   return (
     <SKKeyboardAvoidingView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>

@@ -12,9 +12,12 @@ export const scheduleViews: readonly ScheduleView[] = ['grid', 'time', 'calendar
 
 export const isToday = (date: string | undefined) => date === dayjs().format('YYYY-MM-DD');
 
-/** How lists of tracks name one; the sessions without a track need a name beside those of others. */
-export const trackTitle = (trackname: string) =>
-  trackname === APP_CONFIGS.noTrack ? LanguageText.dynamic.kSessionsText : trackname;
+/** How lists of tracks name one: two of them have no name of their own but a mark. */
+export function trackTitle(trackname: string): string {
+  const {kAll, kSessionsText} = LanguageText.dynamic;
+  if (trackname === ALL_TRACKS) return kAll;
+  return trackname === APP_CONFIGS.noTrack ? kSessionsText : trackname;
+}
 
 /** The calendar shows no entry for all tracks together. */
 const ownTracks = (day: ScheduleDayRecord) => day.tracks.filter(({trackname}) => trackname !== ALL_TRACKS);

@@ -92,5 +92,5 @@ export function useEditSession(session: SessionRecord) {
       true,
     );
   };
-  return {content, change, pickFile, isSaving, confirm};
+  return {content, change, picked, pickFile, isSaving, confirm};
 }

@@ -32,7 +32,7 @@ export function ExhibitorDetailsUI({details}: {details: RowOf<typeof ExhibitorMo
   const {isLoading, exhibitorDetails, exhibitorStats, fetchExhibitorDetails} = useExhibitorDetailsInfo(id);
   const {sections, associatedusers, map, productCategory} = exhibitorDetails;
   const tabs = useSectionTabs();
-  useCompanyPage({type: 'exhibitor', id, name, isLoading, fetchDetails: fetchExhibitorDetails});
+  useCompanyPage({type: 'exhibitor', id, name, fetchDetails: fetchExhibitorDetails});
 
   const {kInfo, kProductCategoryText} = LanguageText.dynamic;
   const headings = sections.filter(({typename}) => typename === 'section');

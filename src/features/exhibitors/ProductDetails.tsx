@@ -97,7 +97,7 @@ export function ProductDetails() {
             accessibilityRole="header"
           />
           {Common.isHavingContent(subcategory) && (
-            <SKTextLabel text={subcategory} shouldParse fontSize={SKFontSize.size12} color={SKColors.grey300} />
+            <SKTextLabel text={subcategory} shouldParse fontSize={SKFontSize.size12} color={SKColors.grey400} />
           )}
           {Common.isHavingContent(category) && (
             <SKTextLabel text={category} shouldParse fontSize={SKFontSize.size14} color={SKColors.grey400} />

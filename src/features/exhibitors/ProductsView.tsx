@@ -9,6 +9,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type CardForm} from './components/CompanyCard';
 import {DirectoryList} from './components/DirectoryList';
@@ -24,7 +25,7 @@ export function ProductsView() {
   useContext(ThemeContext);
   const {params} = useRoute<ScreenRoute<'ProductsView'>>();
   const {navigate} = useRootNavigation();
-  const {products, isLoading, hasFilter, filterCount, refresh} = useProducts(params);
+  const {products, isLoading, isConnected, hasFilter, filterCount, refresh} = useProducts(params);
   const [isList, setList] = useState(false);
   const {kNoProducts, kProductsText, kAppearSoonMsg} = LanguageText.dynamic;
 
@@ -43,10 +44,9 @@ export function ProductsView() {
         onRefresh={() => void refresh()}
         refreshTime={1000}
         empty={{
-          loading: isLoading,
+          loading: isLoading && isConnected,
           image: images.blankContents.noGallery,
-          title: kNoProducts,
-          subtitle: `${kProductsText} ${kAppearSoonMsg}`,
+          ...(isConnected ? {title: kNoProducts, subtitle: `${kProductsText} ${kAppearSoonMsg}`} : noAnswerTexts()),
         }}
         header={
           <ExhibitorListHeader

@@ -24,7 +24,7 @@ export function SponsorDetailsUI({details}: {details: RowOf<typeof SponsorModel>
   const {navigate} = useRootNavigation();
   const {isLoading, sponsorDetails, sponsorStats, fetchSponsorDetails} = useSponsorDetailsInfo(id);
   const {result, associatedusers, map} = sponsorDetails;
-  useCompanyPage({type: 'sponsor', id, name, isLoading, fetchDetails: fetchSponsorDetails});
+  useCompanyPage({type: 'sponsor', id, name, fetchDetails: fetchSponsorDetails});
 
   const openMap = (found: InteractiveMapRecord | undefined) => {
     if (found) navigate('InteractiveMap', {map: found, redirecttype: 'sponsor', redirectid: id});

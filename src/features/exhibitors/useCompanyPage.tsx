@@ -2,8 +2,7 @@ import {useEffect, useLayoutEffect} from 'react';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
+import {useConnected} from '@/core/http/useConnected';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {logGamification} from '@/state/gamification/logGamification';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -18,12 +17,11 @@ type CompanyPage = {
   type: 'exhibitor' | 'sponsor';
   id: number;
   name: string;
-  isLoading: boolean;
   fetchDetails: () => Promise<unknown>;
 };
 
 /** What the pages of exhibitors and sponsors do in the same way: their header, their figures and their first load. */
-export function useCompanyPage({type, id, name, isLoading, fetchDetails}: CompanyPage): void {
+export function useCompanyPage({type, id, name, fetchDetails}: CompanyPage): void {
   const {setHeader} = useRootNavigation();
   useFocusAnalytics(`${type}s`, id);
   useEffect(() => logGamification(type, id), [type, id]);
@@ -39,15 +37,11 @@ export function useCompanyPage({type, id, name, isLoading, fetchDetails}: Compan
     );
   }, [setHeader, type, id, name]);
 
+  // A page opened without a network fills in by itself.
+  const isConnected = useConnected();
   useEffect(() => {
+    if (!isConnected) return undefined;
     const timer = setTimeout(() => void fetchDetails(), FETCH_AFTER);
     return () => clearTimeout(timer);
-  }, [fetchDetails]);
-  useEffect(() => {
-    if (!isLoading) return undefined;
-    // A page opened without a network fills in by itself.
-    return Events.subscribe(EventNames.InternetChange, `${type}${id}`, isOnline => {
-      if (isOnline) void fetchDetails();
-    });
-  }, [isLoading, type, id, fetchDetails]);
+  }, [isConnected, fetchDetails]);
 }

@@ -1,8 +1,7 @@
 import {useEffect, useMemo} from 'react';
 
 import {parseJson} from '@/core/common/parseJson';
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
+import {useConnected} from '@/core/http/useConnected';
 import {type MapLocationRecord} from '@/core/records/contentRecords';
 import {createRealmObjects} from '@/core/storage/database';
 import {useLiveRow} from '@/core/storage/liveRows';
@@ -18,6 +17,7 @@ const NOTHING: MapLocationRecord[] = [];
  */
 export function useMapInfo(interactivemapid: number): {imInfo: MapLocationRecord[]} {
   const type = `plan ${interactivemapid}`;
+  const isConnected = useConnected();
   const kept = useLiveRow(FilterModel, type)?.data;
   const imInfo = useMemo(() => parseJson<MapLocationRecord[]>(kept) ?? NOTHING, [kept]);
 
@@ -28,10 +28,7 @@ export function useMapInfo(interactivemapid: number): {imInfo: MapLocationRecord
       if (!locations || !isCurrentStay(stay)) return;
       createRealmObjects(FilterModel, [{type, data: JSON.stringify(locations)}], 'type');
     }
-    void refresh();
-    return Events.subscribe(EventNames.InternetChange, type, isOnline => {
-      if (isOnline) void refresh();
-    });
-  }, [interactivemapid, type]);
+    if (isConnected) void refresh();
+  }, [interactivemapid, type, isConnected]);
   return {imInfo};
 }

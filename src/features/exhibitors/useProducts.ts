@@ -1,6 +1,8 @@
 import isEqual from 'fast-deep-equal';
 import {useCallback, useEffect, useMemo, useState} from 'react';
 
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {useConnected} from '@/core/http/useConnected';
 import {type RootScreens} from '@/core/navigation/routes';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type ProductRecord} from '@/core/records/formRecords';
@@ -32,10 +34,16 @@ export function useProducts(query: RootScreens['ProductsView']) {
   const filterList = useAppSelector(state => state.appTemp.filterList.product ?? none, isEqual);
 
   const refresh = useCallback(async () => {
-    setProducts(await fetchProducts({id, featured, type}));
+    const found = await fetchProducts({id, featured, type});
+    // Without a network what is shown stays.
+    if (!found.length && !NetworkAPI.userAccess.isConnected) return;
+    setProducts(found);
     setLoading(false);
   }, [id, featured, type]);
-  useEffect(() => void refresh(), [refresh]);
+  const isConnected = useConnected();
+  useEffect(() => {
+    if (isConnected) void refresh();
+  }, [isConnected, refresh]);
 
   useEffect(
     () =>
@@ -55,5 +63,5 @@ export function useProducts(query: RootScreens['ProductsView']) {
     const isChosen = (text: string | undefined) => Boolean(text) && chosen.has(text as string);
     return count ? products.filter(({category, subcategory}) => isChosen(category) || isChosen(subcategory)) : products;
   }, [products, own, count]);
-  return {products: shown, isLoading, hasFilter: filterList.length > 0, filterCount: count, refresh};
+  return {products: shown, isLoading, isConnected, hasFilter: filterList.length > 0, filterCount: count, refresh};
 }

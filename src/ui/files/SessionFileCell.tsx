@@ -23,6 +23,8 @@ import {useStoredFile} from './useStoredFile';
 type SessionFileCellProps = {
   /** A path on the server, or the address of a local file that is not uploaded yet. */
   filename: string;
+  /** Of a picked file, whose address on the device says nothing. */
+  name?: string;
   /** With both, a download is noted for the screen and its item. */
   screen?: string;
   associatedid?: number;
@@ -39,6 +41,7 @@ type SessionFileCellProps = {
 /** A document: the first touch loads it, and every touch opens it. */
 export function SessionFileCell({
   filename,
+  name = Common.getCleanfileName(filename),
   screen,
   associatedid,
   onPress,
@@ -54,7 +57,6 @@ export function SessionFileCell({
   const {status, open} = useStoredFile(filename);
   const isLocal = filename.startsWith('file://');
   const isStored = status === 'stored';
-  const name = Common.getCleanfileName(filename);
   const {kKioskInternetIssue, kUnableToOpen, kDeleteText} = LanguageText.dynamic;
 
   const load = async () => {

@@ -22,6 +22,7 @@ type DateFieldProps = {
 export function DateField({title, placeholder, day, onChange}: DateFieldProps) {
   useContext(ThemeContext);
   const [isOpen, setOpen] = useState(false);
+  const look = TextColor(day ? SKColors.grey700 : SKColors.grey300);
   return (
     <View>
       <SKTextLabel text={title} fontType="medium" fontSize={SKFontSize.size14} style={CommonStyles.marginBottom8} />
@@ -29,8 +30,8 @@ export function DateField({title, placeholder, day, onChange}: DateFieldProps) {
         type="secondary"
         icon={SKIconType.calendar}
         text={day || placeholder}
-        txtStyle={TextColor(SKColors.grey300)}
-        iconStyle={TextColor(SKColors.grey300)}
+        txtStyle={look}
+        iconStyle={look}
         accessibilityLabel={`${title}: ${day || placeholder}`}
         onPress={() => setOpen(true)}
       />

@@ -7,13 +7,15 @@ import {SessionFileCell} from '@/ui/files/SessionFileCell';
 type FileSlotProps = {
   /** A path on the server, or a local file that waits to be sent. */
   path: string | null | undefined;
+  /** Of a local file. */
+  name: string | undefined;
   onPick: () => void;
   onDelete: () => void;
 };
 
 /** One of the places for a session's files. */
-export function FileSlot({path, onPick, onDelete}: FileSlotProps) {
-  if (path) return <SessionFileCell filename={path} showDelete onDelete={onDelete} />;
+export function FileSlot({path, name, onPick, onDelete}: FileSlotProps) {
+  if (path) return <SessionFileCell filename={path} name={name} showDelete onDelete={onDelete} />;
   return (
     <SKButton
       type="secondary"

@@ -4,10 +4,11 @@ import {StyleSheet, View} from 'react-native';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
-import {CountBadge} from '@/ui/filter/CountBadge';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 type SessionFooterProps = {
   hasPolls: boolean;
@@ -25,7 +26,16 @@ export function SessionFooter({hasPolls, hasLiveQA, unansweredPolls, onPressPoll
     <View style={[CommonStyles.flexRow, CommonStyles.narrow, styles.bar]}>
       {hasPolls && (
         <SKButton type="secondary" text={kPollText} onPress={onPressPoll} style={CommonStyles.flexOne}>
-          <CountBadge count={unansweredPolls} fontSize={SKFontSize.size14} style={styles.badge} />
+          {unansweredPolls > 0 && (
+            <View style={[CommonStyles.flexCenter, styles.badge, BackgroundColor(SKColors.theme)]}>
+              <SKTextLabel
+                text={`${unansweredPolls}`}
+                fontType="medium"
+                fontSize={SKFontSize.size12}
+                color={colorOnTheme()}
+              />
+            </View>
+          )}
         </SKButton>
       )}
       {hasLiveQA && (
@@ -42,4 +52,7 @@ export function SessionFooter({hasPolls, hasLiveQA, unansweredPolls, onPressPoll
   );
 }
 
-const styles = StyleSheet.create({badge: {marginStart: SKMargin.m8}, bar: {gap: SKMargin.m12, padding: SKMargin.m8}});
+const styles = StyleSheet.create({
+  badge: {minWidth: 22, height: 22, borderRadius: 11, paddingHorizontal: SKMargin.m4, marginStart: SKMargin.m8},
+  bar: {gap: SKMargin.m12, padding: SKMargin.m8},
+});

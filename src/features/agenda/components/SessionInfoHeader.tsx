@@ -165,5 +165,6 @@ const styles = StyleSheet.create({
   card: {gap: SKMargin.m12},
   row: {gap: SKMargin.m12},
   facts: {gap: SKMargin.m4},
-  button: {flexGrow: 1, flexShrink: 1, flexBasis: 0, height: 44, paddingStart: SKMargin.m8, paddingEnd: SKMargin.m8},
+  // Each gets the room that its text needs, so that few of them break.
+  button: {flexGrow: 1, flexShrink: 1, width: 'auto', height: 44, paddingStart: SKMargin.m8, paddingEnd: SKMargin.m8},
 });

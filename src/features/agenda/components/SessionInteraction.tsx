@@ -47,13 +47,15 @@ export function SessionInteraction({session}: {session: SessionRecord}) {
   return (
     <SafeAreaView edges={['bottom']} style={CommonStyles.flexOne}>
       {hasTabs && (
-        <SegmentedControl
-          tabs={[kLiveQAText, kPollsText]}
-          currentIndex={tab}
-          onChange={change}
-          height={34}
-          style={styles.tabs}
-        />
+        <View style={[CommonStyles.narrow, styles.tabs]}>
+          <SegmentedControl
+            tabs={[kLiveQAText, kPollsText]}
+            currentIndex={tab}
+            onChange={change}
+            height={34}
+            style={styles.control}
+          />
+        </View>
       )}
       <View style={CommonStyles.flexOne}>
         {showsQuestions ? (
@@ -67,4 +69,4 @@ export function SessionInteraction({session}: {session: SessionRecord}) {
   );
 }
 
-const styles = StyleSheet.create({tabs: {margin: SKMargin.m12}});
+const styles = StyleSheet.create({tabs: {padding: SKMargin.m12}, control: {width: '100%'}});

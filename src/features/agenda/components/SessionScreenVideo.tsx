@@ -1,5 +1,5 @@
 import {useContext, useRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -15,7 +15,6 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Spinner} from '@/core/ui/Spinner';
 import {WebPage} from '@/platform/WebPage';
-import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {setPipInfo} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {VideoPlayer} from '@/ui/video/VideoPlayer';
@@ -23,6 +22,8 @@ import {YouTubePlayer, type YouTubePlayerRef} from '@/ui/video/YouTubePlayer';
 import {useVideoSource} from '../useVideoSource';
 
 const RATIO = 9 / 16;
+/** Of the window's height: in a wide one the questions need their room too. */
+const LARGEST = 0.5;
 
 type SessionScreenVideoProps = {session: SessionRecord; videourl: string};
 
@@ -32,7 +33,8 @@ export function SessionScreenVideo({session, videourl}: SessionScreenVideoProps)
   const dispatch = useAppDispatch();
   const {source, showAsPage} = useVideoSource(videourl);
   const isFloating = useAppSelector(state => state.appTemp.pipInfo !== undefined);
-  const height = useAppSelector(selWindowWidth) * RATIO;
+  const window = useWindowDimensions();
+  const height = Math.min(window.width * RATIO, window.height * LARGEST);
   const played = useRef(0);
   const youTube = useRef<YouTubePlayerRef>(null);
   const {kVideoPlayingInPIP, kVideo} = LanguageText.dynamic;

@@ -49,7 +49,7 @@ function ExhibitorCard({item, type, showBookmark = false, style, onPress}: CardP
             text={industry}
             shouldParse
             fontSize={SKFontSize.size12}
-            color={SKColors.grey300}
+            color={SKColors.grey400}
             numberOfLines={1}
           />
         ) : undefined

@@ -32,7 +32,7 @@ export function MapCell({isPopup, onCellTap, onNavigateTap, picture, name, kind,
       {picture}
       <View style={[CommonStyles.flexOne, styles.texts]}>
         <SKTextLabel text={name} shouldParse fontType="medium" numberOfLines={1} />
-        {isPopup ? <SKTextLabel text={kind} fontSize={SKFontSize.size12} color={SKColors.grey300} /> : details}
+        {isPopup ? <SKTextLabel text={kind} fontSize={SKFontSize.size12} color={SKColors.grey400} /> : details}
       </View>
       {!isPopup && (
         <CustomButton
@@ -40,7 +40,7 @@ export function MapCell({isPopup, onCellTap, onNavigateTap, picture, name, kind,
           onPress={onNavigateTap}
           style={[CommonStyles.flexCenter, styles.way]}
         >
-          <SKIcon icon={SKIconType.location} size={SKFontSize.size16} color={SKColors.grey300} />
+          <SKIcon icon={SKIconType.location} size={SKFontSize.size16} color={SKColors.grey400} />
         </CustomButton>
       )}
     </CustomButton>

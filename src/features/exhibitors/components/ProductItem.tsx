@@ -80,7 +80,7 @@ function ProductCard({product, type, style}: CardProps & {product: ProductRecord
           text={category}
           shouldParse
           fontSize={SKFontSize.size12}
-          color={SKColors.grey300}
+          color={SKColors.grey400}
           numberOfLines={1}
           style={[styles.category, isRow && CommonStyles.marginTopAuto]}
         />
