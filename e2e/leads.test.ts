@@ -1,12 +1,16 @@
+import {readFileSync} from 'node:fs';
+
 import {code} from '../server/domain/codes';
-import {openPhone, type Phone, type TextKey} from './support/openPhone';
+import {filmCode} from './support/filmCode';
+import {closeBrowser, openPhone, type Phone, type TextKey} from './support/openPhone';
 
 let phone: Phone;
 
-beforeEach(async () => {
-  phone = await openPhone();
+async function open(film?: string): Promise<void> {
+  phone = await openPhone({film});
   await phone.signIn('erin');
-});
+  await openDashboard();
+}
 afterEach(() => phone.close());
 
 const row = (text: string) => phone.page.getByRole('button').filter({hasText: text}).filter({visible: true}).first();
@@ -29,14 +33,20 @@ async function scan(text: string): Promise<void> {
   await field.press('Enter');
 }
 
+/** Ends the app as the system may do at any time. A phone has written its database by then. */
+async function kill(): Promise<void> {
+  await phone.page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
+  await phone.kill();
+}
+
 async function finish(says: TextKey): Promise<void> {
   await phone.tap(phone.button('kDoneText'));
   await phone.see(says);
   await phone.miss(remark());
 }
 
-it('scans cards and visitors, notes and corrects what was said, and exports the leads', async () => {
-  await openDashboard();
+it('takes cards, typed contacts and codes, and keeps what the back end has not answered', async () => {
+  await open();
   await phone.tap(phone.button('kScanCard'));
   const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kChooseFromGalleryText')]);
   await chooser.setFiles('src/assets/images/gamification/quest.webp');
@@ -45,6 +55,15 @@ it('scans cards and visitors, notes and corrects what was said, and exports the 
   await phone.see(phone.page.getByRole('heading', {name: 'Mia Stone'}));
   await phone.see(phone.button('kViewBusinessCard'));
   await finish('kUpdatedSuccessfully');
+
+  await phone.tap(phone.button('kAddLead'));
+  await detail('Firstname').fill('Noa');
+  await detail('Lastname').fill('Lind');
+  await phone.fault({match: 'scan_business_card', status: 500});
+  await phone.tap(phone.button('kSaveText'));
+  await finish('kOfflineLeadSuccess');
+  await phone.tap(phone.button('kClose'));
+  await phone.miss(phone.button('kSaveText'));
 
   await phone.tap(phone.button('kScanQRText'));
   await scan('no code of anybody');
@@ -63,18 +82,10 @@ it('scans cards and visitors, notes and corrects what was said, and exports the 
   await phone.tap(row('Joana Haugen'));
   await phone.see(phone.page.getByRole('radio', {name: 'Warm', checked: true}));
   expect(await remark().inputValue()).toBe('Sails round the world in May.');
-  await phone.tap(option('Hot'));
-  await finish('kUpdatedSuccessfully');
-  await phone.tap(tab('Hot'));
-  await phone.see(row('Joana Haugen'));
-
-  await phone.tap(phone.button('kExportText'));
-  const [download] = await Promise.all([phone.page.waitForEvent('download'), phone.tap('kSaveToDevice')]);
-  expect(download.suggestedFilename()).toBe('myLeadsScan.csv');
 });
 
-it('keeps what was scanned without a network over the end of the app, and sends each lead once', async () => {
-  await openDashboard();
+it('keeps twenty scans without a network over the end of the app, and sends each lead once', async () => {
+  await open();
   await phone.connect(false);
   await phone.tap(phone.button('kAddLead'));
   await detail('Firstname').fill('Noa');
@@ -85,21 +96,19 @@ it('keeps what was scanned without a network over the end of the app, and sends 
   await phone.miss(phone.button('kSaveText'));
 
   await phone.tap(phone.button('kScanQRText'));
+  const visitors = Array.from({length: 20}, (_, place) => code('U', 9222 + place));
   const contact = 'MECARD:N:Stone,Pia;EMAIL:pia@example.test;;';
-  for (const text of [code('U', 9222), code('U', 9223), code('U', 9222), contact]) {
+  for (const [place, text] of [...visitors, visitors[0], contact].entries()) {
     await scan(text);
     await phone.see('KLeadHasAdded');
-    await remark().fill(`Said by ${text.slice(0, 10)}`);
+    await remark().fill(`Said to number ${place}`);
     await finish('kOfflineLeadSuccess');
   }
   await phone.tap(phone.button('KMyLeads'));
   await phone.tap(tab('Offline'));
-  await phone.see(phone.page.getByText('4 Leads', {exact: true}));
+  await phone.see(phone.page.getByText('22 Leads', {exact: true}));
 
-  await phone.page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
-  await phone.tap(tab('All'));
-  await phone.see(row('Ana Ferreira'));
-  await phone.kill();
+  await kill();
   await phone.connect(true);
   await phone.start();
   await openDashboard();
@@ -110,12 +119,82 @@ it('keeps what was scanned without a network over the end of the app, and sends 
   await phone.fault({match: 'eventqr', cut: true});
   await phone.tap(phone.button('kSyncAll'));
   await phone.see('kInternetNotRestored');
-  await phone.see(phone.page.getByText('3 Leads', {exact: true}));
+  await phone.see(phone.page.getByText('21 Leads', {exact: true}));
+  await phone.tap(tab('Others'));
+  await phone.see(row('Noa Lind'));
+  await phone.tap(tab('Offline'));
   await phone.fault({match: 'eventqr', status: 500});
   await phone.tap(phone.button('kSyncAll'));
-  await phone.see(phone.page.getByText('18 Leads', {exact: true}));
+  await phone.see(phone.page.getByText('36 Leads', {exact: true}));
   expect(await tab('Offline').count()).toBe(0);
   await phone.tap(tab('Others'));
   await phone.see(row('Pia Stone'));
   await phone.see(row('Noa Lind'));
+});
+
+it('has a lead and what was said of it, wherever the app ends', async () => {
+  await open();
+  await phone.tap(phone.button('kScanQRText'));
+  await phone.fault({match: 'eventqr', delay: 3000});
+  const asks = phone.page.waitForRequest(request => Boolean(request.postData()?.includes('validateqrcode')));
+  await scan(code('U', 9242));
+  await asks;
+  await kill();
+
+  await phone.start();
+  await openDashboard();
+  await phone.tap(phone.button('kScanQRText'));
+  await scan(code('U', 9243));
+  await phone.see('KLeadHasAdded');
+  await kill();
+
+  await phone.start();
+  await openDashboard();
+  await phone.tap(phone.button('kScanQRText'));
+  await scan(code('U', 9244));
+  await phone.tap(option('Warm'));
+  await remark().fill('Comes back at noon.');
+  await phone.fault({match: '_table/userscans', delay: 3000});
+  const saves = phone.page.waitForRequest(/_table\/userscans/);
+  await phone.tap(phone.button('kDoneText'));
+  await saves;
+  await kill();
+
+  await phone.start();
+  await openDashboard();
+  await phone.tap(tab('Leads'));
+  await phone.tap(tab('Offline'));
+  await phone.see(phone.page.getByText('2 Leads', {exact: true}));
+  await phone.tap(phone.button('kSyncAll'));
+  await phone.see(phone.page.getByText('17 Leads', {exact: true}));
+  await phone.tap(tab('Warm'));
+  await phone.tap(row('Marta Vidal'));
+  await phone.see(phone.page.getByRole('radio', {name: 'Warm', checked: true}));
+  expect(await remark().inputValue()).toBe('Comes back at noon.');
+});
+
+it('reads a badge with the camera, notes and corrects what was said, and exports the leads', async () => {
+  // A browser keeps the film with which it was started.
+  await closeBrowser();
+  await open(filmCode(code('U', 9221)));
+  await phone.tap(phone.button('kScanQRText'));
+  await phone.see(phone.page.getByRole('heading', {name: 'Joana Haugen'}));
+  await phone.tap(option('Warm'));
+  await remark().fill('Sails round the world in May.');
+  await finish('kUpdatedSuccessfully');
+
+  // She still stands there, but her badge opens nothing again.
+  await phone.tap(phone.button('KMyLeads'));
+  await phone.tap(row('Joana Haugen'));
+  await phone.see(phone.page.getByRole('radio', {name: 'Warm', checked: true}));
+  expect(await remark().inputValue()).toBe('Sails round the world in May.');
+  await phone.tap(option('Hot'));
+  await finish('kUpdatedSuccessfully');
+  await phone.tap(tab('Hot'));
+  await phone.see(row('Joana Haugen'));
+
+  await phone.tap(phone.button('kExportText'));
+  const [download] = await Promise.all([phone.page.waitForEvent('download'), phone.tap('kSaveToDevice')]);
+  expect(download.suggestedFilename()).toBe('myLeadsScan.csv');
+  expect(readFileSync(await download.path(), 'utf8')).toMatch(/"Joana Haugen".*hot/i);
 });

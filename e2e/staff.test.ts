@@ -50,6 +50,12 @@ it('lets people into a session, out and in again, and refuses those without a se
   await phone.tap(phone.button('kYesIConfirm'));
   await phone.miss(phone.button('kCheckIn'));
   await phone.see(phone.button('kCheckOutText'));
+
+  // What another session's door has counted says nothing about this one.
+  await phone.fault({match: 'sessionCheckins', status: 500});
+  await phone.tap(phone.page.getByRole('button', {name: /^Select session for scan, /}));
+  await phone.tap(phone.page.getByRole('radio', {name: 'Steering by stars'}));
+  await phone.see(written('Checked in : 0'));
 });
 
 it('checks people in at the door of the event, by hand or at once', async () => {
@@ -66,7 +72,7 @@ it('checks people in at the door of the event, by hand or at once', async () => 
   await phone.tap(phone.button('kSettings'));
   await phone.tap(phone.page.getByRole('button', {name: /^Enable Instant/}));
   await phone.tap(phone.page.getByRole('radio', {name: 'Check-In'}));
-  await phone.see(written('Check-In'));
+  await phone.see(phone.page.getByRole('button', {name: /^Enable Instant.*, Check-In$/}));
   await phone.tap(phone.button('kClose'));
   await scan(code('U', ANA));
   await phone.see('kAttendeeCheckin');

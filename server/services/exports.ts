@@ -1,5 +1,6 @@
 import {boothOf} from '../domain/booths';
 import {isPostOpen} from '../domain/communities';
+import {parsed} from '../domain/people';
 import {type Call} from '../http/Call';
 import {notFound} from '../http/Refusal';
 import {type AnyRow} from '../tables/Table';
@@ -26,18 +27,59 @@ function notes({db, me}: Call): Cells {
   return [['About', 'Note', 'Written'], ...rows.map(row => [about(row), row.note, row.updatedon])];
 }
 
-/** Whom the caller or their booth scanned. The addresses are plain: the file is for them. */
+/** Whom the caller scanned, and who scanned the caller. The addresses are plain: the file is for them. */
 function scans(call: Call): Cells {
   const {db, me} = call;
-  const hasBooth = boothOf(call.caller) !== undefined;
-  const people = myScans(call).scans.flatMap(scan => {
-    const id = scan.scanneduserid === me && !hasBooth ? scan.userid : scan.scanneduserid;
-    return db.appuser.get(Number(id ?? 0)) ?? [];
-  });
+  if (boothOf(call.caller)) return leads(call);
+  const people = myScans(call).scans.flatMap(
+    scan => db.appuser.get(Number((scan.scanneduserid === me ? scan.userid : scan.scanneduserid) ?? 0)) ?? [],
+  );
   const unique = [...new Set(people)].filter(person => person.appuserid !== me);
   return [
     ['Name', 'E-mail', 'Company', 'Job title'],
     ...unique.map(person => [person.username, person.email ?? '', person.institution ?? '', person.jobtitle ?? '']),
+  ];
+}
+
+interface Answer {
+  label?: string;
+  value?: unknown;
+  options?: {text: string; value: string}[];
+}
+
+function answerText({value, options}: Answer): string {
+  const values = Array.isArray(value) ? (value as unknown[]) : [value ?? ''];
+  return values.map(each => options?.find(option => option.value === each)?.text ?? String(each ?? '')).join(', ');
+}
+
+/** The leads of the caller's booth, with a column for each question that was asked about them. */
+function leads(call: Call): Cells {
+  const {db} = call;
+  const {scans: scanned, externalleads} = myScans(call);
+  const people = scanned.flatMap(scan => {
+    const person = db.appuser.get(Number(scan.scanneduserid ?? 0));
+    return person
+      ? {...scan, contact: [person.username, person.email, person.phone, person.institution, person.jobtitle]}
+      : [];
+  });
+  const contacts = externalleads.map(lead => {
+    const info = parsed<Record<string, string>>(String(lead.leadinfo), {});
+    const {firstName = '', lastName = '', email, phone, company, designation} = info;
+    return {...lead, contact: [`${firstName} ${lastName}`.trim(), email, phone, company, designation]};
+  });
+  const rows = [...people, ...contacts].map(({contact, ...lead}: AnyRow & {contact: unknown[]}) => {
+    const answers = parsed<Answer[]>(lead.response_lead as string | null, []);
+    return {
+      cells: [...contact, db.appuser.get(Number(lead.userid ?? 0))?.username, lead.createdon].map(cell =>
+        String(cell ?? ''),
+      ),
+      answers: new Map(answers.map(answer => [answer.label ?? '', answerText(answer)])),
+    };
+  });
+  const questions = [...new Set(rows.flatMap(({answers}) => [...answers.keys()]))];
+  return [
+    ['Name', 'E-mail', 'Phone', 'Company', 'Job title', 'Taken by', 'Taken on (UTC)', ...questions],
+    ...rows.map(({cells, answers}) => [...cells, ...questions.map(question => answers.get(question) ?? '')]),
   ];
 }
 

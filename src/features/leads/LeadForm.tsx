@@ -21,6 +21,8 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {Form} from './components/Form';
 import {blankAnswers, readAnswers} from './leadAnswers';
 
+const ASK_EVERY = 3000;
+
 /** Qualifies a person whose code was scanned. */
 export function LeadForm() {
   useContext(ThemeContext);
@@ -38,7 +40,9 @@ export function LeadForm() {
     return readAnswers(saved) ?? blankAnswers(definition);
   });
   const [canQualify] = useState(() => Boolean(token || (definition && scan)));
-  const isWaiting = canQualify && !token && !attendee;
+  const isUnknown = canQualify && !token && !attendee;
+  // The directory may never have this person, who is standing there: the form then opens without the profile.
+  const [isLate, setLate] = useState(false);
 
   useEffect(() => {
     if (canQualify) return;
@@ -46,15 +50,18 @@ export function LeadForm() {
     Events.trigger(EventNames.OpenUserProfile, {userid: appuserid, skipNetworking: true});
   }, [appuserid, canQualify, goBack]);
   useEffect(() => {
-    if (!isWaiting) return undefined;
+    if (!isUnknown) return undefined;
     const ask = () => Events.trigger(EventNames.RefreshAttendees);
     ask();
-    const timer = setInterval(ask, 5000);
+    const timer = setInterval(() => {
+      setLate(true);
+      ask();
+    }, ASK_EVERY);
     return () => clearInterval(timer);
-  }, [isWaiting]);
+  }, [isUnknown]);
 
   if (!canQualify) return null;
-  if (isWaiting) {
+  if (isUnknown && !isLate) {
     return (
       <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, {gap: SKMargin.m12}, BackgroundColor()]}>
         <Spinner size={48} />

@@ -39,8 +39,7 @@ export function NotificationManagement() {
   const {setHeader, navigate} = useRootNavigation();
   const {width} = useWindowDimensions();
   const [tab, setTab] = useState(0);
-  const {notifications, scheduledNotifications, totalNotification, fetchNotifications, updateAnnouncement} =
-    useManageNotification();
+  const {fetchNotifications, updateAnnouncement, ...pushes} = useManageNotification();
 
   useFocusEffect(useCallback(() => void fetchNotifications(), [fetchNotifications]));
   useLayoutEffect(() => {
@@ -63,6 +62,8 @@ export function NotificationManagement() {
   }, [navigate, setHeader]);
 
   const isScheduled = tab === SCHEDULED;
+  const shown = isScheduled ? pushes.scheduledNotifications : pushes.notifications;
+  const total = isScheduled ? pushes.totalScheduledNotification : pushes.totalNotification;
   const remove = async ({batchno}: AdminNotificationRecord) => {
     if (await deleteNotificationFromAdminTool(batchno, isScheduled ? 'schedule' : 'normal')) void fetchNotifications();
   };
@@ -112,7 +113,7 @@ export function NotificationManagement() {
           <>
             <RecyclingList
               key={tab}
-              data={isScheduled ? scheduledNotifications : notifications}
+              data={shown}
               keyExtractor={({id, notificationid}) => `${notificationid ?? id}`}
               renderItem={({item}) => <AdminPushCard item={item} onMore={() => showActions(item)} />}
               ListHeaderComponent={isScheduled ? <DeliveryZone /> : undefined}
@@ -125,8 +126,7 @@ export function NotificationManagement() {
               endOnlyAfterScroll
               onEndReachedThreshold={0.3}
               onEndReached={() => {
-                const {length} = notifications;
-                if (!isScheduled && length < totalNotification) void fetchNotifications(length);
+                if (shown.length < total) void fetchNotifications(shown.length);
               }}
               showsVerticalScrollIndicator={false}
               refreshControl={<AppRefreshControl onRefresh={() => void fetchNotifications()} />}

@@ -1,17 +1,18 @@
+import {updateLeadAnswers} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {updateLeadResponse} from '@/state/operations/leadOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {toast} from './toast';
 
-/** On a weak network the lists follow later: the next visitor is waiting. */
-const LISTS_LIMIT_MS = 3000;
-
-/** Stores the answers about a lead, and brings the lists up to date. */
-export async function saveLeadAnswers(...lead: Parameters<typeof updateLeadResponse>): Promise<boolean> {
+/** Stores the answers about a lead. What colleagues have done meanwhile follows later: the next visitor is waiting. */
+export async function saveLeadAnswers(
+  ...[table, id, answers]: Parameters<typeof updateLeadResponse>
+): Promise<boolean> {
   const stay = currentStay();
-  if (!(await updateLeadResponse(...lead)) || !isCurrentStay(stay)) return false;
+  if (!(await updateLeadResponse(table, id, answers)) || !isCurrentStay(stay)) return false;
+  store.dispatch(updateLeadAnswers({table, id, answers}));
   toast('kUpdatedSuccessfully', 'success');
-  await Promise.race([store.dispatch(fetchMyScans()), new Promise(resolve => setTimeout(resolve, LISTS_LIMIT_MS))]);
+  void store.dispatch(fetchMyScans());
   return true;
 }

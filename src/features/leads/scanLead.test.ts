@@ -5,6 +5,7 @@ import {findRow, findRows} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {preparePlatform} from '@/platform/prepare';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {queueLead, sendQueuedLead} from '@/state/operations/leadQueue';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
@@ -44,6 +45,7 @@ it.each<[string, (path: string) => unknown, string[], unknown[] | undefined]>([
     ['EditExternalLead', {leadinfo: info, leadid: 0, token: 'tok'}],
   ],
   ['a contact that could not be read', path => (path.includes('card') ? lost() : unknown), ['tok'], waiting],
+  ['a contact that the server fails to read', path => (path.includes('card') ? refusal : unknown), ['tok'], waiting],
 ])('holds the code of %s on the device until it is answered', async (_case, answer, left, screen) => {
   const held: string[][] = [];
   fakeBackEnd(({path}) => {
@@ -79,6 +81,35 @@ it('sends the contact behind a code that nobody could read, and none twice', asy
   expect(sent).toHaveLength(3);
 
   store.dispatch({type: 'appUser/fetchMyScans/fulfilled', payload: {scans: [], volunteers: [], externalleads}});
-  expect(await sendQueuedLead({...lead, additionalInfo: JSON.stringify(info)}, 'none')).toEqual({outcome: 'sent'});
+  const contact = {...lead, additionalInfo: JSON.stringify(info)};
+  expect(await sendQueuedLead(contact, 'none')).toEqual({outcome: 'sent'});
   expect(sent).toHaveLength(3);
+
+  // What was said after the contact had arrived still has to follow.
+  const qualified = {...contact, leadform: '[{"id":"remark"}]'};
+  expect(await sendQueuedLead(qualified, 'none')).toEqual({outcome: 'sent'});
+  expect(sent[3]).toMatchObject({method: 'PATCH', body: {response_lead: '[{"id":"remark"}]'}});
+  expect(sent[3].path).toMatch(/external_leads\/1$/);
+  fakeBackEnd(() => refusal);
+  expect(await sendQueuedLead(qualified, 'none')).toEqual({outcome: 'failed'});
+
+  // Of an attendee's card the back end has made a scan.
+  const scans = [record];
+  store.dispatch({type: 'appUser/fetchMyScans/fulfilled', payload: {scans, volunteers: [], externalleads: []}});
+  const known = fakeBackEnd(({path}) =>
+    path.includes('card') ? {resource: {code: 'already_scanned', id: 42, external: 0}} : {},
+  );
+  expect(await sendQueuedLead(qualified, 'none')).toEqual({outcome: 'sent'});
+  expect(known[1].path).toMatch(/userscans\/31$/);
+  store.dispatch({type: 'appUser/fetchMyScans/fulfilled', payload: {scans: [], volunteers: [], externalleads: []}});
+  expect(await sendQueuedLead(qualified, 'none')).toEqual({outcome: 'refused'});
+});
+
+it('keeps what is not sent yet when the user is put out of the event, but not when the user leaves it', async () => {
+  fakeBackEnd(() => refusal);
+  queueLead({token: 'tok'});
+  await store.dispatch(exitFromEvent(true));
+  expect(tokens()).toEqual(['tok']);
+  await store.dispatch(exitFromEvent());
+  expect(tokens()).toEqual([]);
 });

@@ -5,7 +5,7 @@ import {findRow} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {scanBusinessCard} from '@/state/operations/leadOperations';
-import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
+import {ownScanOf, queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {validateQR} from '@/state/operations/qrOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
@@ -13,13 +13,6 @@ import {logScannedUser, openScanned} from './openScanned';
 import {toast} from './toast';
 
 const openQueuedLead = (token: string) => NavigationUtil.navigate('LeadForm', {appuserid: 0, token, leadAddMsg: true});
-
-/** The caller's own scan of somebody whom colleagues may have scanned as well. */
-function ownScanOf(appuserid: number) {
-  const {scans} = store.getState().appUser.scanData;
-  const {userId} = NetworkAPI.userAccess;
-  return scans.find(scan => scan.userid === userId && scan.scanneduserid === appuserid);
-}
 
 async function openLead(appuserid: number, token: string, hadAnswers: boolean): Promise<void> {
   // The form needs the scan. Of somebody scanned before, the device may not know it, nor what was answered offline.
@@ -45,8 +38,8 @@ export async function scanLead(token: string): Promise<void> {
   if (result.code === 'invalid_token') {
     const reply = await scanBusinessCard({}, {tempToken: token});
     if (!isCurrentStay(stay)) return;
-    const {code, info} = reply ? reply.resource : {};
-    if (code === 'no_internet') return openQueuedLead(token);
+    if (!reply || reply.resource.code === 'no_internet') return openQueuedLead(token);
+    const {code, info} = reply.resource;
     if (code === 'lead_scanned' && info) {
       queueLead({token, additionalInfo: JSON.stringify(info)});
       return NavigationUtil.navigate('EditExternalLead', {leadinfo: info as LeadInfoRecord, leadid: 0, token});

@@ -7,7 +7,7 @@ import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {Hud} from '@/core/ui/Hud';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {logGamification} from '@/state/gamification/logGamification';
-import {type QueuedLead, type Sending, sendQueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
+import {ownLeads, type QueuedLead, type Sending, sendQueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {logScannedUser, openScannedHost} from './openScanned';
@@ -42,7 +42,7 @@ async function send(lead: QueuedLead, isSingle: boolean, isLastTry = true): Prom
 }
 
 async function sendAll(): Promise<void> {
-  const pending = findRows(OfflineLeadModel, {where: {failed: 0}});
+  const pending = findRows(OfflineLeadModel, {where: {...ownLeads(), failed: 0}});
   const {kSyncing, kLeads} = LanguageText.dynamic;
   // What the back end failed at is tried once more at the end: by then an old session is renewed.
   for (const isLastTry of [false, true]) {
@@ -55,7 +55,7 @@ async function sendAll(): Promise<void> {
   }
 }
 
-/** Sends the leads that were taken without a network. `onSent` runs when the lists have to follow. */
+/** Sends the leads that were taken without a network. `onSent` runs when all of them have gone. */
 export function useLeadSync(onSent: () => void) {
   return useCallback(
     /** Without a lead it sends all but those that were refused before. */
@@ -63,6 +63,7 @@ export function useLeadSync(onSent: () => void) {
       if (isRunning) return;
       if (!NetworkAPI.userAccess.isConnected) return toast('kInternetNotRestored');
       isRunning = true;
+      const waiting = findRows(OfflineLeadModel, {where: ownLeads()}).length;
       try {
         // An earlier try can have reached the back end: contacts are compared with what it has.
         Hud.showHud();
@@ -73,7 +74,9 @@ export function useLeadSync(onSent: () => void) {
         isRunning = false;
         Hud.hideHud();
       }
-      if (lead ? !findRow(OfflineLeadModel, lead.token) : !findRows(OfflineLeadModel).length) onSent();
+      const left = findRows(OfflineLeadModel, {where: ownLeads()}).length;
+      if (lead ? !findRow(OfflineLeadModel, lead.token) : !left) onSent();
+      else if (left < waiting) void store.dispatch(fetchMyScans());
     },
     [onSent],
   );

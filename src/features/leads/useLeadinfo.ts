@@ -8,6 +8,7 @@ import {selAttendeeById, selAttendeesWithIds} from '@/state/appAttendees/appAtte
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {ownLeads} from '@/state/operations/leadQueue';
 import {store} from '@/state/store';
 import {ownGroup} from '@/ui/filter/filterTexts';
 import {buildLeadTypes, chartOf, filterByStaff, type LeadTypeRecord, otherParty, searchByName} from './leadTypes';
@@ -41,7 +42,7 @@ export function useLeadinfo(volunteerid?: number) {
   const filterList = useAppSelector(state => state.appTemp.filterList.myleads);
   const attendees = useAppSelector(state => selAttendeesWithIds(state, {ids: volunteers}));
   const me = useAppSelector(selUserId);
-  const offlineLeads = useLiveRows(OfflineLeadModel);
+  const offlineLeads = useLiveRows(OfflineLeadModel, {where: ownLeads()});
   const hasOffline = offlineLeads.length > 0;
   const [search, setSearch] = useState<Search>();
 

@@ -45,8 +45,8 @@ export function useSaveExternalLead(leadid: number, onQueued: () => void) {
 
     const reply = await scanBusinessCard({}, {leadInfo});
     if (!isCurrentStay(stay)) return;
-    const {code, id, external} = reply ? reply.resource : {};
-    if (code === 'no_internet') return waitThere();
+    if (!reply || reply.resource.code === 'no_internet') return waitThere();
+    const {code, id, external} = reply.resource;
     settleOfflineLead(token, true);
     if (!code) return toast('kInvalidBusinessCard');
     if (code in refusals) return toast(refusals[code as keyof typeof refusals]);

@@ -9,11 +9,12 @@ type Attendance = {
 };
 
 const nobody: Attendance = {entries: [], status: 'loaded'};
+const noCounts = {checkin_count: 0, checkout_count: 0};
 
 /** Who has come to a session and who is still expected. Nothing is asked without a session, or when it is `isOff`. */
 export function useSessionAttendance(sessionid: number | undefined, isOff: boolean) {
   const [attendance, setAttendance] = useState(nobody);
-  const [counts, setCounts] = useState({checkin_count: 0, checkout_count: 0});
+  const [counts, setCounts] = useState(noCounts);
   const latest = useRef(0);
 
   const refresh = useCallback(async () => {
@@ -31,6 +32,7 @@ export function useSessionAttendance(sessionid: number | undefined, isOff: boole
 
   useEffect(() => {
     setAttendance({entries: [], status: 'loading'});
+    setCounts(noCounts);
     void refresh();
   }, [refresh]);
   return {...attendance, counts, refresh};

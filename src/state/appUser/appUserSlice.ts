@@ -199,6 +199,22 @@ export const appUserSlice = createSlice({
     addToMyScans(state, {payload}: PayloadAction<UserScanRecord | undefined>) {
       if (payload) state.scanData.scans.push(payload);
     },
+    updateLeadAnswers(
+      {scanData}: AppUserState,
+      {
+        payload: {table, id, answers},
+      }: PayloadAction<{
+        table: 'userscans' | 'external_leads';
+        id: number;
+        answers: string;
+      }>,
+    ) {
+      const lead =
+        table === 'userscans'
+          ? scanData.scans.find(scan => scan.id === id)
+          : scanData.externalleads.find(({leadid}) => leadid === id);
+      if (lead) lead.response_lead = answers;
+    },
     updateMyRsvps(state, {payload}: PayloadAction<AppUserState['myRsvps']>) {
       state.myRsvps = payload;
     },
@@ -271,6 +287,7 @@ export const {
   clearEmailToken,
   updateGamificationLogs,
   addToMyScans,
+  updateLeadAnswers,
   updateMyRsvps,
   updateMyItinerary,
   updateAllQrs,

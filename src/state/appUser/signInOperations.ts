@@ -41,7 +41,7 @@ export const updateEventInfo = createOperation(
 );
 
 function endSession(dispatch: AppDispatch): never {
-  void dispatch(exitFromEvent());
+  void dispatch(exitFromEvent(true));
   SKToastMsg.showToast({title: LanguageText.dynamic.kSessionExpired});
   throw new Error();
 }

@@ -1,7 +1,8 @@
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {openRealmInstance} from '@/core/storage/database';
-import {pauseLiveRows, resumeLiveRows} from '@/core/storage/liveRows';
+import {createRealmObjects, openRealmInstance} from '@/core/storage/database';
+import {findRows, pauseLiveRows, resumeLiveRows} from '@/core/storage/liveRows';
+import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {buildValue} from '@/platform/buildConfig';
 import {crashReports} from '@/platform/crashReports';
@@ -10,7 +11,7 @@ import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {endStay} from '@/state/stay';
 import {type AppDispatch, persistor} from '@/state/store';
-import {closeExit, hasOpenExit, openExit} from './openExit';
+import {closeExit, hasOpenExit, isExitForced, openExit} from './openExit';
 
 /** The event's screens leave the tree with the first drawing after the state was reset. */
 const OLD_SCREENS_MS = 100;
@@ -29,7 +30,10 @@ function emptyDatabase(): void {
   try {
     database = openRealmInstance();
     if (!database.isInTransaction) database.beginTransaction();
+    // Whoever was put out finds the leads that could not be sent yet after the next sign-in.
+    const leads = isExitForced() ? findRows(OfflineLeadModel) : [];
     database.deleteAll();
+    createRealmObjects(OfflineLeadModel, leads, 'token');
     database.commitTransaction();
   } catch (error) {
     if (database?.isInTransaction) database.cancelTransaction();
@@ -51,9 +55,9 @@ export async function finishExit(): Promise<void> {
 
 const leave = createOperation(
   'exitFromEvent',
-  async () => {
+  async (isForced: boolean) => {
     endStay();
-    openExit();
+    openExit(isForced);
     pauseLiveRows();
     Events.trigger(EventNames.ExitingFromEvent);
     [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => attempt(() => ScreenOverlayManager.hide(id)));
@@ -75,17 +79,20 @@ export const isLeaving = () => running !== undefined;
 
 /**
  * Takes the device out of the event. Open overlays are gone when the dispatch returns, so an alert that the caller
- * shows next stays. A second call joins the running exit: of its own, it would end within the next event.
+ * shows next stays. A second call joins the running exit: of its own, it would end within the next event. `isForced`
+ * tells that the user did not ask for it.
  */
-export const exitFromEvent = () => (dispatch: AppDispatch) => {
-  if (running) return running;
-  const exit = dispatch(leave());
-  running = exit;
-  void exit.finally(() => {
-    running = undefined;
-    persistor.flush();
-    closeExit();
-    setTimeout(resumeLiveRows, OLD_SCREENS_MS);
-  });
-  return exit;
-};
+export const exitFromEvent =
+  (isForced = false) =>
+  (dispatch: AppDispatch) => {
+    if (running) return running;
+    const exit = dispatch(leave(isForced));
+    running = exit;
+    void exit.finally(() => {
+      running = undefined;
+      persistor.flush();
+      closeExit();
+      setTimeout(resumeLiveRows, OLD_SCREENS_MS);
+    });
+    return exit;
+  };

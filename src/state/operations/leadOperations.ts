@@ -12,7 +12,9 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
 
 /** A photo on a slow network takes its time. */
-const TIME_LIMIT_MS = 60_000;
+const PHOTO_LIMIT_MS = 60_000;
+/** Standing before a visitor, nobody waits for longer. */
+const SAVE_LIMIT_MS = 10_000;
 
 /** Has a business card read, or stores a typed lead. False when the service refuses. */
 export async function scanBusinessCard(
@@ -20,7 +22,7 @@ export async function scanBusinessCard(
   fields: {tempToken?: string; leadInfo?: string; leadForm?: string; createdOn?: number | string} = {},
   hud: HudMode = 'full',
 ): Promise<BusinessCardReply | false> {
-  const signal = timeLimit(TIME_LIMIT_MS);
+  const signal = timeLimit(Object.keys(files).length ? PHOTO_LIMIT_MS : SAVE_LIMIT_MS);
   const reply = await NetworkAPI.requestAsFormData<BusinessCardReply>(
     kHttpMethod.POST,
     kRequestType.SCANBUSINESSCARD,
@@ -55,9 +57,6 @@ export async function dropExhibitorVCard(body: {
   const {kVcardShared, kVcardAlreadyDropped} = LanguageText.dynamic;
   SKToastMsg.showToast({title: reply.code === 'dropped' ? kVcardShared : kVcardAlreadyDropped, type: 'success'});
 }
-
-/** Standing before a visitor, nobody waits for longer. */
-const SAVE_LIMIT_MS = 10_000;
 
 /** Stores the answers about a scanned person or about a lead from a card. */
 export async function updateLeadResponse(

@@ -8,10 +8,11 @@ import {deleteRows, findRow} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {store} from '@/state/store';
-import {scanBusinessCard} from './leadOperations';
+import {scanBusinessCard, updateLeadResponse} from './leadOperations';
 import {validateQR} from './qrOperations';
 
 export type QueuedLead = RowOf<typeof OfflineLeadModel>;
+type LeadRow = [table: 'userscans' | 'external_leads', id: number];
 
 /**
  * What came of sending a lead. Without a network nobody knows, and the lead can be sent again. The back end can also
@@ -19,9 +20,12 @@ export type QueuedLead = RowOf<typeof OfflineLeadModel>;
  */
 export type Sending = {outcome: 'sent' | 'refused' | 'failed' | 'offline'; found?: QRScanResultRecord};
 
+/** Those of the present user: others may have been put out of their event before theirs were sent. */
+export const ownLeads = () => ({appuserid: NetworkAPI.userAccess.userId, eventid: EVENT_CONSTANTS.eventid});
+
 /** Keeps a lead on the device until the back end has it. Tells whether it is there. */
 export function queueLead(lead: {token: string; additionalInfo?: string; leadform?: string}): boolean {
-  const row = {appuserid: NetworkAPI.userAccess.userId, eventid: EVENT_CONSTANTS.eventid, addedon: Date.now(), ...lead};
+  const row = {...ownLeads(), addedon: Date.now(), ...lead};
   createRealmObjects(OfflineLeadModel, [row], 'token');
   return findRow(OfflineLeadModel, lead.token) !== undefined;
 }
@@ -57,21 +61,39 @@ function contactKey(info: unknown): string {
 }
 
 /** An earlier try can have arrived although its answer did not. */
-function isStored(info: string): boolean {
+function findStored(info: string) {
   const {externalleads} = store.getState().appUser.scanData;
   const key = contactKey(info);
-  return externalleads.some(
+  return externalleads.find(
     ({userid, leadinfo}) => userid === NetworkAPI.userAccess.userId && contactKey(leadinfo) === key,
   );
 }
 
+/** The caller's own scan of somebody whom colleagues may have scanned as well. */
+export function ownScanOf(appuserid: number) {
+  const {userId} = NetworkAPI.userAccess;
+  return store
+    .getState()
+    .appUser.scanData.scans.find(scan => scan.userid === userId && scan.scanneduserid === appuserid);
+}
+
+/** What was said about a lead may have been noted only after the try that has brought it to the back end. */
+async function sendAnswers(leadform: string | null, ...lead: LeadRow): Promise<Sending> {
+  if (!leadform || (await updateLeadResponse(...lead, leadform))) return {outcome: 'sent'};
+  return {outcome: NetworkAPI.userAccess.isConnected ? 'failed' : 'offline'};
+}
+
 async function sendContact(info: string, {leadform, addedon}: QueuedLead, hud: HudMode): Promise<Sending> {
-  if (isStored(info)) return {outcome: 'sent'};
+  const stored = findStored(info);
+  if (stored) return sendAnswers(leadform, 'external_leads', stored.leadid);
   const fields = {leadInfo: info, ...(leadform && {leadForm: leadform}), createdOn: addedon};
   const reply = await scanBusinessCard({}, fields, hud);
   if (!reply) return {outcome: 'failed'};
-  const {code} = reply.resource;
+  const {code, id, external} = reply.resource;
   if (code === 'no_internet') return {outcome: 'offline'};
+  // The card of an attendee becomes a scan, which such a try can have made as well.
+  const scan = code === 'already_scanned' && Number(external) === 0 ? ownScanOf(Number(id)) : undefined;
+  if (scan) return sendAnswers(leadform, 'userscans', scan.id);
   return {outcome: code === 'success' ? 'sent' : 'refused'};
 }
 

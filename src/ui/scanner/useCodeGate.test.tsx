@@ -1,4 +1,4 @@
-import {act} from 'react';
+import {act, useState} from 'react';
 
 import {draw} from '@/ui/testing/draw';
 import {useCodeGate} from './useCodeGate';
@@ -38,4 +38,30 @@ it('handles one code at a time, and nobody twice who only stays in view', async 
   // Typed anew, a code has not been in view meanwhile.
   act(() => scan('ben'));
   expect(handled).toEqual(['ana', 'ben', 'ben']);
+});
+
+it('takes whoever stood there before another screen opened for the same person', async () => {
+  jest.useFakeTimers();
+  const handled: string[] = [];
+  let scan = (_code: string) => {};
+  let show = (_isOnTop: boolean) => {};
+  function Scanner() {
+    const [isOnTop, setOnTop] = useState(true);
+    show = setOnTop;
+    ({scan} = useCodeGate(async code => void handled.push(code), isOnTop));
+    return null;
+  }
+  draw(<Scanner />);
+  await act(async () => scan('ana'));
+  act(() => show(false));
+  act(() => jest.advanceTimersByTime(60_000));
+  act(() => show(true));
+  for (let time = 0; time < 5000; time += 500) {
+    act(() => jest.advanceTimersByTime(500));
+    await act(async () => scan('ana'));
+  }
+  act(() => jest.advanceTimersByTime(1500));
+  expect(handled).toEqual(['ana']);
+  await act(async () => scan('ana'));
+  expect(handled).toEqual(['ana', 'ana']);
 });

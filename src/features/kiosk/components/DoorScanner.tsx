@@ -1,4 +1,4 @@
-import {type ReactNode, useContext, useState} from 'react';
+import {type ReactNode, useContext, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -11,6 +11,7 @@ import {Appearing} from '@/core/ui/Appearing';
 import {hideKeyboard} from '@/platform/keyboard';
 import {useAwake} from '@/platform/useAwake';
 import {type RootState, store} from '@/state/store';
+import {type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {QRCodeScanner} from '@/ui/scanner/QRCodeScanner';
@@ -38,6 +39,7 @@ export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, s
   const hasFocus = useScreenFocus();
   useAwake(hasFocus);
   const [found, setFound] = useState<number[]>([]);
+  const field = useRef<SKTextInputRef>(null);
 
   const search = (text: string) => {
     const people = text.trim() ? findPeople(selectPeople(store.getState()), text) : [];
@@ -46,6 +48,10 @@ export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, s
   const choose = (appuserid: number) => {
     hideKeyboard();
     setFound([]);
+    // The name stays, but a search for it that still waits must not open the list again.
+    const name = field.current?.ext_value();
+    field.current?.ext_clear();
+    field.current?.ext_value(name);
     onChoose(appuserid);
   };
 
@@ -53,7 +59,7 @@ export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, s
     <View aria-busy={isWaiting} style={[CommonStyles.flexOne, CommonStyles.hideOverflow, style]}>
       <QRCodeScanner isActive={hasFocus} showFrame onScan={onScan} style={StyleSheet.absoluteFill} />
       <View style={[CommonStyles.narrow, styles.search]}>
-        <AppSearchBar onSearch={search} autoComplete="off" autoCorrect={false} spellCheck={false} />
+        <AppSearchBar ref={field} onSearch={search} autoComplete="off" autoCorrect={false} spellCheck={false} />
         <View>
           {children}
           {found.length > 0 && (

@@ -11,7 +11,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {keepLeadAnswers, queueLead} from '@/state/operations/leadQueue';
+import {keepLeadAnswers, queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 import {saveLeadAnswers} from '../saveLeadAnswers';
@@ -39,9 +39,13 @@ export function Form({form, id, user, showAddMsg, usernote, businesscard, token}
   const {KLeadHasAdded, kMessageFromUser} = LanguageText.dynamic;
 
   const save = async (answers: string | undefined) => {
-    if (id && (!answers || (await saveLeadAnswers('userscans', id, answers)))) return goBack();
-    // The next visitor is waiting: without an answer of the back end the device keeps what was said.
+    if (id && !answers) return goBack();
+    // On the device first: whatever ends the app or the network on the way, what was said is there.
     const isKept = token && (keepLeadAnswers(token, answers) || queueLead({token, leadform: answers}));
+    if (id && answers && (await saveLeadAnswers('userscans', id, answers))) {
+      if (token) settleOfflineLead(token, true);
+      return goBack();
+    }
     if (!isKept) return toast('kSomethingWentWrongMsg');
     toast('kOfflineLeadSuccess', 'success');
     goBack();

@@ -8,6 +8,6 @@ import {useScanner} from '../useScanner';
 export function ScanQR() {
   const hasFocus = useScreenFocus();
   useAwake(hasFocus);
-  const {isArmed, scan} = useScanner();
-  return <QRCodeScanner showFrame isActive={isArmed && hasFocus} onScan={scan} style={CommonStyles.flexOne} />;
+  const {isWaiting, scan} = useScanner(hasFocus);
+  return <QRCodeScanner showFrame isActive={hasFocus && !isWaiting} onScan={scan} style={CommonStyles.flexOne} />;
 }
