@@ -12,12 +12,16 @@ config.transformer.getTransformOptions = async () => ({
   transform: {experimentalImportSupport: false, inlineRequires: true},
 });
 
-// Mends a part of the long lists, which says why.
-const mended = join(__dirname, 'src', 'platform', 'CompatView.android.tsx');
+// Parts of the long lists that are mended, and say why.
+const platformFile = name => join(__dirname, 'src', 'platform', name);
+const mended = {
+  android: {'/CompatView': platformFile('CompatView.android.tsx')},
+  web: {'/measureLayout': platformFile('measureLayout.web.ts')},
+};
 config.resolver.resolveRequest = (context, name, platform) => {
-  const isListPart = name.endsWith('/CompatView') && context.originModulePath.includes('flash-list');
-  if (isListPart && platform === 'android') return {type: 'sourceFile', filePath: mended};
-  return context.resolveRequest(context, name, platform);
+  const filePath =
+    context.originModulePath.includes('flash-list') && mended[platform]?.[name.slice(name.lastIndexOf('/'))];
+  return filePath ? {type: 'sourceFile', filePath} : context.resolveRequest(context, name, platform);
 };
 
 module.exports = config;

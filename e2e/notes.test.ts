@@ -22,32 +22,25 @@ async function attach(name: string): Promise<void> {
   await chooser.setFiles(picture(name));
 }
 
-it('keeps what was noted without a network, over the end of the app, and stores it once', async () => {
-  await openNotes();
-  await phone.tap(phone.button('kNewNote'));
-  await phone.field('kAddYouNote').fill('Ask Tarline about the green rope');
+it('keeps what was noted at a booth without a network, over the end of the app, and stores it once', async () => {
+  await phone.openMenu('exhibitor');
+  await phone.tap(phone.page.getByText('All Exhibitors A to Z'));
+  await phone.tap(card('Loft & Line'));
+  await phone.connect(false);
+  await phone.tap(phone.button('kAddNote'));
+  await phone.field('kAddYouNote').fill('A green sail, as in the picture');
   await attach('quest');
   await phone.see(phone.button('kDeleteText'));
-  await phone.connect(false);
   await phone.tap(phone.button('kDoneText'));
   await phone.see('kSomethingWentWrongMsg');
   await phone.tap(phone.button('kGoBack'));
-
-  // The next booth gets a note of its own, which can also be given up.
-  await phone.tap(phone.button('kNewNote'));
-  await phone.field('kAddYouNote').fill('Ask Loft & Line for a canvas');
-  await phone.tap(phone.button('kDoneText'));
-  await phone.see('kSomethingWentWrongMsg');
-  await phone.tap(phone.button('kDeleteText'));
-  await phone.tap('kYesText');
-  await phone.miss(card('Ask Loft & Line for a canvas'));
-  await phone.see(card('Ask Tarline about the green rope'));
+  await phone.see(phone.button('kAddNote'));
 
   await phone.kill();
   await phone.connect(true);
   await phone.start();
   await openNotes();
-  await phone.tap(card('Ask Tarline about the green rope'));
+  await phone.tap(card('A green sail, as in the picture'));
   await phone.see(phone.button('kDeleteText'));
   // The note arrives, its answer does not.
   await phone.fault({match: '_table/appuser_notes', cut: true});
@@ -55,8 +48,20 @@ it('keeps what was noted without a network, over the end of the app, and stores 
   await phone.see('kSomethingWentWrongMsg');
   await phone.tap(phone.button('kDoneText'));
   await phone.see('kNotesText');
-  await phone.see(card('Ask Tarline about the green rope'));
-  expect(await phone.page.getByText('Ask Tarline about the green rope').count()).toBe(1);
+  await phone.see(card('A green sail, as in the picture').filter({hasText: 'Loft & Line'}));
+  expect(await phone.page.getByText('A green sail, as in the picture').count()).toBe(1);
+});
+
+it('keeps a new note of which somebody went away, until it is given up', async () => {
+  await openNotes();
+  await phone.tap(phone.button('kNewNote'));
+  await phone.field('kAddYouNote').fill('Ask for the price of');
+  await phone.tap(phone.button('kGoBack'));
+  await phone.tap(card('Ask for the price of'));
+  await phone.tap(phone.button('kDeleteText'));
+  await phone.tap('kYesText');
+  await phone.miss(card('Ask for the price of'));
+  await phone.see(card('Owes me a brick.'));
 });
 
 it('gathers what was bookmarked, until the bookmark goes', async () => {

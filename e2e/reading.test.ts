@@ -32,22 +32,45 @@ it('unfolds short entries of the guide one at a time, and opens others as pages'
   await phone.see(phone.page.frameLocator('iframe').getByRole('link', {name: 'what was found'}));
 });
 
-it('tells what happened and leads there', async () => {
-  await phone.tap(phone.button('kEventMenu'));
-  await phone.tap(phone.page.getByRole('button', {name: /Alerts/}).last());
-  await phone.see(text(/Sam Okoye sent a meeting request/));
-
-  const message = text('Timetable of the night ferry');
-  await phone.page.mouse.move(200, 600);
-  while ((await message.count()) === 0) await phone.page.mouse.wheel(0, 400);
+it('leads from each thing that happened to the thing itself, and knows what has been read', async () => {
+  // Visits complete challenges, which say so above everything else.
+  await phone.page.addLocatorHandler(phone.text('kCongratulations'), () => phone.page.keyboard.press('Escape'));
+  const tile = phone.page.getByRole('button', {name: 'Notifications', exact: true});
+  await phone.see(tile.filter({hasText: '5'}));
+  await phone.tap(tile);
+  for (const [row, target] of [
+    [/wants to connect with you/, 'Wood scientist'],
+    [/posted a new post on social/, 'What shall we name the forum boat?'],
+    [/has reacted on your uploaded photo/, 'Low tide'],
+    [/posted 'Old rope, new life'/, /one hammock that held/],
+  ] as const) {
+    const happened = text(row);
+    await phone.page.mouse.move(200, 600);
+    while (!(await happened.isVisible())) await phone.page.mouse.wheel(0, 300);
+    await phone.tap(happened);
+    await phone.miss(phone.button('kReadAllText'));
+    await phone.see(text(target));
+    await phone.back();
+    await phone.see(phone.button('kReadAllText'));
+  }
+  const message = text('Launch at five');
+  while (!(await message.isVisible())) await phone.page.mouse.wheel(0, 300);
   await phone.tap(message);
   await phone.see('kNotificationDetailsText');
-  await phone.see(phone.page.getByRole('button', {name: 'View Link'}).last());
+  await phone.tap(phone.page.getByRole('button', {name: 'View News'}).last());
+  await phone.see(text(/we want three hundred hands/));
   await phone.back();
-  await phone.miss('kNotificationDetailsText');
 
-  const post = text(/posted a new post on social/);
-  while ((await post.count()) === 0) await phone.page.mouse.wheel(0, -400);
-  await phone.tap(post);
-  await phone.see('kDetailsText');
+  await phone.tap(phone.button('kClose'));
+  await phone.see(tile);
+  await phone.miss(tile.filter({hasText: /\d/}));
+});
+
+it('marks everything as read at once', async () => {
+  const tile = phone.page.getByRole('button', {name: 'Notifications', exact: true});
+  await phone.tap(tile);
+  await phone.tap(phone.button('kReadAllText'));
+  await phone.tap(phone.button('kClose'));
+  await phone.miss(tile.filter({hasText: /\d/}));
+  await phone.miss('kActivities');
 });

@@ -27,7 +27,7 @@ it('opens links of a page where they belong, and keeps the page below', async ()
   await phone.see(page().getByText('Gulls are not fed', {exact: false}));
   expect(await phone.button('kOpenExternalUrl').count()).toBe(0);
   await openTab('Tide table');
-  await phone.see('kNoContentText');
+  await phone.see(page().getByText('High water').first());
 });
 
 it('takes files from a page, but no sign-in', async () => {

@@ -33,10 +33,10 @@ const posts: [id: number, by: number, minutes: number, text: string, more?: Post
   ],
   [
     4004,
-    erin,
+    ana,
     1500,
-    'Which colour sells best on a grey day?',
-    {option1: 'Orange', option2: 'Blue', option3: 'Tar black'},
+    'Which tide do you like best?',
+    {option1: 'High', option2: 'Low', option3: 'The minute between'},
   ],
   [
     4005,

@@ -110,7 +110,8 @@ export function seedNews(seed: Seed): void {
       id: 7206,
       title: 'Safety on the quay',
       content: '',
-      category: '7',
+      // The number to call.
+      category: '112',
       type: 'pdf',
       icon: 'life-ring',
       order: [3, 1],

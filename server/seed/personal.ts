@@ -30,7 +30,7 @@ const notices: [type: string, by: number | null, text: string, more: Notice][] =
     'socialpoll',
     9214,
     '{USERNAME} voted on your poll in social feed.',
-    {associatedid: 4003, socialfeedid: 4003, apptabid: 207},
+    {associatedid: 4004, socialfeedid: 4004, apptabid: 207},
   ],
   [
     'socialcomment',

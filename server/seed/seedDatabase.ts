@@ -18,6 +18,7 @@ import {Seed, type SeedOptions} from './Seed';
 import {seedSessionLife} from './sessionLife';
 import {seedSpeakers} from './speakers';
 import {seedTabs} from './tabs';
+import {translateContent} from './translateContent';
 
 /** In this order: access maps need the tabs, plans the exhibitors, and whatever people did the people. */
 const steps = [
@@ -40,6 +41,7 @@ const steps = [
   seedDesigns,
   seedCheckIns,
   seedPartnerDay,
+  translateContent,
 ];
 
 /** Fills the tables with the demo events. */

@@ -1,4 +1,5 @@
 import {SERVER} from '../http/Call';
+import {localTime, MINUTE, momentOf} from '../times';
 import {HARBOUR, image, PARTNERS, type Seed, t, WINTER_CAMP} from './Seed';
 
 type Tab = [id: number, type: string, order: number, name: string, icon?: string];
@@ -66,7 +67,12 @@ const tiles = JSON.stringify({
   4: {backgroundimagespath: image('tile'), darkbackgroundimagespath: image('tile_d')},
 });
 
-/** One text in three languages: a script shows the one of the phone. */
+/** Shows the phone's language of a text in several. */
+const inOwnLanguage = `<script>
+const own = document.querySelector('[lang=' + navigator.language.slice(0, 2) + ']');
+if (own) document.querySelectorAll('[lang]').forEach(text => (text.hidden = text !== own));
+</script>`;
+
 const houseRules = `<div lang="en"><h1>House rules</h1>
 <p>The old dock is a working harbour. These few rules keep it a good one.</p>
 <ul><li>The yellow line is the edge. Stay behind it when a boat comes in.</li>
@@ -84,13 +90,58 @@ const houseRules = `<div lang="en"><h1>House rules</h1>
 <ul><li>الخط الأصفر هو الحافة. قف خلفه عندما يرسو قارب.</li>
 <li>أقنعة الغبار معلقة على يسار باب حظيرة القوارب.</li>
 <li>لا تُطعَم النوارس مهما نظرت إليك.</li>
-<li>تعود الأكواب إلى البار والأدوات إلى الجدار.</li></ul></div>
-<script>
-const own = document.querySelector('[lang=' + navigator.language.slice(0, 2) + ']');
-if (own) document.querySelectorAll('[lang]').forEach(text => (text.hidden = text !== own));
-</script>`;
+<li>تعود الأكواب إلى البار والأدوات إلى الجدار.</li></ul></div>${inOwnLanguage}`;
 
-export function seedTabs({db}: Seed): void {
+const HEADINGS = {
+  en: [
+    'Tide table',
+    'High water',
+    'Low water',
+    'At the steps of gate 2. Long walks on the river bed end one hour after low water.',
+  ],
+  fr: [
+    'Table des marées',
+    'Pleine mer',
+    'Basse mer',
+    'Aux marches de la porte 2. Sur l’estran, on rentre une heure après la basse mer.',
+  ],
+  ar: ['جدول المد والجزر', 'المد', 'الجزر', 'عند درج البوابة 2. تنتهي الجولات في قاع النهر بعد الجزر بساعة.'],
+};
+const HALF_TIDE = 372;
+
+/** The tides of the event's three days: some six hours and twelve minutes lie between two of them. */
+function tideTable(seed: Seed): string {
+  const first = momentOf(`${seed.day(-1)} 03:40:00`, 'Europe/Lisbon');
+  const tides = Array.from({length: 12}, (_tide, index) => {
+    const [day = '', time = ''] = localTime(first + index * HALF_TIDE * MINUTE, 'Europe/Lisbon').split(' ');
+    return {
+      day,
+      time: time.slice(0, 5),
+      isHigh: index % 2 === 0,
+      metres: index % 2 ? 0.7 + index * 0.03 : 3.4 + index * 0.02,
+    };
+  });
+  const days = [...new Set(tides.map(({day}) => day))].slice(0, 3);
+  const page = ([language, [title, high, low, hint]]: [string, string[]]) => {
+    const rows = (day: string) =>
+      tides
+        .filter(tide => tide.day === day)
+        .map(
+          ({time, isHigh, metres}) =>
+            `<tr><td>${time}</td><td>${isHigh ? high : low}</td><td>${metres.toFixed(1)} m</td></tr>`,
+        )
+        .join('');
+    const name = (day: string) =>
+      new Intl.DateTimeFormat(language, {weekday: 'long', day: 'numeric', month: 'long'}).format(new Date(day));
+    return `<div lang="${language}"${language === 'ar' ? ' dir="rtl"' : ''}${language === 'en' ? '' : ' hidden'}><h1>${title}</h1><p>${hint}</p>
+${days.map(day => `<h2>${name(day)}</h2><table>${rows(day)}</table>`).join('')}</div>`;
+  };
+  return `<style>table {width: 100%; border-spacing: 0 6px} td:last-child {text-align: end}</style>
+${Object.entries(HEADINGS).map(page).join('')}${inOwnLanguage}`;
+}
+
+export function seedTabs(seed: Seed): void {
+  const {db} = seed;
   const add = (eventid: number, tabs: Tab[]) => {
     for (const [apptabid, tabslected, taborder, displaytabname, icon] of tabs) {
       const isListed = taborder < 99;
@@ -113,6 +164,6 @@ export function seedTabs({db}: Seed): void {
   add(WINTER_CAMP, campTabs);
   db.webpages.insert({apptabid: 217, eventid: HARBOUR, websiteurl: `${SERVER}pages/venue`});
   db.webpages.insert({apptabid: 218, eventid: HARBOUR, htmlcontent: houseRules});
-  db.webpages.insert({apptabid: 227, eventid: HARBOUR});
+  db.webpages.insert({apptabid: 227, eventid: HARBOUR, htmlcontent: tideTable(seed)});
   db.webpages.insert({apptabid: 271, eventid: WINTER_CAMP, htmlcontent: campPlan});
 }

@@ -2,6 +2,7 @@ import {attendees, english} from '../domain/people';
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
 import {type Services} from '../http/services';
+import {contentIn} from '../seed/translateContent';
 import {translations} from '../seed/translations';
 import {type AnyRow} from '../tables/Table';
 import {localTime, timeOf} from '../times';
@@ -65,9 +66,9 @@ function everythingKnown(call: Call): Known[] {
       })),
     ...db.doc_faqs.filter(here).map(row => ({
       item: {guideid: row.id},
-      name: row.title,
+      name: english(row.title),
       text: row.content,
-      note: `The event guide has this under "${row.title}".`,
+      note: `The event guide has this under "${english(row.title)}".`,
     })),
     ...db.news.filter(here).map(row => ({
       item: {newsid: row.newsid},
@@ -131,12 +132,15 @@ function todaysSessions(call: Call): Answer {
         row.eventid === eventid && row.holder === null && row.isprivate === 0 && dayOf(row.starttime_gmt) === today,
     )
     .sort((left, right) => left.starttime_gmt.localeCompare(right.starttime_gmt));
+  const coming = sessions.filter(({endtime_gmt}) => timeOf(endtime_gmt) > Date.now());
   return {
-    result: sessions.slice(0, 5).map(({sessionid}) => ({sessionid})),
+    result: (coming.length > 0 ? coming : sessions).slice(0, 5).map(({sessionid}) => ({sessionid})),
     note:
-      sessions.length > 0
-        ? `There are ${sessions.length} sessions today. These are the first.`
-        : 'No session today: enjoy the quay.',
+      coming.length > 0
+        ? 'This is on now, and comes next.'
+        : sessions.length > 0
+          ? 'Today’s sessions are over. These were the first.'
+          : 'No session today: enjoy the quay.',
     actions: [{action: 'rsvp', id: 2010, type: 'schedule', phrase: 'Save my seat at the splicing table'}],
     questions: followUps,
   };
@@ -197,22 +201,42 @@ const fixed: Record<string, (call: Call) => Answer> = {
   nothing: () => ({result: null}),
 };
 
-/** The questions that the screen suggests, in the event's other languages, by their English form. */
+const ownQuestions = {
+  kAIQuestion1: 'whats the wifi password?',
+  kAIQuestion2: 'what sessions are happening today?',
+  kAIQuestion3: 'who are the keynote speakers?',
+  kAIQuestion4: 'where can i find exhibitor booths?',
+};
+
+/** The questions that the screen suggests, in the event's other languages. */
 const suggested = new Map(
-  Object.values(translations).flatMap(texts => [
-    [texts.kAIQuestion1, 'whats the wifi password?'],
-    [texts.kAIQuestion2, 'what sessions are happening today?'],
-    [texts.kAIQuestion3, 'who are the keynote speakers?'],
-    [texts.kAIQuestion4, 'where can i find exhibitor booths?'],
-  ]),
+  Object.entries(translations).flatMap(([language, texts]) =>
+    Object.entries(ownQuestions).map(([key, question]) => [texts[key], {question, language}] as const),
+  ),
 );
+
+/** Whoever asks in another language is answered in it. */
+function translated(answer: Answer, language: string): Answer {
+  const words = (text: string) => contentIn(language, text) ?? text;
+  const questions = Object.entries(ownQuestions);
+  return {
+    ...answer,
+    note: answer.note && words(answer.note),
+    actions: answer.actions?.map(action => ({...action, phrase: words(String(action.phrase))})),
+    questions: answer.questions?.map(text => {
+      const key = questions.find(([, question]) => question === text.toLowerCase())?.[0] ?? '';
+      return translations[language]?.[key] ?? text;
+    }),
+  };
+}
 
 function ask(call: Call): Answer {
   const prompt = call.text('prompt').trim().slice(0, 1000);
   if (!prompt) throw new Refusal('Ask a question first.');
-  const key = suggested.get(prompt) ?? prompt.toLowerCase();
-  const answer = Object.hasOwn(fixed, key) ? fixed[key]?.(call) : searchAnswer(call, prompt);
-  const known = answer ?? {result: null};
+  const own = suggested.get(prompt);
+  const key = own?.question ?? prompt.toLowerCase();
+  const answer = (Object.hasOwn(fixed, key) ? fixed[key]?.(call) : searchAnswer(call, prompt)) ?? {result: null};
+  const known = own ? translated(answer, own.language) : answer;
   call.db.ai_chatlogs.insert({eventid: call.eventid, appuserid: call.me, prompt, response: JSON.stringify(known)});
   return known;
 }

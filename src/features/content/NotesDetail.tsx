@@ -36,11 +36,7 @@ export function NotesDetail() {
   const {note, associate, draft: unsaved} = useRoute<ScreenRoute<'NotesDetail'>>().params ?? {};
   const {setHeader, goBack} = useRootNavigation();
   const dispatch = useAppDispatch();
-  const {draft, isEditing, isSaving, edit, changeText, addPicture, removePicture, save} = useNoteEditor({
-    note,
-    associate,
-    draft: unsaved,
-  });
+  const {draft, isEditing, isSaving, canDelete, ...actions} = useNoteEditor({note, associate, draft: unsaved});
 
   const remove = async () => {
     if (note && !(await deleteRecord(ApiResourcesT.notes, note.id))) return;
@@ -52,8 +48,8 @@ export function NotesDetail() {
   const press = useEffectEvent((button: NavButtonType): boolean => {
     hideKeyboard();
     const {kNoteDeleteMsg, kYesText, kNoText} = LanguageText.dynamic;
-    if (button === EditPencil) edit();
-    else if (button === TickCircle) void save().then(isDone => isDone && goBack());
+    if (button === EditPencil) actions.edit();
+    else if (button === TickCircle) void actions.save().then(isDone => isDone && goBack());
     else if (button === Trash) {
       showAlert(
         {title: kNoteDeleteMsg, primary: kYesText, secondary: kNoText, onPress: onPrimary(() => void remove())},
@@ -63,8 +59,6 @@ export function NotesDetail() {
     return true;
   });
   const isNew = !note;
-  // What could not be saved is kept, so it can also be given up.
-  const canDelete = !isNew || !!draft.hasFailed;
   useLayoutEffect(() => {
     const {kNoteDetails, kNewNote} = LanguageText.dynamic;
     setHeader(
@@ -99,7 +93,7 @@ export function NotesDetail() {
             returnKeyType="default"
             placeholder={LanguageText.dynamic.kAddYouNote}
             defaultValue={draft.note}
-            onChangeText={changeText}
+            onChangeText={actions.changeText}
             containerStyle={styles.grow}
             textStyle={styles.grow}
             style={styles.grow}
@@ -117,8 +111,8 @@ export function NotesDetail() {
         <NotePictures
           pictures={draft.pictures}
           isEditing={isEditing}
-          onAdd={() => void addPicture()}
-          onRemove={removePicture}
+          onAdd={() => void actions.addPicture()}
+          onRemove={actions.removePicture}
         />
       </SKKeyboardAwareScrollView>
     </SafeAreaView>

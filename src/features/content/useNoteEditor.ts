@@ -20,20 +20,25 @@ function draftOf({note, associate, draft = Common.uuidv4()}: Subject): NoteDraft
   return {key, id: note?.id, associate: note ? undefined : associate, note: note?.note ?? '', pictures};
 }
 
-/** A note while it is read or written. What was typed outlives the app, and a failed saving outlives the screen. */
+/** Nothing else holds what was written of a new note, or what could not be saved. */
+const isWorthKeeping = ({id, note, pictures, hasFailed}: NoteDraftRecord) =>
+  Boolean(hasFailed || (!id && (note.trim() || pictures.length)));
+
+/** A note while it is read or written. Who leaves it changes no stored note, and finds a new one as it was left. */
 export function useNoteEditor(subject: Subject) {
   const dispatch = useAppDispatch();
   const [stored] = useState(() => draftOf(subject));
   const {key} = stored;
   const kept = useAppSelector(state => state.appUser.noteDrafts[key]);
   const draft = kept ?? stored;
-  const [isEditing, setEditing] = useState(!subject.note || !!kept);
+  const [wasLeft] = useState(!!kept);
+  const [isEditing, setEditing] = useState(!subject.note || wasLeft);
   const [isSaving, setSaving] = useState(false);
 
   useEffect(
     () => () => {
       const left = store.getState().appUser.noteDrafts[key];
-      if (left && !left.hasFailed) dispatch(forgetNoteDraft(key));
+      if (left && !isWorthKeeping(left)) dispatch(forgetNoteDraft(key));
     },
     [dispatch, key],
   );
@@ -52,6 +57,8 @@ export function useNoteEditor(subject: Subject) {
     draft,
     isEditing,
     isSaving,
+    /** A stored note, and one that stays in the list until it is. */
+    canDelete: !!draft.id || wasLeft || !!draft.hasFailed,
     edit: () => setEditing(true),
     changeText: (note: string) => change(() => ({note})),
     addPicture: async () => {

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useMemo, useState} from 'react';
+import {useContext, useEffect, useMemo, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -16,7 +16,7 @@ import {NavButton} from '@/ui/header/NavButton';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
-import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SearchItem} from './components/SearchItem';
 import {type Hit} from './searchEvent';
@@ -31,6 +31,7 @@ export function GlobalSearch() {
   const {goBack} = useRootNavigation();
   const {result, fullSearch} = useGlobalSearch(initiator);
   const [text, setText] = useState('');
+  const list = useRef<RecyclingListRef<Line>>(null);
   useEffect(() => Events.trigger(EventNames.UserStateChanged, false), []);
 
   const lines = useMemo(
@@ -40,6 +41,8 @@ export function GlobalSearch() {
   const search = (changed: string) => {
     setText(changed);
     fullSearch(changed);
+    // The best hits stand first, wherever the user had got to among the former ones.
+    list.current?.scrollToOffset({offset: 0, animated: false});
   };
 
   const {kSearchThisEvent, kNoResultsFound, kEnterAnyKeywordText} = LanguageText.dynamic;
@@ -61,6 +64,7 @@ export function GlobalSearch() {
       </SafeAreaView>
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
         <RecyclingList
+          ref={list}
           data={lines}
           keyExtractor={({tabid, hit}, index) => (hit ? `${tabid} ${index}` : `${tabid}`)}
           getItemType={({hit}) => hit?.key ?? 'title'}

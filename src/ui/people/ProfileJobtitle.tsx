@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native';
 
 import {Common} from '@/core/common/Common';
+import {inOwnDirection} from '@/core/language/inOwnDirection';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
@@ -33,10 +34,11 @@ export function ProfileJobtitle({
   if (!hasJobtitle && !hasInstitution) return null;
 
   const joint = useNewLine ? '\n' : ` ${LanguageText.dynamic.kAt} `;
+  // Parsed before the company joins it, which would be lost behind the last language.
+  const start = hasJobtitle ? Common.parseCurrentLanguageContent(`${jobtitle}`).trim() : '';
   return (
     <SKTextDetector
-      // Parsed before the company joins it, which would be lost behind the last language.
-      text={hasJobtitle ? Common.parseCurrentLanguageContent(`${jobtitle}`).trim() + (hasInstitution ? joint : '') : ''}
+      text={start && hasInstitution ? (useNewLine ? start : inOwnDirection(start)) + joint : start}
       selectable={false}
       color={color}
       fontSize={fontSize}

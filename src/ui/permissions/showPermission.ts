@@ -1,10 +1,10 @@
+import {inOwnDirection} from '@/core/language/inOwnDirection';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {calendar} from '@/platform/calendar';
 import {device} from '@/platform/device';
-import {isRTL} from '@/platform/layoutDirection';
 import {openSettings} from '@/platform/openAddress';
 import {requestPermission} from '@/platform/permissions';
 import {type DevicePermission} from '@/platform/permissions.types';
@@ -34,9 +34,7 @@ const reasons = {
 function explain(kind: PermissionKind): Promise<boolean> {
   const {icon, title, subtitle} = reasons[kind];
   const texts = LanguageText.dynamic;
-  // The app's name would otherwise set the direction of the whole sentence.
-  const direction = isRTL() ? '\u200f' : '';
-  const heading = `${direction}${device.appName} ${texts[title]}`;
+  const heading = inOwnDirection(`${device.appName} ${texts[title]}`);
   return new Promise(resolve => {
     let answer = false;
     const id = ScreenOverlayManager.showCustomComponent(

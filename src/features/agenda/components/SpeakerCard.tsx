@@ -89,5 +89,6 @@ export const SpeakerCard = memo(function SpeakerCard({
 
 const styles = StyleSheet.create({
   tag: {position: 'absolute', top: SKMargin.m4, start: SKMargin.m8},
-  texts: {padding: SKMargin.m8},
+  // Covers the photo's shade also where the card is as high as a longer one beside it.
+  texts: {flexGrow: 1, padding: SKMargin.m8},
 });

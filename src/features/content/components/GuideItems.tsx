@@ -39,10 +39,11 @@ export const GuideItems = memo(function GuideItems({item, expanded, onPress, alw
 
   const openPage = (source: CommonScreens['Weblink']['source']) =>
     NavigationUtil.navigate('Common', {screen: 'Weblink', params: {title: name, source}});
-  const openText = () => openPage({html: guidePage(name, Common.parseCurrentLanguageContent(content))});
+  const text = Common.parseCurrentLanguageContent(content);
+  const openText = () => openPage({html: guidePage(name, text)});
   const press = () => {
     if (type === 'weblink') openPage({uri: content});
-    else if (isGuidePage(item) || (alwaysOpenWeb && type === 'richtext' && content)) openText();
+    else if (isGuidePage({...item, content: text}) || (alwaysOpenWeb && type === 'richtext' && content)) openText();
     else onPress(id);
   };
 

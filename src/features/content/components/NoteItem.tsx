@@ -35,7 +35,7 @@ export function NoteItem({item}: {item: NoteRecord}) {
   );
 }
 
-/** A new note that could not be saved yet. */
+/** A new note that is not saved yet. */
 export function UnsavedNote({draft}: {draft: NoteDraftRecord}) {
   const {associate, key} = draft;
   return (
@@ -53,7 +53,7 @@ function NoteCard({item, draft, onPress}: NoteCardProps) {
   useContext(ThemeContext);
   const name = getAssociationName(item);
   const subject = subjectOf(item);
-  const {kTryAgain} = LanguageText.dynamic;
+  const {kTryAgain, kNewNote} = LanguageText.dynamic;
   return (
     <CustomButton
       onPress={onPress}
@@ -85,7 +85,7 @@ function NoteCard({item, draft, onPress}: NoteCardProps) {
           />
         )}
         <SKTextLabel
-          text={draft ? kTryAgain : Common.toLocalDateTime(item.updatedon, 'lll')}
+          text={draft ? (draft.hasFailed ? kTryAgain : kNewNote) : Common.toLocalDateTime(item.updatedon, 'lll')}
           fontSize={SKFontSize.size12}
           color={draft ? SKColors.red100 : SKColors.grey300}
           style={CommonStyles.flexOne}

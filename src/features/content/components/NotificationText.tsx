@@ -1,4 +1,5 @@
 import {Common} from '@/core/common/Common';
+import {inOwnDirection} from '@/core/language/inOwnDirection';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type NotificationRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -29,6 +30,7 @@ export function NotificationText({item}: {item: NotificationRecord}) {
           fontSize={SKFontSize.size14}
           selectable={!type.includes('comment')}
           text={[
+            inOwnDirection(''),
             poster ? (
               <SKTextLabel
                 key="poster"

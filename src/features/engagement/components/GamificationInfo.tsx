@@ -24,7 +24,7 @@ export function GamificationInfo({modalId}: {modalId: string}) {
   const {height} = useWindowDimensions();
   const onClose = () => ScreenOverlayManager.close(modalId);
   const settings = useAppSelector(selEventSettings);
-  const rules = (settings?.gamification_desc ?? '')
+  const rules = Common.parseCurrentLanguageContent(settings?.gamification_desc ?? '')
     .split('.')
     .map(rule => rule.trim())
     .filter(Common.isHavingContent);
