@@ -31,13 +31,7 @@ const posts: [id: number, by: number, minutes: number, text: string, more?: Post
     'What shall we name the forum boat?',
     {option1: 'Canvas', option2: 'Second Wind', option3: 'Old Friend', option4: 'Wet Foot'},
   ],
-  [
-    4004,
-    ana,
-    1500,
-    'Which tide do you like best?',
-    {option1: 'High', option2: 'Low', option3: 'The minute between'},
-  ],
+  [4004, ana, 1500, 'Which tide do you like best?', {option1: 'High', option2: 'Low', option3: 'The minute between'}],
   [
     4005,
     otto,
