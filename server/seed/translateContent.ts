@@ -1,5 +1,5 @@
-import {type AnyRow, type Table} from '../tables/Table';
 import {type TableName} from '../tables/schema';
+import {type AnyRow, type Table} from '../tables/Table';
 import content from './languages/content.json';
 import {type Seed} from './Seed';
 
