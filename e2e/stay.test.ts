@@ -1,3 +1,5 @@
+import {type ElementHandle} from 'playwright-core';
+
 import {openPhone, type Phone} from './support/openPhone';
 
 let phone: Phone;
@@ -42,16 +44,24 @@ it('asks one question after the other, and none over an advertisement or the ope
   const skip = phone.button('kSkip');
   const questions = [phone.text('kNotificationAccessSubtitle'), phone.text('kCalendarAccessSubtitle')];
   const shown = async () => Promise.all(questions.map(question => question.isVisible()));
-  for (let ad = 0; ad < 2; ad++) {
+  const menu = (await phone.button('kEventMenu').elementHandle()) as ElementHandle<HTMLElement>;
+  for (const isLast of [false, true]) {
     await phone.see(skip);
     await phone.page.waitForTimeout(2000);
     expect(await shown()).toEqual([false, false]);
-    // The next one comes soon: only this one's own button tells that it has gone.
-    const button = await skip.elementHandle();
-    await phone.tap(skip);
-    await button?.waitForElementState('hidden');
+    // The next one comes soon: only this one's own button tells that it has gone. Behind the last one waits the
+    // question: the page itself opens the menu before that, however slow the machine is.
+    const button = (await skip.elementHandle()) as ElementHandle<HTMLElement>;
+    await button.evaluate(
+      (node, next) =>
+        new Promise<void>(resolve => {
+          node.click();
+          const goOn = () => (node.isConnected ? requestAnimationFrame(goOn) : resolve(next?.click()));
+          goOn();
+        }),
+      isLast ? menu : null,
+    );
   }
-  await phone.tap(phone.button('kEventMenu'));
   await phone.page.waitForTimeout(2000);
   expect(await shown()).toEqual([false, false]);
   await phone.back();

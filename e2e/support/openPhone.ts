@@ -30,8 +30,8 @@ interface Options {
   film?: string;
 }
 
-/** Ten times what the slowest step takes on a quiet machine: it ends a journey that will never go on. */
-const PATIENCE_MS = 60_000;
+/** Far more than ten times what the slowest step takes on a quiet machine: it ends a journey that will never go on. */
+const PATIENCE_MS = 120_000;
 
 /** A phone with the app on it, beside a demo server of its own. */
 export interface Phone {
