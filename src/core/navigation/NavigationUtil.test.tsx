@@ -35,6 +35,7 @@ function App() {
         <Stack.Navigator>
           <Stack.Screen name="Home" component={Home} />
           <Stack.Screen name="UserProfile" component={Profile} />
+          <Stack.Screen name="KioskScan" component={Home} />
         </Stack.Navigator>
       </NavigationContainer>
       <Part name="Overlay" />
@@ -81,4 +82,12 @@ it('moves between screens from outside', () => {
   act(() => void window.dispatchEvent(new KeyboardEvent('keydown', {key: 'Escape'})));
   expect(pressed).toEqual(['Overlay']);
   expect(focused).toMatchObject({Overlay: true, Home: false, 'UserProfile 6': true});
+});
+
+it('leads no visitor out of a kiosk', () => {
+  const before = go(() => navigationRef.navigate('KioskScan'));
+  expect(go(() => NavigationUtil.navigate('UserProfile', id(7)))).toEqual(before);
+  expect(go(() => NavigationUtil.pushOrNavigate('UserProfile', id(6), 'appuserid'))).toEqual(before);
+  go(() => NavigationUtil.goBack());
+  expect(go(() => NavigationUtil.push('UserProfile', id(8)))?.at(-1)).toBe('UserProfile 8');
 });

@@ -5,6 +5,7 @@ import {isHavingContent, withScheme} from '@/core/common/text';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {devLog} from '@/core/devLog';
 import {canOpenAddress, openAddress, openLocalFile} from '@/platform/openAddress';
+import {isAtKiosk} from './isAtKiosk';
 import {type NavigateOptions, navigateWith, navigationRef, pushWith} from './navigationRef';
 import {type ParamsOf, type RootScreens} from './routes';
 
@@ -12,17 +13,19 @@ function outermostStack() {
   return navigationRef.isReady() ? navigationRef.getRootState() : undefined;
 }
 
-/** Moves the user from code that is not a screen. While the app has no navigator, nothing happens. */
+const canMove = () => navigationRef.isReady() && !isAtKiosk();
+
+/** Moves the user from code that is not a screen. Without a navigator, and at a kiosk, no screen is opened. */
 export class NavigationUtil {
   static navigate<Name extends keyof RootScreens>(
     name: Name,
     ...[params, options]: [...ParamsOf<Name>, options?: NavigateOptions]
   ): void {
-    if (navigationRef.isReady()) navigateWith(navigationRef, name, params, options as NavigateOptions);
+    if (canMove()) navigateWith(navigationRef, name, params, options as NavigateOptions);
   }
 
   static push<Name extends keyof RootScreens>(name: Name, ...[params]: ParamsOf<Name>): void {
-    if (navigationRef.isReady()) pushWith(navigationRef, name, params);
+    if (canMove()) pushWith(navigationRef, name, params);
   }
 
   /** Returns to the open screen of that name whose parameters have the same value under `key`, or adds one. */
@@ -32,7 +35,7 @@ export class NavigationUtil {
     key: keyof (RootScreens[Name] & object),
   ): void {
     const root = outermostStack();
-    if (!root) return;
+    if (!root || !canMove()) return;
     const valueIn = (record: object | undefined) =>
       (record as Record<PropertyKey, unknown> | undefined)?.[key] ?? undefined;
     const index = root.routes.findLastIndex(route => route.name === name && valueIn(route.params) === valueIn(params));

@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 
+import {isAtKiosk} from '@/core/navigation/isAtKiosk';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {type Screens} from '@/core/navigation/routes';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -27,7 +28,7 @@ export function useMandatorySurvey(): void {
   useEffect(() => {
     if (!survey || open || survey.formid === answered.current) return;
     const id = survey.formid;
-    if (!isFocused && isOnScreen(id)) return;
+    if (!isFocused && (isOnScreen(id) || isAtKiosk())) return;
     const onSubmit = () => {
       answered.current = id;
       ScreenOverlayManager.close(modalId);
