@@ -10,6 +10,9 @@ import {PictureWaitContext, useAwaitedPicture} from './PictureWait';
 const ground = {thumbhash: 'IAiCBQACd3d3d3d3d3d3d3d3d3d3d3d3dw=='};
 const FADE_MS = 200;
 
+/** Another picture takes its place in the same file, so that nothing is gained by keeping it. */
+const isPassing = (uri: string) => /\?t=\d+$/.test(uri);
+
 /** Shown since the app started: such a picture is at hand, and simply there. */
 const seen = new Set<string>();
 
@@ -29,11 +32,11 @@ export function PictureSurface(props: PictureSurfaceProps) {
       placeholderContentFit={standIn === undefined ? 'fill' : fit}
       transition={isAtHand ? 0 : FADE_MS}
       contentFit={fit}
-      cachePolicy="memory-disk"
+      cachePolicy={isPassing(uri) ? 'none' : 'memory-disk'}
       accessible={Boolean(accessibilityLabel)}
       accessibilityLabel={accessibilityLabel}
       onLoad={event => {
-        seen.add(uri);
+        if (!isPassing(uri)) seen.add(uri);
         onLoad(event.source);
       }}
     />

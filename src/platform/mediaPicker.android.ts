@@ -6,6 +6,8 @@ import {
   launchImageLibraryAsync,
 } from 'expo-image-picker';
 
+import {files} from './files';
+import {plainPath} from './localPath';
 import {type MediaPickerModule, type MediaRequest} from './mediaPicker.types';
 import {middleCut} from './middleCut';
 import {keepPickedFile} from './pickedFiles';
@@ -30,7 +32,14 @@ async function cropTo(size: {width: number; height: number}, {uri, width, height
     .renderAsync();
   const isPng = mimeType === 'image/png';
   const saved = await picture.saveAsync({format: isPng ? SaveFormat.PNG : SaveFormat.JPEG, compress: 0.9});
+  picture.release();
   return {...size, uri: saved.uri, mime: isPng ? 'image/png' : 'image/jpeg'};
+}
+
+/** The system leaves its copies in the caches. A kiosk that takes hundreds of photos would fill the device. */
+async function removeCopies(addresses: string[]): Promise<void> {
+  const copies = addresses.filter(address => plainPath(address).startsWith(`${files.cachesPath}/`));
+  await Promise.all(copies.map(copy => files.remove(copy)));
 }
 
 /** The system's cropper fails with large pictures: then the user chooses once more, without it. */
@@ -61,6 +70,7 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
     const taken =
       typeof request.crop === 'object' && !isVideo ? await cropTo(request.crop, asset) : {uri, width, height, mime};
     const path = await keepPickedFile(taken.uri, taken.mime);
+    await removeCopies([uri, taken.uri]);
     return {path, mime: taken.mime, width: taken.width, height: taken.height, filename: fileName ?? undefined};
   } catch (error) {
     console.warn('Nothing was picked', error);

@@ -7,6 +7,7 @@ import {type SunmiPrinter} from '../printer.types';
 import {dotsOf, isBlack} from './blackDots';
 import {resized} from './greyPicture';
 import {readPicture} from './readPicture';
+import {withinTime} from './withinTime';
 
 const READY = 1;
 const MISSING = 505;
@@ -15,6 +16,7 @@ const WIDE = 576;
 const NARROW = 384;
 /** Lines until the badge can be torn off. */
 const FEED = 3;
+const LONGEST_PRINTING = 30_000;
 
 const problems: Partial<Record<number, string>> = {
   2: 'The printer is getting ready',
@@ -49,7 +51,8 @@ export const SunmiCustomModule: SunmiPrinter = {
     const {value} = await getPrinterState();
     if (value !== READY) return {success: false, message: problems[value] ?? 'The printer has a fault'};
     const width = await paperWidth();
-    await printImage(await pictureFor(file, width), width, 'binary');
+    const printing = printImage(await pictureFor(file, width), width, 'binary');
+    await withinTime(LONGEST_PRINTING, printing, 'The printer does not answer');
     await lineWrap(FEED);
     // Only some have a knife.
     await cutPaper().catch(() => undefined);

@@ -3,6 +3,7 @@ import {platformApiLevel} from 'expo-device';
 import {PermissionsAndroid} from 'react-native';
 
 import {type PrinterLine, SilentPrinter} from './printerLine';
+import {withinTime} from './withinTime';
 
 type Maker = 'zebra' | 'brother';
 
@@ -51,6 +52,8 @@ export async function pairedPrinters(maker: Maker): Promise<DirectPrinter[]> {
   return (await native().list()).filter(printer => !isAttached(printer) && printer.maker === maker);
 }
 
+const LONGEST_SENDING = 60_000;
+
 const toBase64 = (data: string | Uint8Array) => {
   if (typeof data === 'string') return btoa(data);
   let text = '';
@@ -65,7 +68,8 @@ export const directLine =
     const line = native();
     await line.open(id);
     try {
-      if (data) await line.write(id, toBase64(data));
+      // By radio a printer that has stopped takes the rest whenever it likes; closing the line ends that.
+      if (data) await withinTime(LONGEST_SENDING, line.write(id, toBase64(data)), 'The printer takes no data');
       let answer = '';
       for (const end = Date.now() + timeout; isWhole && !isWhole(answer);) {
         const left = end - Date.now();

@@ -9,8 +9,8 @@ interface PrintedLabel {
   height: number;
 }
 
-/** What came out of the simulated printers, the newest last. */
-export const printedLabels: PrintedLabel[] = [];
+/** A kiosk prints for days. */
+const MOST = 20;
 
 let tray: HTMLElement | undefined;
 
@@ -78,9 +78,8 @@ function openTray(): HTMLElement {
   return opened;
 }
 
-/** Lays a label into the tray, the newest on top. */
+/** Lays a label into the tray, the newest on top; the oldest ones go. */
 export function addLabel(label: PrintedLabel): void {
-  printedLabels.push(label);
   tray ??= openTray();
   const item = make('figure', '', 'margin:12px 0 0');
   const picture = make('img', '', 'width:100%;border:1px solid #ccc;border-radius:4px');
@@ -90,4 +89,5 @@ export function addLabel(label: PrintedLabel): void {
   const caption = `${label.printer}, ${label.width} × ${label.height} dots, ${time}${label.details && `\n${label.details}`}`;
   item.append(picture, make('figcaption', caption, 'white-space:pre-line'));
   tray.children[2].after(item);
+  tray.querySelectorAll('figure')[MOST]?.remove();
 }

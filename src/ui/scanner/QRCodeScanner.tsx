@@ -35,6 +35,8 @@ type QRCodeScannerProps = {
 };
 
 const GREATEST_ZOOM = 8;
+/** Where nobody looks after it, a camera that failed must come back by itself. */
+const RETRY_AFTER = 10_000;
 
 const withinLimits = (zoom: number) => Math.max(1, Math.min(GREATEST_ZOOM, zoom));
 
@@ -66,6 +68,12 @@ export function QRCodeScanner({
   useEffect(() => {
     if (!isAllowed) void showPermission('camera', true).then(isGranted => setRefused(!isGranted));
   }, [isAllowed]);
+
+  useEffect(() => {
+    if (!isBroken) return undefined;
+    const timer = setTimeout(() => setBroken(false), RETRY_AFTER);
+    return () => clearTimeout(timer);
+  }, [isBroken]);
 
   const flip = () => {
     LayoutAnimationUtil.animateEaseInOut();
