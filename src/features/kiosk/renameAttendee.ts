@@ -5,6 +5,7 @@ import {updateAttendeeProfileInfo} from '@/state/operations/profileOperations';
 import {showInputPopup} from '@/ui/popups/showInputPopup';
 import {findKioskUserById} from './kioskUsers';
 import {askForKioskPasscode} from './showPasscodePopup';
+import {strangersTyping} from './strangersTyping';
 
 type Rename = (attendee: KioskUser, username: string, firstname: string, lastname: string) => void;
 
@@ -26,6 +27,7 @@ export function renameAttendee(appuserid: number, updateKioskUserName: Rename): 
     placeholder: kName,
     btnText: kUpdate,
     value: attendee.username,
+    typing: strangersTyping,
     onPress: text => void save(text),
   });
 }

@@ -55,6 +55,12 @@ export type SKTextInputProps = Omit<TextInputProps, 'style' | 'onFocus' | 'onBlu
   ref?: Ref<SKTextInputRef>;
 };
 
+/** What the keyboard does with the words that are typed. */
+export type SKTextInputTyping = Pick<
+  TextInputProps,
+  'autoComplete' | 'autoCorrect' | 'spellCheck' | 'importantForAutofill'
+>;
+
 export function SKTextInput({
   title = '',
   accessibilityLabel,

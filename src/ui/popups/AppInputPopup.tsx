@@ -12,7 +12,7 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {SKTextInput, type SKTextInputRef, type SKTextInputTyping} from '@/ui/input/SKTextInput';
 
 export type InputPopupOptions = {
   title?: string;
@@ -24,6 +24,8 @@ export type InputPopupOptions = {
   value?: string;
   multiline?: boolean;
   maxLength?: number;
+  /** How the keyboard helps. */
+  typing?: SKTextInputTyping;
   btnText: string;
   /** Shown when the button is pressed without a text. */
   errorMessage?: string;
@@ -40,6 +42,7 @@ export function AppInputPopup({
   value,
   multiline = false,
   maxLength,
+  typing,
   btnText,
   errorMessage,
   onPress,
@@ -91,6 +94,7 @@ export function AppInputPopup({
         />
       )}
       <SKTextInput
+        {...typing}
         ref={field}
         placeholder={placeholder}
         multiline={multiline}

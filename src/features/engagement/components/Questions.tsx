@@ -12,7 +12,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {RadioInput} from '@/features/profile/components/RadioInput';
 import {pickOption} from '@/features/profile/pickOption';
 import {toggleValue} from '@/state/forms/formLogic';
-import {SKTextInput} from '@/ui/input/SKTextInput';
+import {SKTextInput, type SKTextInputTyping} from '@/ui/input/SKTextInput';
 import {DatePickerInput} from './DatePickerInput';
 import {EmojiRating} from './EmojiRating';
 import {StarRating} from './StarRating';
@@ -29,13 +29,15 @@ type QuestionsProps = {
   /** Runs after a choice that can reveal other questions: with the option's value, or with its place in a list. */
   onUpdateDependentFields?: (item: FormFieldRecord, value?: string, index?: number) => void;
   onKeyboardDismiss?: () => void;
+  /** How the keyboard helps with texts. */
+  typing?: SKTextInputTyping;
   style?: StyleProp<ViewStyle>;
 };
 
 const COMPLETION_PAUSE = 300;
 
 /** One question of a survey or a rating. Each question needs one of its own: give it the question's id as `key`. */
-export function Questions({item, autoFocus, onChange, style, ...events}: QuestionsProps) {
+export function Questions({item, autoFocus, onChange, typing, style, ...events}: QuestionsProps) {
   const {key, label, link, required, options, value} = item;
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [rated, setRated] = useState(0);
@@ -102,6 +104,7 @@ export function Questions({item, autoFocus, onChange, style, ...events}: Questio
       )}
       {isText && (
         <SKTextInput
+          {...typing}
           defaultValue={text}
           accessibilityLabel={Common.parseCurrentLanguageContent(label)}
           autoFocus={autoFocus}

@@ -14,6 +14,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Questions} from '@/features/engagement/components/Questions';
 import {choose, findMissing, openForm, visibleFields} from '@/state/forms/formLogic';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {strangersTyping} from '../strangersTyping';
 
 export type MultiInputOptions = {
   title?: string;
@@ -70,6 +71,7 @@ export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: M
           >
             <Questions
               item={field}
+              typing={strangersTyping}
               onChange={redraw}
               onUpdateDependentFields={item => setHeld(now => choose(now, item.id ?? '', item.value ?? '', 'whole'))}
             />

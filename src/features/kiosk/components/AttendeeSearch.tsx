@@ -10,6 +10,7 @@ import {Appearing} from '@/core/ui/Appearing';
 import {hideKeyboard} from '@/platform/keyboard';
 import {type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {strangersTyping} from '../strangersTyping';
 import {type FoundAttendee} from '../useAttendeeSearch';
 import {AttendeeResult} from './AttendeeResult';
 
@@ -34,11 +35,7 @@ export function AttendeeSearch({field, found, onSearch, onChoose, onEdit}: Atten
         ref={field}
         onSearch={onSearch}
         placeholder={LanguageText.dynamic.kSearchByName}
-        // What earlier visitors typed is nobody's business.
-        autoComplete="off"
-        autoCorrect={false}
-        spellCheck={false}
-        importantForAutofill="no"
+        {...strangersTyping}
         containerStyle={styles.field}
       />
       {found.length > 0 && (
