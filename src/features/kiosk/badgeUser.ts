@@ -6,12 +6,19 @@ import {selSessionTags} from '@/state/appEvent/appEventSelectors';
 import {store} from '@/state/store';
 import {createUserProfileData} from './createUserProfileData';
 
-/** The event's icon stays the same while people wait, so it is read once. */
+/** The event's icon stays the same while people wait, so it is read once, unless that fails. */
 let icon: {address: string; content: Promise<string>} | undefined;
 
 function readIcon(address: string | undefined): Promise<string> {
   if (!address) return Promise.resolve('');
-  if (icon?.address !== address) icon = {address, content: files.readBase64(address).catch(() => '')};
+  if (icon?.address !== address) {
+    const content = files.readBase64(address).catch(() => {
+      // A new one can still be on its way.
+      icon = undefined;
+      return '';
+    });
+    icon = {address, content};
+  }
   return icon.content;
 }
 

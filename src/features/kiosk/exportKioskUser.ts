@@ -3,9 +3,11 @@ import {type KioskBadgeData} from '@/core/records/badgeRecords';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
+import {store} from '@/state/store';
 import {badgePageSize, fontOf, layersOf, USUAL_DPI} from './badgeDesign';
 import {badgeSource} from './badgeSource';
 import {badgeUser} from './badgeUser';
+import {fetchForBadge} from './portraitOf';
 
 /** A layer whose font can't be had is drawn in the next best one. */
 async function loadFont(layer: DesignerElementRecord): Promise<[id: string, family: string][]> {
@@ -17,6 +19,13 @@ async function loadFont(layer: DesignerElementRecord): Promise<[id: string, fami
   } catch {
     return [];
   }
+}
+
+/** Where all pictures lie on the device, that of somebody who has just registered can still be missing. */
+async function keepPortrait(layers: DesignerElementRecord[], path: string | null | undefined): Promise<void> {
+  const isShown = layers.some(({name, hidden}) => name === '#profil_logo' && !hidden);
+  const hasPictures = store.getState().appOther.isKioskProfileImagesOffline;
+  if (isShown && hasPictures && path?.startsWith('morvella/')) await fetchForBadge(path);
 }
 
 /** Everything that the attendee's badge is drawn from; nothing without a design for it. */
@@ -32,7 +41,12 @@ export async function exportKioskUser(
   const source = badgeSource(row);
   if (!source) return undefined;
   const {record, template, badgeTemplate} = source;
-  const [userData, fonts] = await Promise.all([badgeUser(record, ', '), Promise.all(layersOf(template).map(loadFont))]);
+  const layers = layersOf(template);
+  const [userData, fonts] = await Promise.all([
+    badgeUser(record, ', '),
+    Promise.all(layers.map(loadFont)),
+    keepPortrait(layers, record.profileurl),
+  ]);
   return {
     userData,
     badgeTemplate: JSON.stringify(badgeTemplate),

@@ -1,6 +1,4 @@
-import {pause} from '@/core/common/pause';
 import {APP_CONFIGS, SERVER_URLS} from '@/core/constants/appConstants';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type KioskPageSize} from '@/core/records/badgeRecords';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
@@ -9,13 +7,10 @@ import {badgePageSize, fontOf, layersOf, USUAL_DPI} from './badgeDesign';
 import {badgeSource} from './badgeSource';
 import {badgeUser} from './badgeUser';
 import {PdfService} from './PdfService';
-import {thumbnailOf} from './portraitOf';
+import {fetchForBadge} from './portraitOf';
 
 /** A page that makes an attendee's badge as PDF; empty when there is no design for it. */
 type KioskPdfPageRecord = KioskPageSize & {htmlContent: string};
-
-/** People are waiting. */
-const PICTURE_LIMIT = 2000;
 
 const noPage: KioskPdfPageRecord = {
   htmlContent: '',
@@ -40,9 +35,7 @@ async function readPortrait(path: string | null | undefined): Promise<string> {
   if (!path) return '';
   const asText = async (address: string) => `data:image/png;base64,${await files.readBase64(address)}`;
   if (path.startsWith('file://')) return asText(path);
-  const thumbnail = thumbnailOf(path);
-  const download = NetworkAPI.downloadFile(thumbnail.path, thumbnail.name);
-  const file = await Promise.race([download, pause(PICTURE_LIMIT).then(() => undefined)]);
+  const file = await fetchForBadge(path);
   return file ? asText(file.uri) : SERVER_URLS.file + path;
 }
 

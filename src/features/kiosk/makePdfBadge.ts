@@ -14,13 +14,13 @@ const LIMIT = 15_000;
 const images = {front: 'badge', back: 'badge180'};
 const pathOf = (name: string, ending = 'png') => `${files.documentsPath}/${name}.${ending}`;
 
-/** Turns the PDF into pictures in the printer's dots, one for each of the angles. */
-async function drawPdf(pdf: string, dpi: number, angles: number[]): Promise<string[]> {
+/** Turns the PDF into pictures of this size in the printer's dots, one for each of the angles. */
+async function drawPdf(pdf: string, size: {width: number; height: number}, angles: number[]): Promise<string[]> {
   const {pdfLibraryText} = await PdfService.loadPdfScripts();
   const page = `<!doctype html><script>${pdfLibraryText}
 const post = text => (window.ReactNativeWebView || {postMessage: message => parent.postMessage(message, '*')}).postMessage(text);
 readPdf(${JSON.stringify(pdf)}).then(drawn => post(JSON.stringify(${JSON.stringify(angles)}.map(angle => {
-  const [width, height] = [drawn.width, drawn.height].map(side => Math.round((side / 300) * ${dpi}));
+  const {width, height} = ${JSON.stringify(size)};
   const isOnSide = angle % 180 !== 0;
   const canvas = document.createElement('canvas');
   canvas.width = isOnSide ? height : width;
@@ -51,7 +51,9 @@ export const makePdfBadge: MakeBadge = async attendee => {
     // Only the printers of one maker take badges that lie on their side.
     const {type, rotation} = store.getState().appSettings.printerSettings;
     const turn = type === 'brother' ? 0 : rotation;
-    const pictures = await drawPdf(message.value, dpi, hasTwoPages ? [0, 180] : [turn]);
+    const height = Math.round(zebraPageHeight) * (isFolded ? 2 : 1);
+    const size = {width: Math.round(zebraPageWidth), height};
+    const pictures = await drawPdf(message.value, size, hasTwoPages ? [0, 180] : [turn]);
     await Promise.all(
       pictures.map((picture, place) => files.writeBase64(pathOf(place ? images.back : images.front), picture)),
     );

@@ -5,6 +5,7 @@ import {preparePlatform} from '@/platform/prepare';
 import {updateKioskSyncTimestamp} from '@/state/appOther/appOtherSlice';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
+import {findKioskUserById} from './kioskUsers';
 import {syncAttendees, syncChangedAttendees} from './syncAttendees';
 
 jest.mock('@/core/common/pause', () => ({pause: async () => undefined}));
@@ -80,4 +81,23 @@ it('asks for the same changes again after a failure', async () => {
   fakeBackEnd(request => (request.query.offset === '500' ? new Refusal(500, {}) : page(people(900), request)));
   await syncChangedAttendees();
   expect(mark()).toBe('2020-01-01 00:00:00');
+});
+
+it('asks for less at once through a network that never brings all of it', async () => {
+  store.dispatch(updateKioskSyncTimestamp('2020-01-01 00:00:00'));
+  fakeBackEnd(request => (Number(request.query.limit) > 100 ? new Refusal(500, {}) : page(people(250, 5000), request)));
+  await syncChangedAttendees();
+  await syncChangedAttendees();
+  expect(findKioskUserById(5249)).toBeDefined();
+  expect(mark()! > '2020-01-01 00:00:00').toBe(true);
+});
+
+it('tries again by itself to bring everybody, but not at every turn', async () => {
+  const sent = fakeBackEnd(request => page(people(3), request));
+  await syncChangedAttendees();
+  expect(sent).toEqual([]);
+  const inTime = Date.now() + 11 * 60_000;
+  jest.spyOn(Date, 'now').mockReturnValue(inTime);
+  await syncChangedAttendees();
+  expect([stored(), Boolean(mark())]).toEqual([3, true]);
 });

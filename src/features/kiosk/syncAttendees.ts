@@ -1,7 +1,6 @@
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {pause} from '@/core/common/pause';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {serverNow} from '@/core/http/serverTime';
 import {type KioskAttendeeRecord} from '@/core/records/kioskRecords';
 import {deleteRows, findRows} from '@/core/storage/liveRows';
@@ -11,14 +10,17 @@ import {fetchKioskAttendees} from '@/state/operations/kioskOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {photographedHere, storeKioskUsers} from './kioskUsers';
-import {thumbnailOf} from './portraitOf';
+import {fetchThumbnail} from './portraitOf';
 
 const PAGE = 1000;
 const AT_ONCE = 5;
 const ATTEMPTS = 3;
 
-const CHANGES_PAGE = 500;
+const MOST_CHANGES = 500;
+const LEAST_CHANGES = 20;
 const CHANGES_LIMIT = 5000;
+/** After a first sync that failed. Each try brings everybody. */
+const WHOLE_AGAIN_AFTER = 10 * 60_000;
 
 /** From when on changes are asked for: the back end's clocks may differ among themselves. */
 const markOf = (time: number) => Common.toMySqlDateTime(dayjs(time - 60_000));
@@ -101,6 +103,7 @@ function removeOthers(ids: ReadonlySet<number>): void {
  */
 export async function syncAttendees(onProgress: (report: SyncReport) => void): Promise<SyncResult | undefined> {
   const mark = markOf(serverNow());
+  wholeTriedAt = Date.now();
   let result = await readAll(onProgress);
   // Somebody who was removed meanwhile moves all others up, and one of them from a later page to an earlier one.
   if (result?.isWhole && result.ids.size < result.count) result = await readAll(onProgress);
@@ -114,11 +117,6 @@ export async function syncAttendees(onProgress: (report: SyncReport) => void): P
   return {isComplete, pictures};
 }
 
-const fetchThumbnail = (picture: string) => {
-  const {path, name} = thumbnailOf(picture);
-  return NetworkAPI.downloadFile(path, name);
-};
-
 const PICTURES_AT_ONCE = 50;
 
 export async function downloadPictures(pictures: string[], onProgress: (done: number) => void): Promise<void> {
@@ -130,27 +128,43 @@ export async function downloadPictures(pictures: string[], onProgress: (done: nu
   }
 }
 
-async function readChanges(): Promise<void> {
+/** How many changes are asked for at once: fewer after a failure, since a slow network never brings a long page. */
+let atOnce = MOST_CHANGES;
+
+async function readChanges(since: string): Promise<void> {
   const stay = currentStay();
-  const {lastKioskSynced: since} = store.getState().appOther;
-  if (!since) return;
   const mark = markOf(serverNow());
-  for (let offset = 0; ; offset += CHANGES_PAGE) {
-    const page = await fetchKioskAttendees({offset, limit: CHANGES_PAGE, since}, {limitMs: CHANGES_LIMIT});
-    if (!page || !isCurrentStay(stay)) return;
+  const limit = atOnce;
+  for (let offset = 0; ; offset += limit) {
+    const page = await fetchKioskAttendees({offset, limit, since}, {limitMs: CHANGES_LIMIT});
+    if (!isCurrentStay(stay)) return;
+    if (!page) {
+      atOnce = Math.max(LEAST_CHANGES, limit / 5);
+      return;
+    }
     if (page.rows.length) {
       storeKioskUsers(page.rows);
       page.rows.forEach(({profileurl}) => profileurl && void fetchThumbnail(profileurl));
     } else if (!offset) return;
-    if (page.rows.length < CHANGES_PAGE) break;
+    if (page.rows.length < limit) break;
   }
+  atOnce = MOST_CHANGES;
   if (mark > since) store.dispatch(updateKioskSyncTimestamp(mark));
+}
+
+let wholeTriedAt = 0;
+
+/** Changes say nothing to a kiosk that never had everybody. */
+async function readMissing(): Promise<void> {
+  if (Date.now() - wholeTriedAt < WHOLE_AGAIN_AFTER) return;
+  await syncAttendees(() => undefined);
 }
 
 let running: Promise<void> | undefined;
 
 /** Brings the attendees up to date who were changed since the last time. */
 export function syncChangedAttendees(): Promise<void> {
-  running ??= readChanges().finally(() => (running = undefined));
+  const {lastKioskSynced} = store.getState().appOther;
+  running ??= (lastKioskSynced ? readChanges(lastKioskSynced) : readMissing()).finally(() => (running = undefined));
   return running;
 }

@@ -116,3 +116,12 @@ it('prints nothing for the next person in the place of a badge that was replaced
   await step(() => desk.printBadge(anas));
   expect(prints.waiting).toHaveLength(0);
 });
+
+it('lets nobody with a code overtake somebody who was found by name', async () => {
+  const log = later<object>();
+  fakeBackEnd(() => log.next());
+  await choose(ANA);
+  await step(() => desk.handleScannedCode('BEN'));
+  await step(() => log.waiting[0]({resource: []}));
+  expect(desk.badge?.appuserid).toBe(ANA);
+});

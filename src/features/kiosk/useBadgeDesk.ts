@@ -209,10 +209,10 @@ export function useBadgeDesk(given: DeskOptions) {
   );
 
   const {lookUpCode} = actions;
-  const isFree = desk.printState === KioskPrintState.Scanning;
+  const isFree = desk.printState === KioskPrintState.Scanning && !desk.isPreparing;
   /**
-   * The camera reports a code with every picture in which it sees one: only the first counts. None does while the staff
-   * answers a question or corrects a name.
+   * The camera reports a code with every picture in which it sees one: only the first counts. None does while somebody
+   * who was found by name waits for the badge, nor while the staff answers a question or corrects a name.
    */
   const handleScannedCode = useCallback(
     (code: string) => {

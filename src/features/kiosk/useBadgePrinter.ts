@@ -9,6 +9,7 @@ import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
 import {type BadgePrinter} from './badgePrinting.types';
+import {lookAtBuiltInPrinter} from './findBuiltInPrinter';
 
 const PING = 5000;
 const CONNECT_AFTER = 100;
@@ -57,6 +58,7 @@ export function useBadgePrinter(): BadgePrinter {
   }, [connectViaUSB, dispatch]);
 
   const lookAtPrinter = useCallback(() => {
+    if (store.getState().appTemp.sunmiPOS) void lookAtBuiltInPrinter();
     const check = readSettings().connectViaUSB ? attachedModule().checkPrinterStatus() : undefined;
     looking.current = check && Promise.race([check.catch(() => undefined), pause(LOOK_LIMIT)]);
   }, []);

@@ -1,5 +1,6 @@
 import {useCallback, useRef, useState} from 'react';
 
+import {pause} from '@/core/common/pause';
 import {devLog} from '@/core/devLog';
 import {type KioskBadgeData} from '@/core/records/badgeRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
@@ -10,6 +11,9 @@ import {readFold} from './readFold';
 import {type MakeBadge} from './useBadgeDesk';
 
 type Drawing = {id: number; data: KioskBadgeData; onDrawn: (picture: string | undefined) => void};
+
+/** A drawing that hasn't come by then never will, and the next person's badge waits for it. */
+const LIMIT = 30_000;
 
 const images = {front: 'badge', back: 'badge180'};
 const pathOf = (name: string) => `${files.documentsPath}/${name}.png`;
@@ -26,7 +30,8 @@ export function useDrawnBadge() {
 
   const draw = useCallback(async (data: KioskBadgeData) => {
     const id = ++lastId.current;
-    const picture = await new Promise<string | undefined>(onDrawn => setDrawing({id, data, onDrawn}));
+    const drawn = new Promise<string | undefined>(onDrawn => setDrawing({id, data, onDrawn}));
+    const picture = await Promise.race([drawn, pause(LIMIT).then(() => undefined)]);
     setDrawing(held => (held?.id === id ? undefined : held));
     return picture;
   }, []);

@@ -14,6 +14,14 @@ export class Refusal {
   ) {}
 }
 
+type Sending = {method: string; body?: string | FormData; signal?: AbortSignal};
+
+/** A request that was given up ends, whatever the answer does. */
+const givenUp = (signal: AbortSignal | undefined) =>
+  new Promise<never>((_resolve, reject) => {
+    signal?.addEventListener('abort', () => reject(new Error('The request was given up')));
+  });
+
 /**
  * Puts a back end of the test's own in place of the network. It gets each request and gives the reply's body, a
  * promise of it, or a `Refusal`; the list it returns holds what was sent.
@@ -22,14 +30,14 @@ export function fakeBackEnd(answer: (request: SentRequest) => unknown = () => ({
   const sent: SentRequest[] = [];
   // The app logs every refusal.
   jest.spyOn(console, 'warn').mockImplementation();
-  globalThis.fetch = (async (address: string, {method, body = '{}'}: {method: string; body?: string | FormData}) => {
+  globalThis.fetch = (async (address: string, {method, body = '{}', signal}: Sending) => {
     const {pathname, searchParams} = new URL(address, 'http://back.end/');
     const path = pathname.slice(1);
     const fields =
       typeof body === 'string' ? JSON.parse(body) : Object.fromEntries(body as unknown as Iterable<[string, unknown]>);
     const request = {method, path, query: Object.fromEntries(searchParams), body: fields};
     sent.push(request);
-    const reply = await answer(request);
+    const reply = await Promise.race([answer(request), givenUp(signal)]);
     const refusal = reply instanceof Refusal ? reply : undefined;
     return {
       status: refusal?.status ?? 200,

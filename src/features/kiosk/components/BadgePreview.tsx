@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -38,18 +39,20 @@ function useBadgeBox({width, height}: PreparedBadge['pageSize']) {
   return {width: Math.min(boxWidth, boxHeight * (width / height)), height: boxHeight};
 }
 
-/** The badge as it will come out of the printer. */
+/** The badge as it will come out of the printer. Give each badge its own `key`. */
 export function BadgePreview({badge, isPrinting, isAutomatic, onPrint, onCancel, onEdit}: BadgePreviewProps) {
   const seconds = useAppSelector(state => state.appOther.kiosksettings?.print_timeout ?? USUAL_TIMEOUT);
   const hasProfile = useAppSelector(state => Boolean(state.appSettings.printerSettings.showUserCategory));
   const box = useBadgeBox(badge.pageSize);
+  // All badges lie in the same file: the one before must not be shown again, not even after a restart.
+  const [stamp] = useState(() => Date.now());
   const {kPrintBadge, kCancel, kEdit} = LanguageText.dynamic;
   const high = {height: device.isTablet ? 60 : 48};
   return (
     <DeskCard>
       {hasProfile && <ProfileCard appuserid={badge.appuserid} />}
       <AppImage
-        source={{uri: `file://${files.documentsPath}/${badge.images.front}.png?t=${badge.preparation}`}}
+        source={{uri: `file://${files.documentsPath}/${badge.images.front}.png?t=${stamp}`}}
         showPlaceholder={false}
         noRetry
         style={[styles.badge, box]}

@@ -14,10 +14,9 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {Spinner} from '@/core/ui/Spinner';
-import {SunmiCustomModule, ZebraCustomModule} from '@/platform/printer';
-import {setSunmiPOS} from '@/state/appTemp/appTempSlice';
+import {ZebraCustomModule} from '@/platform/printer';
 import {useAppSelector} from '@/state/hooks';
-import {store} from '@/state/store';
+import {findBuiltInPrinter} from '../findBuiltInPrinter';
 import {PdfService} from '../PdfService';
 import {useKiosk} from '../useKiosk';
 
@@ -26,12 +25,6 @@ type KioskSplashProps = {
   isFullSync?: boolean;
   onClose: () => void;
 };
-
-/** A device without a printer of its own answers with nothing, or not at all. */
-async function findBuiltInPrinter(): Promise<void> {
-  const status = await SunmiCustomModule.getPrinterStatus().catch(() => undefined);
-  store.dispatch(setSunmiPOS(status && {...status}));
-}
 
 const hasAttendees = () => findRows(KioskUserModel, {limit: 1, without: ['metadata']}).length > 0;
 
