@@ -45,7 +45,7 @@ module.exports = {
       testMatch: (namedJourneys.length ? namedJourneys : ['e2e/*.test.ts']).map(path => `<rootDir>/${path}`),
       moduleNameMapper: paths,
       transform: {'\\.[jt]sx?$': 'babel-jest'},
-      transformIgnorePatterns: ['/node_modules/(?!(@hono|hono)/)'],
+      transformIgnorePatterns: ['/node_modules/(?!(@hono|hono|fast-png|iobuffer)/)'],
       setupFilesAfterEnv: ['<rootDir>/e2e/support/setup.ts'],
     },
   ],

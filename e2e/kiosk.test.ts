@@ -1,6 +1,7 @@
 import {code} from '../server/domain/codes';
 import {filmCode} from './support/filmCode';
 import {openPhone, type Phone} from './support/openPhone';
+import {readLabel} from './support/readLabel';
 
 const [ANA, OTTO, BEA] = [9151, 9161, 9211];
 
@@ -100,6 +101,8 @@ async function choose(name: string): Promise<void> {
   await phone.tap(phone.page.getByRole('button', {name: new RegExp(`^${name}`)}));
 }
 
+const newestLabel = () => phone.page.getByLabel('Printed labels').getByRole('img').first();
+
 /** Badges are booked while the next person already comes. */
 async function expectBooked(...people: number[]): Promise<void> {
   const expected = people.flatMap(bookings);
@@ -111,6 +114,8 @@ it('prints badges by code, once more when that is allowed, and then only for the
   await openDesk({hasCamera: true});
   // The code stays before the camera, as if the person did not go away.
   await printBadge();
+  // Ten by seven centimetres, with 203 dots on an inch.
+  expect(await readLabel(newestLabel())).toEqual({width: 799, height: 559, code: code('U', ANA)});
   await printBadge();
   await phone.see('kBadgeAlreadyPrinted');
   await phone.tap(phone.button('kYesText'));
@@ -134,8 +139,15 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await phone.page.getByLabel('First Name').fill('Anna');
   await phone.tap(phone.button('kUpdate'));
   await printBadge();
+  expect(await readLabel(newestLabel())).toEqual({width: 1181, height: 827, code: code('U', ANA)});
   await search().fill('Anna F');
   await phone.see(phone.page.getByRole('button', {name: 'Anna Ferreira'}));
+
+  // The organisers take smaller labels from now on.
+  await phone.dev('row', {table: 'badge_template', id: 6301, badge_size: '8#6'});
+  await phone.tap(phone.button('kDownloadText'));
+  await phone.tap(phone.button('kTemplatesSettingsOnly'));
+  await phone.see('kSyncCompletedSuccessfully');
 
   // Cancelled too late: it comes out all the same, while the next person already waits.
   await setPrinter({delay: 3000});
@@ -155,6 +167,7 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await setPrinter({});
   await choose('Bea');
   await printBadge();
+  expect(await readLabel(newestLabel())).toEqual({width: 945, height: 709, code: code('U', BEA)});
   await expectBooked(ANA, OTTO, BEA);
 
   // Who registers at the door gets a badge at once.
@@ -173,6 +186,7 @@ it('makes badges as PDF without a network too, and books each check-in once when
   await phone.connect(false);
   await choose('Otto');
   await printBadge();
+  expect(await readLabel(newestLabel())).toEqual({width: 799, height: 559, code: code('U', OTTO)});
   await choose('Bea');
   await printBadge();
   // Somebody who lost the badge: the first check-in counts.
