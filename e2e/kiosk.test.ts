@@ -143,8 +143,8 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await search().fill('Anna F');
   await phone.see(phone.page.getByRole('button', {name: 'Anna Ferreira'}));
 
-  // The organisers take smaller labels from now on.
-  await phone.dev('row', {table: 'badge_template', id: 6301, badge_size: '8#6'});
+  // The organisers take larger labels from now on.
+  await phone.dev('row', {table: 'badge_template', id: 6301, badge_size: '12#8'});
   await phone.tap(phone.button('kDownloadText'));
   await phone.tap(phone.button('kTemplatesSettingsOnly'));
   await phone.see('kSyncCompletedSuccessfully');
@@ -167,7 +167,7 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await setPrinter({});
   await choose('Bea');
   await printBadge();
-  expect(await readLabel(newestLabel())).toEqual({width: 945, height: 709, code: code('U', BEA)});
+  expect(await readLabel(newestLabel())).toEqual({width: 1417, height: 945, code: code('U', BEA)});
   await expectBooked(ANA, OTTO, BEA);
 
   // Who registers at the door gets a badge at once.
