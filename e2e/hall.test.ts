@@ -5,11 +5,11 @@ import {closeTwo, openTwo} from './support/openTwo';
 import {PASSCODE} from './support/startServer';
 
 let ana: Phone;
+/** Of a speaker of the sessions of these journeys, who so moderates them. */
 let sam: Phone;
 
-/** Sam speaks in the sessions of these journeys and so moderates them. */
-async function enter(server = {}): Promise<void> {
-  [ana, sam] = await openTwo('ana', 'sam', {server});
+async function enter(server = {}, host = 'sam'): Promise<void> {
+  [ana, sam] = await openTwo('ana', host, {server});
 }
 afterEach(() => closeTwo(ana, sam));
 
@@ -46,6 +46,57 @@ it('brings a question to the hall once a moderator has published it, and its ans
   await ana.tap(asked(ana));
   await ana.see('kDetailsText');
   await ana.see(shown(ana, 'Longer than a ferry.'));
+});
+
+it('lets an organiser run an evening of questions: refuse, approve, pin, delete, and let all through', async () => {
+  await enter({}, 'adam');
+  const adam = sam;
+  const card = (phone: Phone, question: string) =>
+    phone.page.getByRole('button').filter({hasText: question}).filter({visible: true}).first();
+  const ask = async (question: string) => {
+    await ana.field().fill(question);
+    await ana.tap(ana.button('kSubmitText'));
+    // With that the list loads anew.
+    await ana.see('kQuestionPosted');
+  };
+  const [nets, advert, supper] = ['Who mends the nets?', 'Who buys my boat?', 'What is for supper?'];
+  await follow(ana, 'liveqa?sid=2024');
+  // Its answer gets lost, and Ana sends it again.
+  await ana.fault({match: 'morvella/_table/live_qa', cut: true});
+  await ana.field().fill(nets);
+  await ana.tap(ana.button('kSubmitText'));
+  await ask(nets);
+  await ask(advert);
+
+  await follow(adam, 'liveqa?sid=2024');
+  await adam.tap(card(adam, advert).getByRole('button', {name: 'Delete'}));
+  await adam.miss(card(adam, advert));
+  expect(await adam.page.getByText(nets, {exact: true}).filter({visible: true}).count()).toBe(1);
+  await adam.tap(card(adam, nets).getByRole('button', {name: 'Approve'}));
+  await adam.tap(adam.page.getByRole('switch', {name: 'Auto Publish'}));
+  await adam.see(adam.page.getByRole('switch', {name: 'Auto Publish', checked: true}));
+
+  await ask(supper);
+  await ana.see(card(ana, supper));
+  await ana.see(card(ana, nets));
+  expect(await card(ana, advert).count()).toBe(0);
+  const isAbove = async (upper: string, lower: string) => {
+    const [first, second] = await Promise.all([upper, lower].map(question => card(ana, question).boundingBox()));
+    return (first?.y ?? NaN) < (second?.y ?? NaN);
+  };
+  expect(await isAbove(nets, supper)).toBe(true);
+
+  await adam.see(card(adam, supper));
+  expect(await card(adam, supper).getByRole('button', {name: 'Approve'}).count()).toBe(0);
+  await adam.tap(card(adam, supper).getByRole('button', {name: 'Pin post'}));
+  while (!(await isAbove(supper, nets))) await ana.page.waitForTimeout(100);
+
+  await adam.tap(card(adam, nets).getByRole('button', {name: 'More'}));
+  await adam.tap('kDeletePost');
+  await adam.tap(adam.button('kDeleteText'));
+  await adam.see('kDeletedSuccess');
+  await ana.miss(card(ana, nets));
+  await ana.see(card(ana, supper));
 });
 
 it('takes a vote once though its reply gets lost, and lets the speaker run the polls', async () => {
@@ -134,7 +185,20 @@ it('counts three hundred people who vote, ask and like at once', async () => {
 
   // Sam's own like was there before.
   await ana.see(button(ana, `Reaction: ${hall + 1}`));
+  const show = (seen: number) => {
+    const page = window as unknown as {seen?: Set<string>; list?: Element};
+    const lengthOf = (element: Element) => element.scrollHeight - element.clientHeight;
+    page.list ??= [...document.querySelectorAll('*')]
+      .filter(element => element.checkVisibility() && getComputedStyle(element).overflowY === 'auto')
+      .sort((one, other) => lengthOf(other) - lengthOf(one))[0];
+    page.seen ??= new Set();
+    for (const [question] of document.body.innerText.matchAll(/Is \d+ a lucky number/g)) page.seen.add(question);
+    const isAtEnd = page.list.scrollTop + 1 >= lengthOf(page.list);
+    page.list.scrollTo(0, isAtEnd ? 0 : page.list.scrollTop + 400);
+    return page.seen.size === seen;
+  };
   await ana.see(shown(ana, /lucky number/));
+  await ana.page.waitForFunction(show, hall, {polling: 50});
   await sam.tap(sam.button('kGoBack'));
   await follow(sam, 'livepoll?sid=2001');
   await sam.tap(sam.page.getByRole('button', {name: 'View Poll', exact: true}).nth(2));

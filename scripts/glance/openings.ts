@@ -142,6 +142,11 @@ export const openings: Record<string, Openings> = {
     SponsorDetails: {id: 1401},
     SupportChat: undefined,
     SurveyDetails: ({appOther}) => ({survey: first(appOther.surveys), type: 'survey'}),
+    SurveyList: ({appOther}) => ({surveyids: appOther.surveys.map(({formid}) => formid).join(',')}),
+    GamificationList: ({appOther}) => ({challengeids: appOther.gamification.map(({id}) => id)}),
+    GamificationQuest: ({appOther}) => ({
+      quest: first(appOther.gamification.filter(({challengetype}) => challengetype === 'quest')),
+    }),
     SwitchEvent: undefined,
     UserProfile: {appuserid: 9152},
     UserSettings: undefined,

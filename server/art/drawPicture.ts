@@ -1,4 +1,4 @@
-import {createHash} from 'node:crypto';
+import {createHash, randomUUID} from 'node:crypto';
 import {mkdir, readFile, rename, writeFile} from 'node:fs/promises';
 import {join} from 'node:path';
 import {renderAsync} from '@resvg/resvg-js';
@@ -13,7 +13,8 @@ async function drawOnce(folder: string, name: string, draw: () => Promise<Uint8A
   const kept = await readFile(path).catch(() => undefined);
   if (kept) return kept;
   const picture = await draw();
-  const draft = `${path}.${process.pid}`;
+  // The same picture can be asked for twice at once.
+  const draft = `${path}.${randomUUID()}`;
   await mkdir(folder, {recursive: true});
   await writeFile(draft, picture);
   await rename(draft, path);

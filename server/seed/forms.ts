@@ -1,4 +1,4 @@
-import {HARBOUR, type Seed, t} from './Seed';
+import {HARBOUR, image, type Seed, t} from './Seed';
 
 export interface Field {
   id: string;
@@ -99,10 +99,20 @@ const everyKind: Field[] = [
   }),
   field('textinput', 's4', t('Where did you get lost?', 'Où vous êtes-vous perdu ?', 'أين ضللت الطريق؟')),
   field('checkboxes', 's5', t('What did you try?', 'Qu’avez-vous essayé ?', 'ماذا جرّبت؟'), {
-    options: options('Splicing', 'Rowing', 'Tarring', 'The harbour soup'),
+    options: options(
+      [t('Splicing', 'L’épissure', 'وصل الحبال'), 'Splicing'],
+      [t('Rowing', 'L’aviron', 'التجديف'), 'Rowing'],
+      [t('Tarring', 'Le goudronnage', 'التقطير'), 'Tarring'],
+      [t('The harbour soup', 'La soupe du port', 'حساء المرفأ'), 'The harbour soup'],
+    ),
   }),
   field('dropdown', 's6', t('How did you come?', 'Comment êtes-vous venu ?', 'كيف أتيت؟'), {
-    options: options('Tram', 'Ferry', 'On foot', 'Under sail'),
+    options: options(
+      [t('Tram', 'En tram', 'بالترام'), 'Tram'],
+      [t('Ferry', 'En ferry', 'بالعبّارة'), 'Ferry'],
+      [t('On foot', 'À pied', 'سيرًا على الأقدام'), 'On foot'],
+      [t('Under sail', 'À la voile', 'بالشراع'), 'Under sail'],
+    ),
   }),
   field(
     'numberinput',
@@ -130,23 +140,48 @@ const quiz: Field[] = [
   field(
     'radiobuttons',
     't1',
-    t('Which knot makes a loop that does not slip?', 'Quel noeud forme une boucle qui ne glisse pas ?'),
+    t(
+      'Which knot makes a loop that does not slip?',
+      'Quel noeud forme une boucle qui ne glisse pas ?',
+      'أي عقدة تصنع حلقة لا تنزلق؟',
+    ),
     {
       required: true,
-      options: options('Bowline', 'Sheet bend', 'Clove hitch'),
+      options: options(
+        [t('Bowline', 'Noeud de chaise', 'عقدة الكرسي'), 'Bowline'],
+        [t('Sheet bend', 'Noeud d’écoute', 'عقدة الشراع'), 'Sheet bend'],
+        [t('Clove hitch', 'Noeud de cabestan', 'عقدة الوتد'), 'Clove hitch'],
+      ),
     },
   ),
-  field('radiobuttons', 't2', t('Which side of a ship is port?', 'De quel côté d’un navire est bâbord ?'), {
-    required: true,
-    options: options('Left', 'Right', 'The one with the bar'),
-  }),
+  field(
+    'radiobuttons',
+    't2',
+    t('Which side of a ship is port?', 'De quel côté d’un navire est bâbord ?', 'أي جانب من السفينة هو الميسرة؟'),
+    {
+      required: true,
+      options: options(
+        [t('Left', 'À gauche', 'اليسار'), 'Left'],
+        [t('Right', 'À droite', 'اليمين'), 'Right'],
+        [t('The one with the bar', 'Celui du bar', 'الجانب الذي فيه المقهى'), 'The one with the bar'],
+      ),
+    },
+  ),
   field(
     'radiobuttons',
     't3',
-    t('How many high tides are there on most days?', 'Combien de marées hautes compte presque chaque jour ?'),
+    t(
+      'How many high tides are there on most days?',
+      'Combien de marées hautes compte presque chaque jour ?',
+      'كم مرة يرتفع المد في معظم الأيام؟',
+    ),
     {
       required: true,
-      options: options('One', 'Two', 'Four'),
+      options: options(
+        [t('One', 'Une', 'مرة'), 'One'],
+        [t('Two', 'Deux', 'مرتان'), 'Two'],
+        [t('Four', 'Quatre', 'أربع مرات'), 'Four'],
+      ),
     },
   ),
 ];
@@ -169,11 +204,17 @@ export function seedForms(seed: Seed): void {
   add(3003, 'survey', t('Your lunch', 'Votre déjeuner', 'غداؤك'), [
     field('radiobuttons', 's1', t('What will you eat tomorrow?', 'Que mangerez-vous demain ?', 'ماذا ستأكل غدًا؟'), {
       required: true,
-      options: options('Fish soup', 'Grilled vegetables', 'Both'),
+      options: options(
+        [t('Fish soup', 'Soupe de poisson', 'حساء السمك'), 'Fish soup'],
+        [t('Grilled vegetables', 'Légumes grillés', 'خضار مشوية'), 'Grilled vegetables'],
+        [t('Both', 'Les deux', 'كلاهما'), 'Both'],
+      ),
     }),
   ]);
   add(3004, 'survey', t('Before you set sail', 'Avant de partir', 'قبل أن تبحر'), [
-    field('textinput', 's1', t('What do you hope to learn?', 'Qu’espérez-vous apprendre ?'), {required: true}),
+    field('textinput', 's1', t('What do you hope to learn?', 'Qu’espérez-vous apprendre ?', 'ماذا تأمل أن تتعلم؟'), {
+      required: true,
+    }),
   ]);
   add(3010, 'survey', t('Workshop benches', 'Établis des ateliers', 'طاولات الورشة'), [
     field(
@@ -240,11 +281,11 @@ export function seedForms(seed: Seed): void {
   survey(
     3002,
     t(
-      'Two minutes that make next year better.',
-      'Deux minutes pour une année prochaine encore plus belle.',
-      'دقيقتان تجعلان العام المقبل أفضل.',
+      'Two minutes that make next year better. Six people plan this forum, and they read every word you write.',
+      'Deux minutes pour une année prochaine encore plus belle. Six personnes préparent ce forum et lisent chaque mot.',
+      'دقيقتان تجعلان العام المقبل أفضل. يخطط لهذا المنتدى ستة أشخاص، وهم يقرؤون كل كلمة تكتبها.',
     ),
-    {},
+    {formlogo: image('surveys/forum')},
   );
   survey(
     3003,
@@ -253,7 +294,7 @@ export function seedForms(seed: Seed): void {
       'Pour que les cuisiniers achètent assez de poisson.',
       'ليشتري الطهاة ما يكفي من السمك.',
     ),
-    {allowedit: 1},
+    {allowedit: 1, formlogo: image('surveys/lunch')},
   );
   survey(3004, t('Closed since the first morning.', 'Fermé depuis le premier matin.', 'مغلق منذ الصباح الأول.'), {
     settingsjson: {startdate: seed.at(-10, '00:00'), enddate: seed.at(-1, '09:00')},
@@ -261,7 +302,7 @@ export function seedForms(seed: Seed): void {
   survey(
     3010,
     t('For those who are in a workshop.', 'Pour celles et ceux qui suivent un atelier.', 'للمشاركين في الورش.'),
-    {settingsjson: {...open, assignto: {group: ['302']}}},
+    {settingsjson: {...open, assignto: {group: ['302']}}, formlogo: image('surveys/benches')},
   );
   survey(3011, t('One word is enough.', 'Un seul mot suffit.', 'كلمة واحدة تكفي.'), {sessionid: 2001});
 }

@@ -97,6 +97,7 @@ export const rootLooks: Looks<RootScreens> = {
   PublicRoomUsers: {text: 'kFindMeetingsByName'},
   PublicRoomCompany: {text: 'kFindMeetingsByCompany'},
   SurveyList: {text: 'kTakeSurvey'},
+  GamificationList: {text: 'kTakeSurvey'},
   AISearch: {options: {headerShown: false, animation: 'slide_from_bottom'}},
   EditSession: {text: 'kEdit'},
   MyTickets: {text: 'kMyTicketsOrders'},

@@ -1,14 +1,16 @@
 import {useRoute} from '@react-navigation/native';
+import {LinearGradient} from 'expo-linear-gradient';
 import {useContext, useLayoutEffect} from 'react';
 import {Animated, ScrollView, StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
+import {hasMarkup} from '@/core/common/hasMarkup';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, colorOnTheme, SKColors, TextColor} from '@/core/theme/SKColors';
+import {BackgroundColor, colorOnTheme, colorWithOpacity, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
@@ -16,6 +18,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
 import {isRTL} from '@/platform/layoutDirection';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -44,6 +47,7 @@ export function GamificationQuest() {
   const {quest} = useRoute<ScreenRoute<'GamificationQuest'>>().params;
   const {setHeader} = useRootNavigation();
   const {progress, winners, states, load, start, editAnswer} = useQuest(quest);
+  const {interpolate} = useSimpleAnimation(!!progress);
   const {teamid, teams, teammembers, pointlogs} = progress ?? {};
   const isOfTeam = isTeamQuest(quest);
   const kind = assignmentOf(quest);
@@ -96,16 +100,17 @@ export function GamificationQuest() {
         >
           {winners.length > 0 && <QuestWinners winners={winners} kind={kind} teams={teams ?? []} text={winningtext} />}
           {tasks.map((task, place) => (
-            <QuestTaskRow
-              key={task.id}
-              task={task}
-              state={states[place]}
-              isOfTeam={isOfTeam}
-              hasLine={isInSequence(quest) && place < tasks.length - 1}
-              hasEnded={isOver}
-              onPress={() => start(task, states[place].isOpen)}
-              onEdit={answer => editAnswer(task, answer)}
-            />
+            <Animated.View key={task.id} style={{opacity: interpolate([0, 1, 1], [0, 1 / (place + 1), 1])}}>
+              <QuestTaskRow
+                task={task}
+                state={states[place]}
+                isOfTeam={isOfTeam}
+                hasLine={isInSequence(quest) && place < tasks.length - 1}
+                hasEnded={isOver}
+                onPress={() => start(task, states[place].isOpen)}
+                onEdit={answer => editAnswer(task, answer)}
+              />
+            </Animated.View>
           ))}
         </ScrollView>
       )}
@@ -123,7 +128,9 @@ function QuestHead() {
     const [name, text, rules] = [challengename, challengedesc, challenge_rule].map(part =>
       Common.parseCurrentLanguageContent(part ?? ''),
     );
-    const rule = `${name}\n\n${text}\n\n\n${kGalleryContestRules}\n\n${rules}\n\n`;
+    const head = `${name}\n\n${text}\n\n\n${kGalleryContestRules}\n\n`;
+    // A page takes line breaks for blanks.
+    const rule = (hasMarkup(head + rules) ? head.replaceAll('\n', '<br>') : head) + rules;
     navigate('GalleryContestRules', {rule, hidebutton: true});
   };
   const color = colorOnTheme();
@@ -131,8 +138,14 @@ function QuestHead() {
     <View style={[CommonStyles.hideOverflow, styles.head, BackgroundColor(SKColors.theme)]}>
       <Animated.View style={[styles.ray, {transform: [{scale: animSpring}, {scaleX: isRTL() ? -1 : 1}]}]}>
         <AppImage source={images.gamification.questray} isAsset style={CommonStyles.flexOne} />
+        <LinearGradient
+          colors={[colorWithOpacity(SKColors.theme), colorWithOpacity(SKColors.theme, 0)]}
+          start={LEFT}
+          end={RIGHT}
+          style={styles.fade}
+        />
       </Animated.View>
-      <View style={[CommonStyles.alignStart, styles.texts]}>
+      <View style={[CommonStyles.alignStart, CommonStyles.narrow, styles.texts]}>
         <SKTextLabel text={challengename} shouldParse fontType="bold" numberOfLines={1} color={color} />
         <SKTextLabel text={challengedesc} shouldParse fontSize={SKFontSize.size14} numberOfLines={2} color={color} />
         {hasScreen('GalleryContestRules') && (
@@ -152,12 +165,16 @@ function QuestHead() {
 }
 
 const HEAD = ImageSize(142);
+const LEFT = {x: 0, y: 0};
+const RIGHT = {x: 1, y: 0};
 
 const styles = StyleSheet.create({
   team: {minWidth: 48, minHeight: 48},
   head: {height: HEAD, justifyContent: 'center'},
   ray: {position: 'absolute', end: 0, top: 0, bottom: 0, aspectRatio: 1080 / 426},
-  texts: {paddingStart: SKMargin.m16, marginEnd: ImageSize(140), gap: SKMargin.m4},
+  // Where the head is wider than the picture, its edge doesn't show.
+  fade: {position: 'absolute', left: 0, top: 0, bottom: 0, width: '40%'},
+  texts: {paddingStart: SKMargin.m16, paddingEnd: ImageSize(140), gap: SKMargin.m4},
   end: {padding: SKMargin.m8},
   tasks: {padding: SKMargin.m16},
 });

@@ -5,11 +5,12 @@ import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {Hud} from '@/core/ui/Hud';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {addPoll} from '@/state/operations/pollOperations';
+import {addPoll, fetchSessionPolls} from '@/state/operations/pollOperations';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
+import {arrOptions} from './pollOptions';
 
 const PLACES = 10;
 
@@ -36,6 +37,19 @@ export function faultOf({question, options}: Pick<PollDraft, 'question' | 'optio
   return new Set(written).size < written.length ? kPollOptionsSame : undefined;
 }
 
+/** The back end can have taken a poll though its answer was lost. */
+async function isThere(sessionid: number, {question, options}: PollDraft): Promise<boolean> {
+  const written = options.filter(Boolean).join();
+  const polls = await fetchSessionPolls(sessionid);
+  return !!polls?.some(
+    poll =>
+      poll.question === question &&
+      arrOptions(poll)
+        .map(({title}) => title)
+        .join() === written,
+  );
+}
+
 /** A new poll until it is saved. */
 export function useAddPoll(sessionid: number, onSaved: () => void) {
   const [draft, setDraft] = useState<PollDraft>(() => ({
@@ -46,6 +60,7 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
     showresult: false,
   }));
   const isSaving = useRef(false);
+  const hasFailed = useRef(false);
   const change = (changes: Partial<PollDraft>) => setDraft(held => ({...held, ...changes}));
   const setOption = (place: number, text: string) =>
     setDraft(held => ({...held, options: replaced(held.options, place, text)}));
@@ -82,7 +97,11 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
     const paths = await sendImages();
     if (paths) Hud.showHud();
     const texts = options.map(text => text || undefined);
-    const isSaved = paths && (await addPoll(isMultiple, showresult, sessionid, question, texts, paths));
+    const isSaved =
+      paths &&
+      ((hasFailed.current && (await isThere(sessionid, draft))) ||
+        (await addPoll(isMultiple, showresult, sessionid, question, texts, paths)));
+    hasFailed.current = !isSaved;
     Hud.hideHud();
     isSaving.current = false;
     if (!isCurrentStay(stay)) return undefined;

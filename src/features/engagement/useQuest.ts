@@ -78,9 +78,11 @@ export function useQuest(quest: Challenge) {
       return;
     }
     const loaded = await load();
-    const isKept = loaded?.resource.some(({challengeid, response}) => challengeid === task.id && response === answer);
+    const kept = loaded?.resource.find(({challengeid, response}) => challengeid === task.id && response === answer);
+    // The back end's first answer was lost, or somebody of the team was faster.
+    if (kept?.isverified) return celebrate(task, task.points);
     const {kAwaitingApproval, kTaskNotCompleted, kDontWorry, kTaskTryAgain} = LanguageText.dynamic;
-    if (task.settings_json?.manual_verification && isKept) {
+    if (task.settings_json?.manual_verification && kept) {
       SKToastMsg.showToast({title: kAwaitingApproval, type: 'success'});
     } else SKToastMsg.showToast({title: kTaskNotCompleted, subtitle: kDontWorry + kTaskTryAgain, type: 'error'});
   };

@@ -3,6 +3,7 @@ import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {hasMarkup} from '@/core/common/hasMarkup';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -22,8 +23,6 @@ import {TextPage} from '@/ui/web/TextPage';
 
 /** The gallery shows again by then. */
 const RETURN = 500;
-
-const hasMarkup = (text: string) => /<\/?[a-z][^>]*>/i.test(text);
 
 /** The rules of a contest, and the way to take part. */
 export function GalleryContestRules() {

@@ -1,7 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {parseJson} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {allOf, is, isIn} from '@/core/http/filter';
+import {allOf, atLeast, is, isIn} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
@@ -189,15 +189,27 @@ export async function downloadMyAgenda(): Promise<string | undefined> {
 
 // What happens in a session
 
-export async function createLivaQnaPost(row: {
+type NewQuestion = {
   sessionid: number;
   question: string;
   /** Left out for an anonymous question. */
   questionedby?: number;
   eventid: number;
-}): Promise<boolean> {
-  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.live_qa, {resource: [row]}, 'nav');
-  if (!NetworkAPI.isValidResponse(reply)) return false;
+};
+
+/** The back end can have taken a question though its answer was lost. */
+async function isAsked({sessionid, question, questionedby}: NewQuestion, since: string): Promise<boolean> {
+  const filter = allOf(ofEvent(), is('sessionid', sessionid), atLeast('createdon', since));
+  const rows = await readTable<NewQuestion>(ApiResourcesT.live_qa, {filter, fields: 'question,questionedby'});
+  return !!rows?.some(row => row.question === question && (row.questionedby || undefined) === questionedby);
+}
+
+/** `triedon` is the server's time at which the same question was sent before without an answer. */
+export async function createLivaQnaPost(row: NewQuestion, triedon?: string): Promise<boolean> {
+  if (!triedon || !(await isAsked(row, triedon))) {
+    const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.live_qa, {resource: [row]}, 'nav');
+    if (!NetworkAPI.isValidResponse(reply)) return false;
+  }
   logGamification('liveqaask');
   if (!NetworkAPI.userAccess.userIsAdmin) {
     SKToastMsg.showToast({title: LanguageText.dynamic.kQuestionPosted, type: 'success'});

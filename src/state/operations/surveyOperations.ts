@@ -105,7 +105,9 @@ export async function submitSurvey(
     ? ([kHttpMethod.PATCH, {resource: [{responses}], filter: myAnswers(formid, formnumber)}] as const)
     : ([kHttpMethod.POST, {resource: [row]}] as const);
   const reply = await writeTable(method, ApiResourcesT.survey_response, body, 'none');
-  const isSaved = NetworkAPI.isValidResponse(reply, null);
+  // The back end can have taken them though its answer was lost, and then refuses them when they come again.
+  const isSaved =
+    NetworkAPI.isValidResponse(reply, null) || (await fetchSurveyResponse(formid, formnumber))?.responses === responses;
   if (!isSaved) {
     const failure = NetworkAPI.getErrorFromResponse(reply);
     const title = typeof failure === 'object' && failure.message;

@@ -101,7 +101,8 @@ export function AppCheckbox({
 const styles = StyleSheet.create({
   card: {borderWidth: 1, borderRadius: 4, padding: SKMargin.m12, marginVertical: SKMargin.m4},
   row: {paddingVertical: SKMargin.m8},
-  glyph: {marginVertical: SKMargin.m8, marginEnd: SKMargin.m4},
+  // On one line with the text beside it, which is smaller.
+  glyph: {marginVertical: 6, marginEnd: SKMargin.m4},
   result: {position: 'absolute', start: 0, top: 0, bottom: 0, borderRadius: 4},
   picture: {...ImageWidthHeight(100, 100)},
   text: {marginVertical: SKMargin.m8},

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useReducer, useState} from 'react';
-import {ScrollView, type StyleProp, View, type ViewStyle} from 'react-native';
+import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -109,11 +109,12 @@ export function Questions({item, autoFocus, onChange, typing, style, ...events}:
           accessibilityLabel={Common.parseCurrentLanguageContent(label)}
           autoFocus={autoFocus}
           multiline={key === 'textarea'}
+          autoCapitalize="sentences"
           keyboardType={key === 'numberinput' ? 'numeric' : 'default'}
           returnKeyType="done"
           onChangeText={answer}
           onBlur={events.onKeyboardDismiss}
-          textStyle={CommonStyles.maxHeightForInput}
+          textStyle={[CommonStyles.maxHeightForInput, key === 'textarea' && styles.area]}
         />
       )}
       {key === 'datepicker' && <DatePickerInput item={item} onConfirm={answer} />}
@@ -123,3 +124,6 @@ export function Questions({item, autoFocus, onChange, typing, style, ...events}:
     </View>
   );
 }
+
+// Room for more than a line invites one to write more than a word.
+const styles = StyleSheet.create({area: {minHeight: 96}});
