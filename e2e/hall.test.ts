@@ -185,20 +185,20 @@ it('counts three hundred people who vote, ask and like at once', async () => {
 
   // Sam's own like was there before.
   await ana.see(button(ana, `Reaction: ${hall + 1}`));
-  const show = (seen: number) => {
+  /** Scrolls on and tells whether so many different questions have come by. */
+  const hasShown = (questions: number) => {
     const page = window as unknown as {seen?: Set<string>; list?: Element};
-    const lengthOf = (element: Element) => element.scrollHeight - element.clientHeight;
-    page.list ??= [...document.querySelectorAll('*')]
+    const rest = (element: Element) => element.scrollHeight - element.clientHeight;
+    page.list ??= Array.from(document.querySelectorAll('*'))
       .filter(element => element.checkVisibility() && getComputedStyle(element).overflowY === 'auto')
-      .sort((one, other) => lengthOf(other) - lengthOf(one))[0];
+      .sort((one, other) => rest(other) - rest(one))[0];
     page.seen ??= new Set();
-    for (const [question] of document.body.innerText.matchAll(/Is \d+ a lucky number/g)) page.seen.add(question);
-    const isAtEnd = page.list.scrollTop + 1 >= lengthOf(page.list);
-    page.list.scrollTo(0, isAtEnd ? 0 : page.list.scrollTop + 400);
-    return page.seen.size === seen;
+    for (const question of document.body.innerText.match(/Is \d+ a lucky number/g) ?? []) page.seen.add(question);
+    page.list.scrollTop = page.list.scrollTop + 1 < rest(page.list) ? page.list.scrollTop + 400 : 0;
+    return page.seen.size === questions;
   };
   await ana.see(shown(ana, /lucky number/));
-  await ana.page.waitForFunction(show, hall, {polling: 50});
+  await ana.page.waitForFunction(hasShown, hall, {polling: 50});
   await sam.tap(sam.button('kGoBack'));
   await follow(sam, 'livepoll?sid=2001');
   await sam.tap(sam.page.getByRole('button', {name: 'View Poll', exact: true}).nth(2));
