@@ -9,6 +9,7 @@ import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {textAlignment} from '@/platform/textAlign';
 import {textLinesProps} from '@/platform/textMeasure';
+import {readingMark} from './readingMark';
 
 export type FontType = 'regular' | 'medium' | 'bold';
 
@@ -53,6 +54,7 @@ export class SKTextLabel extends Component<SKTextLabelProps> {
       ...rest
     } = this.props;
 
+    const shown = shouldParse && typeof text === 'string' ? parseCurrentLanguageContent(text) : text;
     const computed: TextStyle = TextColor(color, colorOpacity);
     if (fontFamily !== 'inherit') {
       computed.fontSize = fontSize;
@@ -75,7 +77,8 @@ export class SKTextLabel extends Component<SKTextLabelProps> {
         numberOfLines={numberOfLines}
         style={[computed, style, disabled ? CommonStyles.disabled : undefined]}
       >
-        {shouldParse && typeof text === 'string' ? parseCurrentLanguageContent(text) : text}
+        {fontFamily !== 'icon' && readingMark([shown, children])}
+        {shown}
         {children}
       </Text>
     );

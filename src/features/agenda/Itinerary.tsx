@@ -1,7 +1,9 @@
 import {useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
+import {View} from 'react-native';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
+import {CommonStyles} from '@/core/theme/CommonStyles';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {useAppSelector} from '@/state/hooks';
 import {fetchMyItinerary} from '@/state/operations/sessionOperations';
@@ -32,24 +34,26 @@ export function Itinerary() {
   const {kNoContentGeneric, kNoContentSubtext} = LanguageText.dynamic;
   return (
     <MenuScreen refList={list}>
-      <RecyclingList
-        ref={list}
-        data={rows}
-        keyExtractor={keyOf}
-        getItemType={kindOf}
-        showsVerticalScrollIndicator={false}
-        refreshControl={<AppRefreshControl onRefresh={refresh} />}
-        ListEmptyComponent={
-          isLoaded ? ListEmptyComponent({title: kNoContentGeneric, subtitle: kNoContentSubtext}) : undefined
-        }
-        renderItem={({item: row}) =>
-          row.kind === 'day' ? (
-            <ItineraryDay day={row.day} isFirst={row.isFirst} />
-          ) : (
-            <ItineraryItem item={row.item} isLast={row.isLast} />
-          )
-        }
-      />
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <RecyclingList
+          ref={list}
+          data={rows}
+          keyExtractor={keyOf}
+          getItemType={kindOf}
+          showsVerticalScrollIndicator={false}
+          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          ListEmptyComponent={
+            isLoaded ? ListEmptyComponent({title: kNoContentGeneric, subtitle: kNoContentSubtext}) : undefined
+          }
+          renderItem={({item: row}) =>
+            row.kind === 'day' ? (
+              <ItineraryDay day={row.day} isFirst={row.isFirst} />
+            ) : (
+              <ItineraryItem item={row.item} isLast={row.isLast} />
+            )
+          }
+        />
+      </View>
     </MenuScreen>
   );
 }

@@ -60,48 +60,50 @@ export function AppFilter() {
   const {kFilterBy, kNoContentGeneric, kNoContentSubtext} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
-      <RecyclingList
-        data={rows}
-        extraData={groups}
-        keyExtractor={({key}) => key}
-        getItemType={kindOf}
-        isHeading={isHeading}
-        stickyHeadings
-        ListEmptyComponent={ListEmptyComponent({title: kNoContentGeneric, subtitle: kNoContentSubtext})}
-        renderItem={({item: row}) => {
-          const group = groups[row.group];
-          switch (row.kind) {
-            case 'heading':
-              return (
-                <FilterItemHeader
-                  title={`${kFilterBy} ${groupText(group)}`}
-                  count={group.data.filter(({selected}) => selected).length}
-                  collapsed={collapsed.includes(row.group)}
-                  group={row.group}
-                  onPress={pressGroup}
-                />
-              );
-            case 'tags':
-              return (
-                <FilterTags tags={group.usetags ?? []} options={group.data} group={row.group} onPress={pressTag} />
-              );
-            case 'dropdown':
-              return (
-                <FilterDropdown title={groupText(group)} options={group.data} group={row.group} onChoose={choose} />
-              );
-            case 'option':
-              return (
-                <FilterItem
-                  item={group.data[row.option]}
-                  group={row.group}
-                  option={row.option}
-                  hideSelection={Boolean(browseByText)}
-                  onPress={pressOption}
-                />
-              );
-          }
-        }}
-      />
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <RecyclingList
+          data={rows}
+          extraData={groups}
+          keyExtractor={({key}) => key}
+          getItemType={kindOf}
+          isHeading={isHeading}
+          stickyHeadings
+          ListEmptyComponent={ListEmptyComponent({title: kNoContentGeneric, subtitle: kNoContentSubtext})}
+          renderItem={({item: row}) => {
+            const group = groups[row.group];
+            switch (row.kind) {
+              case 'heading':
+                return (
+                  <FilterItemHeader
+                    title={`${kFilterBy} ${groupText(group)}`}
+                    count={group.data.filter(({selected}) => selected).length}
+                    collapsed={collapsed.includes(row.group)}
+                    group={row.group}
+                    onPress={pressGroup}
+                  />
+                );
+              case 'tags':
+                return (
+                  <FilterTags tags={group.usetags ?? []} options={group.data} group={row.group} onPress={pressTag} />
+                );
+              case 'dropdown':
+                return (
+                  <FilterDropdown title={groupText(group)} options={group.data} group={row.group} onChoose={choose} />
+                );
+              case 'option':
+                return (
+                  <FilterItem
+                    item={group.data[row.option]}
+                    group={row.group}
+                    option={row.option}
+                    hideSelection={Boolean(browseByText)}
+                    onPress={pressOption}
+                  />
+                );
+            }
+          }}
+        />
+      </View>
     </View>
   );
 }

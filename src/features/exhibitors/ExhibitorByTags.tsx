@@ -1,5 +1,6 @@
 import {useRoute} from '@react-navigation/native';
 import {useContext} from 'react';
+import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -25,13 +26,15 @@ export function ExhibitorByTags() {
   });
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <RecyclingList
-        data={exhibitors}
-        keyExtractor={({exhibitorid}) => `${exhibitorid}`}
-        keepsPlace
-        renderItem={({item}) => <ExhibitorItem item={item} type="list" showBookmark onPress={openProfile} />}
-        contentContainerStyle={CommonStyles.paddingTop12}
-      />
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <RecyclingList
+          data={exhibitors}
+          keyExtractor={({exhibitorid}) => `${exhibitorid}`}
+          keepsPlace
+          renderItem={({item}) => <ExhibitorItem item={item} type="list" showBookmark onPress={openProfile} />}
+          contentContainerStyle={CommonStyles.paddingTop12}
+        />
+      </View>
     </SafeAreaView>
   );
 }

@@ -25,18 +25,18 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {priceColor} from './priceColor';
 
-const LANDSCAPE_SHARE = 0.6;
+/** Of the window's height: the name and the price stay in view. */
+const HIGHEST = 0.6;
 
 /** A product with its pictures, and the way to who offers it. */
 export function ProductDetails() {
-  const {landscape} = useContext(ThemeContext);
+  useContext(ThemeContext);
   const {product} = useRoute<ScreenRoute<'ProductDetails'>>().params;
   const {title, images, price, category, subcategory, description, exhibitorid, sponsorid} = product;
   const exhibitor = Common.isRealmObjHasActive(useLiveRow(ExhibitorModel, exhibitorid));
   const sponsor = Common.isRealmObjHasActive(useLiveRow(SponsorModel, sponsorid));
   const window = useWindowDimensions();
-  // In a wide window the name and the price stay in view.
-  const width = landscape ? LANDSCAPE_SHARE * window.height : window.width;
+  const width = Math.min(window.width, HIGHEST * window.height);
   const {logEvent} = useAppAnalytics('exhibitors');
   useEffect(() => {
     logEvent({
@@ -67,6 +67,7 @@ export function ProductDetails() {
             totalPages={images.length}
             neighboursOnly
             showPagination
+            style={[CommonStyles.alignSelfCenter, {width}]}
           >
             {images.map((path, index) => (
               <AppImage
@@ -80,7 +81,7 @@ export function ProductDetails() {
             ))}
           </HorizontalScrollView>
         )}
-        <View style={styles.texts}>
+        <View style={[CommonStyles.narrow, styles.texts]}>
           {owner !== undefined && (
             <SKButton
               type="text"
@@ -115,11 +116,9 @@ export function ProductDetails() {
         </View>
       </ScrollView>
       {exhibitor && Common.isHavingContent(exhibitor.email) && (
-        <SKButton
-          text={kSendEnquires}
-          onPress={() => void NavigationUtil.openURL(`mailto:${exhibitor.email}`)}
-          style={styles.enquire}
-        />
+        <View style={[CommonStyles.narrow, CommonStyles.paddingStandard]}>
+          <SKButton text={kSendEnquires} onPress={() => void NavigationUtil.openURL(`mailto:${exhibitor.email}`)} />
+        </View>
       )}
     </SafeAreaView>
   );
@@ -128,5 +127,4 @@ export function ProductDetails() {
 const styles = StyleSheet.create({
   texts: {padding: SKMargin.m16, gap: SKMargin.m4},
   owner: {height: 36},
-  enquire: {margin: SKMargin.m16},
 });

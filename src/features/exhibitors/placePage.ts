@@ -39,24 +39,33 @@ export function placePage(place: Place, isDark: boolean): string {
 <script>${packageText('leaflet/dist/leaflet.js')}</script>
 <script>
   const {title, address, latitude, longitude, span, tiles, credit} = ${values};
-  const map = L.map('map', {zoomControl: false, attributionControl: false});
-  map.fitBounds([
-    [latitude - span.latitude / 2, longitude - span.longitude / 2],
-    [latitude + span.latitude / 2, longitude + span.longitude / 2],
-  ]);
-  if (tiles) L.tileLayer(tiles, {maxZoom: 19}).addTo(map);
-  if (credit) L.control.attribution({prefix: false}).addAttribution(credit).addTo(map);
-  const pin = '<svg class="pin" viewBox="0 0 32 42" width="32" height="42"><path fill="currentColor" stroke="#fff" ' +
-    'stroke-width="2" d="M16 41C10 31 1 25 1 16a15 15 0 0 1 30 0c0 9-9 15-15 25z"/><circle cx="16" cy="16" r="5" fill="#fff"/></svg>';
-  const icon = L.divIcon({html: pin, className: '', iconSize: [32, 42], iconAnchor: [16, 42], popupAnchor: [0, -40]});
-  const bubble = document.createElement('button');
-  bubble.className = 'place';
-  bubble.dir = 'auto';
-  const name = document.createElement('b');
-  name.textContent = title;
-  bubble.append(name, address);
-  bubble.onclick = () => ReactNativeWebView.postMessage('open');
-  L.marker([latitude, longitude], {icon, alt: title}).addTo(map)
-    .bindPopup(bubble, {closeButton: false, minWidth: 120}).openPopup();
+  const ground = document.getElementById('map');
+  // A screen that is still opening can have no size yet, in which nothing finds its place.
+  new ResizeObserver((_sizes, observer) => {
+    if (!ground.clientWidth || !ground.clientHeight) return;
+    observer.disconnect();
+    draw();
+  }).observe(ground);
+  function draw() {
+    const map = L.map(ground, {zoomControl: false, attributionControl: false});
+    map.fitBounds([
+      [latitude - span.latitude / 2, longitude - span.longitude / 2],
+      [latitude + span.latitude / 2, longitude + span.longitude / 2],
+    ]);
+    if (tiles) L.tileLayer(tiles, {maxZoom: 19}).addTo(map);
+    if (credit) L.control.attribution({prefix: false}).addAttribution(credit).addTo(map);
+    const pin = '<svg class="pin" viewBox="0 0 32 42" width="32" height="42"><path fill="currentColor" stroke="#fff" ' +
+      'stroke-width="2" d="M16 41C10 31 1 25 1 16a15 15 0 0 1 30 0c0 9-9 15-15 25z"/><circle cx="16" cy="16" r="5" fill="#fff"/></svg>';
+    const icon = L.divIcon({html: pin, className: '', iconSize: [32, 42], iconAnchor: [16, 42], popupAnchor: [0, -40]});
+    const bubble = document.createElement('button');
+    bubble.className = 'place';
+    bubble.dir = 'auto';
+    const name = document.createElement('b');
+    name.textContent = title;
+    bubble.append(name, address);
+    bubble.onclick = () => ReactNativeWebView.postMessage('open');
+    L.marker([latitude, longitude], {icon, alt: title}).addTo(map)
+      .bindPopup(bubble, {closeButton: false, minWidth: 120}).openPopup();
+  }
 </script>`;
 }

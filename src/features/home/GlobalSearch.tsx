@@ -8,6 +8,7 @@ import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -77,9 +78,13 @@ export function GlobalSearch() {
           }
           ListEmptyComponent={
             text ? (
-              <ListEmptyComponent title={kNoResultsFound} subtitle={LanguageText.onboardingSearchNoResult} />
+              <ListEmptyComponent
+                image={images.blankContents.noExhibitors}
+                title={kNoResultsFound}
+                subtitle={LanguageText.onboardingSearchNoResult}
+              />
             ) : (
-              <ListEmptyComponent title={kEnterAnyKeywordText} />
+              <ListEmptyComponent image={images.blankContents.noSchedule} title={kEnterAnyKeywordText} />
             )
           }
           showsVerticalScrollIndicator={false}

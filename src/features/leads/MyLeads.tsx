@@ -15,9 +15,8 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppDispatch} from '@/state/hooks';
 import {type QueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {FilterButton} from '@/ui/filter/FilterButton';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -26,6 +25,7 @@ import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {ExternalLeadCell} from './components/ExternalLeadCell';
@@ -44,7 +44,7 @@ export function MyLeads() {
   const dispatch = useAppDispatch();
   const {scans, externalleads, leadTypes, filterList, offlineLeads, searchLeads} = useLeadinfo(volunteerid);
   const isOnline = useConnected();
-  const width = useAppSelector(selWindowWidth);
+  const width = useScreenWidth();
   const [tab, setTab] = useState(0);
   const [searched, setSearched] = useState('');
 

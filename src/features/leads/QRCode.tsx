@@ -11,12 +11,12 @@ import {SKButton} from '@/core/ui/SKButton';
 import {MyQR} from '@/features/profile/components/MyQR';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {selEventSettings, selHasQRFeature, selHasScanFeature} from '@/state/appEvent/appEventSelectors';
-import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {selVolunteerInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {ScanQR} from './components/ScanQR';
 
@@ -35,7 +35,7 @@ export function QRCode() {
   const canScan = useAppSelector(state => selHasScanFeature(state));
   const isLeadUser = useAppSelector(state => Boolean(selVolunteerInfo(state)));
   const hasBadges = useAppSelector(state => Boolean(selEventSettings(state)?.custom_settings.mybadges_visibility));
-  const width = useAppSelector(selWindowWidth);
+  const width = useScreenWidth();
   const [page, setPage] = useState(() => (((openScan ?? onlyScan) && canScan) || !hasQR ? Page.Scan : Page.MyQR));
   const {kQRCodeText, kScanQRText, KMyLeads, kMyScansText, kMyQR, kMyBadges} = LanguageText.dynamic;
 

@@ -1,5 +1,6 @@
 import {useRoute} from '@react-navigation/native';
 import {useCallback, useContext} from 'react';
+import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
@@ -26,17 +27,19 @@ export function PublicRoomCompany() {
   );
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <RecyclingList
-        data={users}
-        keyExtractor={({type, id}) => `${type}-${id}`}
-        getItemType={({type}) => type}
-        showsVerticalScrollIndicator={false}
-        renderItem={({item: {type, id}}) => {
-          if (type === 'exhibitor') return <ExhibitorItem id={id} type="list" onPress={meetExhibitor} />;
-          return type === 'sponsor' ? <SponsorItem id={id} type="list" onPress={meetSponsor} /> : null;
-        }}
-        contentContainerStyle={CommonStyles.paddingTop12}
-      />
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <RecyclingList
+          data={users}
+          keyExtractor={({type, id}) => `${type}-${id}`}
+          getItemType={({type}) => type}
+          showsVerticalScrollIndicator={false}
+          renderItem={({item: {type, id}}) => {
+            if (type === 'exhibitor') return <ExhibitorItem id={id} type="list" onPress={meetExhibitor} />;
+            return type === 'sponsor' ? <SponsorItem id={id} type="list" onPress={meetSponsor} /> : null;
+          }}
+          contentContainerStyle={CommonStyles.paddingTop12}
+        />
+      </View>
     </SafeAreaView>
   );
 }

@@ -8,8 +8,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {isRTL} from '@/platform/layoutDirection';
-import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
-import {useAppSelector} from '@/state/hooks';
+import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
 import {useSpringAnimation} from './useSpringAnimation';
 
 type SegmentedControlProps = {
@@ -28,6 +27,8 @@ type SegmentedControlProps = {
 
 /** Room around the thumb. */
 const EDGE = 2;
+/** As wide as the lists and forms of a tablet. */
+const WIDEST = CommonStyles.narrow.maxWidth;
 
 /** Switches between two or three lists of a screen. */
 export function SegmentedControl({
@@ -41,7 +42,7 @@ export function SegmentedControl({
   style,
 }: SegmentedControlProps) {
   useContext(ThemeContext);
-  const windowWidth = useAppSelector(selWindowWidth);
+  const windowWidth = useScreenWidth();
   const [barWidth, setBarWidth] = useState(0);
   const {animSpring, animateNow} = useSpringAnimation(false, 0);
   const segment = Math.max(0, barWidth - 2 * EDGE) / tabs.length;
@@ -63,7 +64,7 @@ export function SegmentedControl({
         CommonStyles.flexRow,
         CommonStyles.borderRadiusStandard,
         CommonStyles.hideOverflow,
-        {width: (width ?? windowWidth) - 2 * SKMargin.m16, height},
+        {width: (width ?? Math.min(windowWidth, WIDEST)) - 2 * SKMargin.m16, height},
         BackgroundColor(SKColors.theme),
         style,
       ]}

@@ -1,5 +1,6 @@
 import {type ReactNode} from 'react';
 
+import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {APP_ATTRIBUTED_REGEX} from '@/core/constants/regexs';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {SKColors} from '@/core/theme/SKColors';
@@ -20,10 +21,13 @@ export type SKFormattedTextProps = Omit<SKTextLabelProps, 'text' | 'onPress'> & 
 
 type Options = Pick<SKFormattedTextProps, 'fontSize' | 'highlightColor' | 'onPress'>;
 
+/** Blue, as bright as a dark ground needs it. */
+const linkColor = () => (EVENT_CONSTANTS.isDarkMode ? SKColors.cyanProcess : SKColors.blue100);
+
 /** The runs of a text that users wrote: its mentions, addresses, phone numbers and hashtags can be touched. */
 export function attributedText<Text extends string | null | undefined>(
   text: Text,
-  {fontSize, highlightColor = SKColors.blue100, onPress}: Options = {},
+  {fontSize, highlightColor = linkColor(), onPress}: Options = {},
 ): Text | ReactNode[] {
   if (!text) return text;
   const runs: ReactNode[] = [];

@@ -1,9 +1,10 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useContext, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ActivityRecord} from '@/core/records/userRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {afterInteractions} from '@/core/ui/afterInteractions';
@@ -66,22 +67,24 @@ export function MyActivity() {
 
   const {kNoActivityText, kEmptyActivity} = LanguageText.dynamic;
   return (
-    <RecyclingList
-      data={activities}
-      keyExtractor={keyOf}
-      showsVerticalScrollIndicator={false}
-      ListEmptyComponent={
-        isLoaded
-          ? ListEmptyComponent({
-              title: kNoActivityText,
-              subtitle: kEmptyActivity,
-              image: images.blankContents.noSchedule,
-            })
-          : undefined
-      }
-      renderItem={({item}) => <ActivityCard activity={item} onMore={offerActions} />}
-      contentContainerStyle={styles.list}
-    />
+    <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+      <RecyclingList
+        data={activities}
+        keyExtractor={keyOf}
+        showsVerticalScrollIndicator={false}
+        ListEmptyComponent={
+          isLoaded
+            ? ListEmptyComponent({
+                title: kNoActivityText,
+                subtitle: kEmptyActivity,
+                image: images.blankContents.noSchedule,
+              })
+            : undefined
+        }
+        renderItem={({item}) => <ActivityCard activity={item} onMore={offerActions} />}
+        contentContainerStyle={styles.list}
+      />
+    </View>
   );
 }
 

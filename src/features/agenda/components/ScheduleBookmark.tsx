@@ -47,7 +47,7 @@ export function ScheduleBookmark({apptabid, includeRSVP = false, title, style}: 
     LanguageText.dynamic.kAppearSoonBookmarkMsg,
   );
   return (
-    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50), style]}>
+    <View style={[CommonStyles.flexOne, CommonStyles.narrow, BackgroundColor(SKColors.grey50), style]}>
       <RecyclingList
         data={sorted}
         keyExtractor={keyOf}

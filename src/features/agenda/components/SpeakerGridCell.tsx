@@ -47,7 +47,7 @@ export const SpeakerGridCell = memo(function SpeakerGridCell({
   height,
   style,
 }: SpeakerGridCellProps) {
-  useContext(ThemeContext);
+  const {landscape} = useContext(ThemeContext);
   const {speakerid, profileimage} = item;
   const sessions = useAppSelector(state => selSpeakerSession(state, {speakerid}));
   const [offset] = useState(() => new Animated.Value(0));
@@ -72,16 +72,22 @@ export const SpeakerGridCell = memo(function SpeakerGridCell({
   if (height <= 0) return <View style={style} />;
 
   const shade = (alpha: number) => colorWithOpacity(SKColors.blackNoChange, alpha);
+  const photo = {
+    source: NetworkAPI.getFilePath(profileimage),
+    standIn: images.placeholder,
+    resizeMode: 'cover',
+    isStatic: true,
+  } as const;
   const white = TextColor(SKColors.whiteNoChange);
   return (
     <View style={[CommonStyles.hideOverflow, {height}, BackgroundColor(SKColors.grey100), style]}>
-      <AppImage
-        source={NetworkAPI.getFilePath(profileimage)}
-        standIn={images.placeholder}
-        resizeMode="cover"
-        isStatic
-        style={StyleSheet.absoluteFill}
-      />
+      <AppImage {...photo} style={StyleSheet.absoluteFill} />
+      {/* Across a wide window only a part of the face shows: it becomes the ground of the whole photo. */}
+      {landscape && (
+        <View style={[StyleSheet.absoluteFill, {backgroundColor: shade(0.6)}]}>
+          <AppImage {...photo} style={[CommonStyles.flexOne, CommonStyles.narrow]} />
+        </View>
+      )}
       <LinearGradient colors={[shade(0), shade(0.5)]} locations={[0.65, 1]} style={StyleSheet.absoluteFill} />
       <Animated.View style={[StyleSheet.absoluteFill, {backgroundColor: shade(1), opacity: darkness}]} />
       <Animated.ScrollView

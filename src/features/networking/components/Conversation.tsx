@@ -117,7 +117,7 @@ export function Conversation({
   const spinner = <Spinner size={32} style={CommonStyles.alignSelfCenter} />;
   return (
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <View style={CommonStyles.flexOne}>
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
         <ConversationList
           ref={list}
           messages={chats}
@@ -151,14 +151,14 @@ export function Conversation({
       {notice !== null && (
         <SafeAreaView edges={['bottom']} style={BackgroundColor()}>
           {notice ?? (
-            <>
+            <View style={CommonStyles.narrow}>
               {answered && <AppChatReply {...answered} showActions={() => setAnsweredKey(undefined)} />}
               <ChatComposer
                 ref={composer}
                 onText={send}
                 onMedia={(path, mime, caption) => void sendMedia(path, mime, caption)}
               />
-            </>
+            </View>
           )}
           <NetworkingBlocker />
         </SafeAreaView>

@@ -2,11 +2,10 @@ import {type Ref} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {SKMargin} from '@/core/theme/sizes';
-import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
-import {useAppSelector} from '@/state/hooks';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent, type ListEmptyOptions} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
 
 type PeopleListProps = {
@@ -23,7 +22,7 @@ const WIDE = 600;
 
 /** People whom the user can look up, write to and bookmark. */
 export function PeopleList({ids, distances, empty, onRefresh, ref}: PeopleListProps) {
-  const width = useAppSelector(selWindowWidth);
+  const width = useScreenWidth();
   return (
     <RecyclingList
       ref={ref}

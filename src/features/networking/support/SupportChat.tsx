@@ -88,7 +88,7 @@ export function SupportChat() {
   const {kEmptySupportChat, kEmptySupportChatDesc, kAskAQuestion} = LanguageText.dynamic;
   return (
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <View style={CommonStyles.flexOne}>
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
         <ConversationList
           messages={chats}
           keyOf={keyOf}
@@ -112,14 +112,16 @@ export function SupportChat() {
         />
       </View>
       <SafeAreaView edges={['bottom']} style={BackgroundColor()}>
-        <ChatComposer
-          placeholder={kAskAQuestion}
-          onText={async message => {
-            if (message) post({message});
-            return true;
-          }}
-          onMedia={(path, mime, caption) => void sendFile(path, mime, caption)}
-        />
+        <View style={CommonStyles.narrow}>
+          <ChatComposer
+            placeholder={kAskAQuestion}
+            onText={async message => {
+              if (message) post({message});
+              return true;
+            }}
+            onMedia={(path, mime, caption) => void sendFile(path, mime, caption)}
+          />
+        </View>
       </SafeAreaView>
     </SKKeyboardAvoidingView>
   );

@@ -13,9 +13,9 @@ import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
 import {useAwake} from '@/platform/useAwake';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
-import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
 import {type HorizontalScrollRef, HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
 import {useQRInfo} from '../useQRInfo';
@@ -36,7 +36,7 @@ export function MyQR({type = 'all'}: MyQRProps) {
   useAwake(useScreenFocus());
   const {qr, getUserQR, updateShowQR} = useQRInfo();
   const user = useAppSelector(selUserInfo);
-  const windowWidth = useAppSelector(selWindowWidth);
+  const room = Math.min(useScreenWidth(), CommonStyles.narrow.maxWidth);
   const [group] = useAppSelector(state => selUserCategoriesAsInterest(state, {cats: user?.usercategory}));
   const [page, setPage] = useState(0);
   const pager = useRef<HorizontalScrollRef>(null);
@@ -54,7 +54,7 @@ export function MyQR({type = 'all'}: MyQRProps) {
   ).filter(({key, role}) => (type === 'all' || type === role) && (key === 'personal' || qr?.[key]));
   const hasSeveral = pages.length > 1;
   // A card alone needs no gap beside it.
-  const width = windowWidth - 2 * SKMargin.m16 + (hasSeveral ? -PEEK : SKMargin.m12);
+  const width = room - 2 * SKMargin.m16 + (hasSeveral ? -PEEK : SKMargin.m12);
 
   const switchShow = async (show: boolean) => {
     if (isSwitching.current) return;
@@ -67,7 +67,10 @@ export function MyQR({type = 'all'}: MyQRProps) {
   };
 
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.mainScren, styles.page, BackgroundColor(SKColors.grey50)]}>
+    <SafeAreaView
+      edges={['bottom']}
+      style={[CommonStyles.mainScren, CommonStyles.narrow, styles.page, BackgroundColor(SKColors.grey50)]}
+    >
       {/* A card can be higher than the room on a small phone. */}
       <ScrollView showsVerticalScrollIndicator={false} style={CommonStyles.flexOne}>
         <HorizontalScrollView
@@ -103,6 +106,7 @@ export function MyQR({type = 'all'}: MyQRProps) {
             pager.current?.scrollToPage(index);
             setPage(index);
           }}
+          style={CommonStyles.alignSelfCenter}
         />
       )}
       <View>
