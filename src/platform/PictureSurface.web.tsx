@@ -14,13 +14,18 @@ const AT_HAND_MS = 100;
 
 const begun = new WeakMap<HTMLImageElement, number>();
 
+/** A browser draws a picture as it comes, and would show it whole for a moment before it fades in. */
 function noteBeginning(image: HTMLImageElement | null): void {
-  if (image && !begun.has(image)) begun.set(image, performance.now());
+  if (!image || begun.has(image)) return;
+  begun.set(image, performance.now());
+  // The ground stays.
+  if (!image.complete) image.style.objectPosition = '-9999px';
 }
 
 /** Done to the element itself: a picture that comes must not cost a row another drawing. */
 function reveal(image: HTMLImageElement, canFade: boolean): void {
   image.style.backgroundColor = '';
+  image.style.objectPosition = '';
   const isAtHand = performance.now() - (begun.get(image) ?? 0) < AT_HAND_MS;
   if (canFade && !isAtHand && !wantsCalm()) image.animate({opacity: [0.2, 1]}, 200);
 }

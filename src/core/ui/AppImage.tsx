@@ -1,6 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
 import {
-  Image,
   type ImageResizeMode,
   type ImageSourcePropType,
   type ImageStyle,
@@ -16,6 +15,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {AssetPicture} from '@/platform/AssetPicture';
 import {localSource} from '@/platform/files';
 import {PictureSurface} from '@/platform/PictureSurface';
 import {CustomButton} from './CustomButton';
@@ -105,7 +105,7 @@ function AssetImage({
   onError,
 }: AppImageProps) {
   return (
-    <Image
+    <AssetPicture
       source={source as ImageSourcePropType}
       resizeMode={resizeMode}
       tintColor={tintColor}
@@ -114,7 +114,7 @@ function AssetImage({
       onLayout={onLayout}
       onLoad={() => onLoad?.()}
       onLoadEnd={onLoadEnd}
-      onError={onError}
+      onError={() => onError?.()}
     />
   );
 }
