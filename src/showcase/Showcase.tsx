@@ -24,6 +24,7 @@ import {AttendeesSection} from './AttendeesSection';
 import {BaseUiSection} from './BaseUiSection';
 import {ConversationSection} from './ConversationSection';
 import {DesignsSection} from './DesignsSection';
+import {FilesSection} from './FilesSection';
 import {FilterSection} from './FilterSection';
 import {FormsSection} from './FormsSection';
 import {HeadersSection} from './HeadersSection';
@@ -43,6 +44,7 @@ const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = 
   {name: 'Headers', Section: HeadersSection, fillsPage: true},
   {name: 'Inputs', Section: InputsSection},
   {name: 'Forms', Section: FormsSection},
+  {name: 'Files', Section: FilesSection, fillsPage: true},
   {name: 'Designs', Section: DesignsSection},
   {name: 'Pickers', Section: PickersSection},
   {name: 'Tabs', Section: TabsSection},

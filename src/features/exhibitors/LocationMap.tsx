@@ -7,11 +7,11 @@ import {Common} from '@/core/common/Common';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {WebPage} from '@/platform/WebPage';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {TextPage} from '@/ui/web/TextPage';
 import {openInMaps, type Place, shareDirections} from './directions';
 import {placePage} from './placePage';
 
@@ -40,7 +40,7 @@ export function LocationMap() {
 
   return (
     <View style={CommonStyles.flexOne}>
-      <WebPage
+      <TextPage
         source={{html: placePage(place, isDarkMode)}}
         accessibilityLabel={place.title}
         onNavigate={() => false}

@@ -20,8 +20,8 @@ export function placePage(place: Place, isDark: boolean): string {
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 <style>${packageText('leaflet/dist/leaflet.css')}</style>
 <style>
-  html, body, #map {height: 100%; margin: 0}
-  #map {background: ${colorWithOpacity(SKColors.grey100)}; font: 14px/1.4 sans-serif}
+  html, body, #map {height: 100%; max-width: none; margin: 0; padding: 0}
+  #map {background: ${colorWithOpacity(SKColors.grey100)}; font: 14px/1.4 App, sans-serif}
   ${isDark ? '.leaflet-tile-pane {filter: invert(1) hue-rotate(180deg) brightness(.9) contrast(.9)}' : ''}
   .leaflet-popup-content-wrapper, .leaflet-popup-tip {
     background: ${colorWithOpacity(SKColors.white)}; color: ${colorWithOpacity(SKColors.grey500)}
