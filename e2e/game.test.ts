@@ -14,11 +14,16 @@ afterEach(() => phone.close());
 
 const shown = (text: string | RegExp) => phone.page.getByText(text).filter({visible: true}).first();
 
+// The demo server reports the reply that breaks off.
+beforeEach(() => void jest.spyOn(console, 'error').mockImplementation());
+
 it('leads a team through its quest, task by task', async () => {
   await phone.tap(shown('The anchor quest'));
   await phone.see('kChallengeLocked');
 
   for (const code of ['BUOY', 'ANCHOR']) {
+    // The task is done though its answer gets lost.
+    if (code === 'ANCHOR') await phone.fault({match: 'submit_quest', cut: true});
     await phone.tap(shown('Find the anchor'));
     await phone.page.getByRole('textbox').fill(code);
     await phone.page.getByRole('textbox').press('Enter');

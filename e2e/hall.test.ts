@@ -126,7 +126,10 @@ it('takes a vote once though its reply gets lost, and lets the speaker run the p
   await sam.tap(sam.button('kSaveText'));
   await sam.see('kPollOptionsRequired');
   await sam.page.getByPlaceholder('Enter option').nth(1).fill('Elm');
+  await sam.fault({match: '_table/poll_questions', cut: true});
   await sam.button('kSaveText').dblclick();
+  await sam.see('kAccessDenied');
+  await sam.tap(sam.button('kSaveText'));
   await sam.miss('kPollPSNote');
   const added = sam.page.getByText('Oak or elm?', {exact: true}).filter({visible: true});
   await sam.see(added);

@@ -25,9 +25,14 @@ export function options(...texts: (string | [text: string, value: string, displa
 /** The attendee's profile form. A choice of role reveals a field, another one a whole section. */
 const profileFields: Field[] = [
   field('section', 'about', t('About you', 'À propos de vous', 'نبذة عنك')),
-  field('textarea', 'biography', t('What brings you to the harbour?', 'Qu’est-ce qui vous amène au port ?'), {
-    maxlen: 400,
-  }),
+  field(
+    'textarea',
+    'biography',
+    t('What brings you to the harbour?', 'Qu’est-ce qui vous amène au port ?', 'ما الذي جاء بك إلى المرفأ؟'),
+    {
+      maxlen: 400,
+    },
+  ),
   field('textinput', 'phonenumber', t('Phone', 'Téléphone', 'الهاتف'), {defaultvalue: '+351'}),
   field('interest', 'interest', t('Your interests', 'Vos centres d’intérêt', 'اهتماماتك'), {
     options: options('Materials', 'Craft'),
@@ -35,7 +40,7 @@ const profileFields: Field[] = [
   field(
     'singlecheckbox',
     'isnetworking',
-    t('Other attendees may write to me', 'Les autres participants peuvent m’écrire'),
+    t('Other attendees may write to me', 'Les autres participants peuvent m’écrire', 'يمكن للمشاركين الآخرين مراسلتي'),
   ),
   field('section', 'work', t('Work', 'Travail', 'العمل')),
   field('textinput', 'designation', t('Job title', 'Fonction', 'المسمى الوظيفي'), {required: true}),
@@ -47,21 +52,26 @@ const profileFields: Field[] = [
     conditions: {condition: 'contain', conditionValue: 'https://'},
   }),
   field('textinput', 'linkedin', 'LinkedIn'),
-  field('radiobuttons', 'role', t('What do you do with boats?', 'Que faites-vous avec les bateaux ?'), {
-    options: options(
-      [t('I build them', 'Je les construis'), 'builder', 'yard'],
-      [t('I own one', 'J’en possède un'), 'owner', 'boat'],
-      [t('I look at them', 'Je les regarde'), 'visitor'],
-    ),
-  }),
-  field('textinput', 'yard', t('Name of your yard', 'Nom de votre chantier')),
-  field('file', 'portfolio', t('Something you made', 'Quelque chose que vous avez fait'), {
+  field(
+    'radiobuttons',
+    'role',
+    t('What do you do with boats?', 'Que faites-vous avec les bateaux ?', 'ما علاقتك بالقوارب؟'),
+    {
+      options: options(
+        [t('I build them', 'Je les construis', 'أبنيها'), 'builder', 'yard'],
+        [t('I own one', 'J’en possède un', 'أملك واحدًا'), 'owner', 'boat'],
+        [t('I look at them', 'Je les regarde', 'أتأملها'), 'visitor'],
+      ),
+    },
+  ),
+  field('textinput', 'yard', t('Name of your yard', 'Nom de votre chantier', 'اسم ورشتك')),
+  field('file', 'portfolio', t('Something you made', 'Quelque chose que vous avez fait', 'شيء من صنعك'), {
     filetype: 'document',
     maxupload: 2,
   }),
-  field('section', 'boat', t('Your boat', 'Votre bateau')),
-  field('textinput', 'boatname', t('Its name', 'Son nom')),
-  field('numberinput', 'boatlength', t('Its length in metres', 'Sa longueur en mètres')),
+  field('section', 'boat', t('Your boat', 'Votre bateau', 'قاربك')),
+  field('textinput', 'boatname', t('Its name', 'Son nom', 'اسمه')),
+  field('numberinput', 'boatlength', t('Its length in metres', 'Sa longueur en mètres', 'طوله بالأمتار')),
 ];
 
 /** The whole form with somebody's answers, as profiles keep it. Names in `secret` are for their owner alone. */

@@ -158,6 +158,13 @@ describe('A survey', () => {
     expect(jest.mocked(logGamification).mock.lastCall?.slice(0, 2)).toEqual(['trivia', 6]);
   });
 
+  it('counts when the back end has it though its answer got lost', async () => {
+    fakeBackEnd(({method}) => (method === 'GET' ? {resource: [{responses: '[1]'}]} : new Refusal(500, 'cut')));
+    expect(await surveys.submitSurvey('[1]', 6, 1, 'survey', false)).toBe(true);
+    expect(logGamification).toHaveBeenCalledWith('survey');
+    expect(await surveys.submitSurvey('[2]', 6, 1, 'survey', false)).toBe(false);
+  });
+
   it.each([
     ['the back end’s reason', new Refusal(400, {error: {message: 'Closed'}}), [{title: 'Closed', type: 'error'}]],
     ['nothing without a reason', new Refusal(500, 'down'), undefined],

@@ -21,7 +21,7 @@ import {useAppSelector} from '@/state/hooks';
 /** Tells what the event's game is about. */
 export function GamificationInfo({modalId}: {modalId: string}) {
   useContext(ThemeContext);
-  const {height} = useWindowDimensions();
+  const {width, height} = useWindowDimensions();
   const onClose = () => ScreenOverlayManager.close(modalId);
   const settings = useAppSelector(selEventSettings);
   const rules = Common.parseCurrentLanguageContent(settings?.gamification_desc ?? '')
@@ -34,9 +34,8 @@ export function GamificationInfo({modalId}: {modalId: string}) {
       style={[
         CommonStyles.hideOverflow,
         CommonStyles.borderRadiusStandard,
-        CommonStyles.narrow,
-        styles.card,
-        {maxHeight: height / 1.3},
+        CommonStyles.alignSelfCenter,
+        {width: Math.min(width - 2 * SKMargin.m16, WIDEST), maxHeight: height / 1.3},
         BackgroundColor(),
       ]}
     >
@@ -71,7 +70,7 @@ export function GamificationInfo({modalId}: {modalId: string}) {
                 color={SKColors.orange300}
                 style={styles.bullet}
               />
-              <SKTextLabel text={rule} shouldParse fontSize={SKFontSize.size14} style={CommonStyles.flexOne} />
+              <SKTextLabel text={rule} fontSize={SKFontSize.size14} style={CommonStyles.flexOne} />
             </View>
           ))}
         </ScrollView>
@@ -81,8 +80,9 @@ export function GamificationInfo({modalId}: {modalId: string}) {
   );
 }
 
+const WIDEST = 480;
+
 const styles = StyleSheet.create({
-  card: {marginHorizontal: SKMargin.m16},
   title: {marginTop: SKMargin.m12},
   scroller: {flexGrow: 0, flexShrink: 1},
   rules: {padding: SKMargin.m16, gap: SKMargin.m12},
