@@ -128,8 +128,12 @@ it('keeps twenty scans without a network over the end of the app, and sends each
   await phone.see(phone.page.getByText('36 Leads', {exact: true}));
   expect(await tab('Offline').count()).toBe(0);
   await phone.tap(tab('Others'));
-  await phone.see(row('Pia Stone'));
   await phone.see(row('Noa Lind'));
+  await phone.tap(row('Pia Stone'));
+  await phone.tap(phone.button('kEdit'));
+  await detail('Lastname').fill('Stein');
+  await phone.tap(phone.button('kSaveText'));
+  await phone.see(row('Pia Stein'));
 });
 
 it('has a lead and what was said of it, wherever the app ends', async () => {

@@ -23,6 +23,14 @@ it('sends a push to three people alone, and shows how it was delivered and who h
   await adam.see(shown('Good morning, harbour'));
   await adam.page.mouse.move(200, 600);
   while ((await adam.page.getByText('Reminder 12').count()) === 0) await adam.page.mouse.wheel(0, 400);
+  await adam.tap(adam.page.getByRole('tab', {name: 'Announce'}));
+  await adam.field('kWriteAnnouncement').fill('Soup at six.');
+  await adam.tap(adam.button('kSaveText'));
+  await adam.see('kUpdatedSuccessfully');
+  await adam.tap(adam.page.getByRole('tab', {name: 'All Push'}));
+  await adam.see(shown('Launch at five'));
+  await adam.tap(adam.page.getByRole('tab', {name: 'Announce'}));
+  expect(await adam.field('kWriteAnnouncement').inputValue()).toBe('Soup at six.');
   await adam.tap(adam.page.getByRole('tab', {name: 'All Push'}));
   await adam.tap(adam.button('kNewPushNotification'));
   await adam.field('kNotificationTitlePlaceholder').fill('Bring your gloves');

@@ -108,7 +108,7 @@ export function NotificationManagement() {
       />
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
         {tab === ANNOUNCE ? (
-          <AnnouncementEditor onSave={text => void updateAnnouncement(text)} />
+          <AnnouncementEditor saved={pushes.announcement} onSave={text => void updateAnnouncement(text)} />
         ) : (
           <>
             <RecyclingList

@@ -1,4 +1,4 @@
-import {updateLeadAnswers} from '@/state/appUser/appUserSlice';
+import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {updateLeadResponse} from '@/state/operations/leadOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
@@ -11,7 +11,7 @@ export async function saveLeadAnswers(
 ): Promise<boolean> {
   const stay = currentStay();
   if (!(await updateLeadResponse(table, id, answers)) || !isCurrentStay(stay)) return false;
-  store.dispatch(updateLeadAnswers({table, id, answers}));
+  store.dispatch(updateLead({table, id, response_lead: answers}));
   toast('kUpdatedSuccessfully', 'success');
   void store.dispatch(fetchMyScans());
   return true;

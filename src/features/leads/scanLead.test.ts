@@ -67,6 +67,7 @@ it('takes what was answered without a network along when the person is scanned a
   await scanLead('tok');
   expect(sent[0].body).toMatchObject({token: 'tok', leadform: '[{"id":"remark"}]', createdon: expect.any(Number)});
   expect(tokens()).toEqual([]);
+  expect(store.getState().appUser.scanData.scans[0]?.response_lead).toBe('[{"id":"remark"}]');
 });
 
 it('sends the contact behind a code that nobody could read, and none twice', async () => {

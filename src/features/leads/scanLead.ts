@@ -3,6 +3,7 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {findRow} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
+import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {scanBusinessCard} from '@/state/operations/leadOperations';
 import {ownScanOf, queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
@@ -14,10 +15,15 @@ import {toast} from './toast';
 
 const openQueuedLead = (token: string) => NavigationUtil.navigate('LeadForm', {appuserid: 0, token, leadAddMsg: true});
 
-async function openLead(appuserid: number, token: string, hadAnswers: boolean): Promise<void> {
-  // The form needs the scan. Of somebody scanned before, the device may not know it, nor what was answered offline.
-  if (!ownScanOf(appuserid) || hadAnswers) await store.dispatch(fetchMyScans());
-  NavigationUtil.navigate('LeadForm', {appuserid, id: ownScanOf(appuserid)?.id, code: token, leadAddMsg: true});
+async function openLead(appuserid: number, token: string, answers: string | undefined): Promise<void> {
+  const stay = currentStay();
+  // The form needs the scan. Of somebody scanned before, the device may not know it.
+  if (!ownScanOf(appuserid)) await store.dispatch(fetchMyScans());
+  if (!isCurrentStay(stay)) return;
+  const id = ownScanOf(appuserid)?.id;
+  // What was answered without a network has gone along with the code.
+  if (id && answers) store.dispatch(updateLead({table: 'userscans', id, response_lead: answers}));
+  NavigationUtil.navigate('LeadForm', {appuserid, id, code: token, leadAddMsg: true});
 }
 
 /**
@@ -49,5 +55,5 @@ export async function scanLead(token: string): Promise<void> {
   settleOfflineLead(token, 'id' in result || !earlier);
   if (!('id' in result) || result.type !== 'appuser' || result.code === 'same_qr') return openScanned(result);
   logScannedUser(result.id);
-  await openLead(result.id, token, Boolean(answers));
+  await openLead(result.id, token, answers);
 }

@@ -35,6 +35,7 @@ function withNew(held: AdminNotificationRecord[], rows: AdminNotificationRecord[
 /** What organisers have sent to attendees and will send, and the event's announcement. */
 export function useManageNotification() {
   const [pushes, setPushes] = useState(none);
+  const [announcement, setAnnouncement] = useState<string>();
   const reloads = useRef(0);
 
   const fetchNotifications = useCallback(async (offset = 0): Promise<void> => {
@@ -51,12 +52,19 @@ export function useManageNotification() {
     }));
   }, []);
 
-  const updateAnnouncement = useCallback(async (announcement: string): Promise<void> => {
-    const row = {eventid: EVENT_CONSTANTS.eventid, announcement};
+  const updateAnnouncement = useCallback(async (text: string): Promise<void> => {
+    const row = {eventid: EVENT_CONSTANTS.eventid, announcement: text};
     const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.event, {resource: [row]}, 'full');
     if (!NetworkAPI.isValidResponse(reply, null)) return showError();
+    setAnnouncement(text);
     return SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
   }, []);
 
-  return {...pushes, fetchNotifications, updateAnnouncement};
+  return {
+    ...pushes,
+    /** As it was saved here. The event's record follows later. */
+    announcement,
+    fetchNotifications,
+    updateAnnouncement,
+  };
 }

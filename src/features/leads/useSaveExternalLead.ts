@@ -2,6 +2,7 @@ import {useRef, useState} from 'react';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
+import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {scanBusinessCard, updateExternalLead} from '@/state/operations/leadOperations';
 import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
@@ -27,7 +28,8 @@ export function useSaveExternalLead(leadid: number, onQueued: () => void) {
     if (!isCurrentStay(stay)) return;
     if (!isSaved) return toast('kSomethingWentWrongMsg');
     toast('kUpdatedSuccessfully', 'success');
-    await store.dispatch(fetchMyScans());
+    store.dispatch(updateLead({table: 'external_leads', id: leadid, leadinfo: JSON.stringify(info)}));
+    void store.dispatch(fetchMyScans());
     goBack();
     navigate('MyLeads', undefined, {pop: true});
   };

@@ -199,21 +199,21 @@ export const appUserSlice = createSlice({
     addToMyScans(state, {payload}: PayloadAction<UserScanRecord | undefined>) {
       if (payload) state.scanData.scans.push(payload);
     },
-    updateLeadAnswers(
-      {scanData}: AppUserState,
+    /** Takes over what the back end has of a lead since the last loading. */
+    updateLead(
+      {scanData: {scans, externalleads}}: AppUserState,
       {
-        payload: {table, id, answers},
+        payload: {table, id, ...changes},
       }: PayloadAction<{
         table: 'userscans' | 'external_leads';
         id: number;
-        answers: string;
+        response_lead?: string;
+        leadinfo?: string;
       }>,
     ) {
       const lead =
-        table === 'userscans'
-          ? scanData.scans.find(scan => scan.id === id)
-          : scanData.externalleads.find(({leadid}) => leadid === id);
-      if (lead) lead.response_lead = answers;
+        table === 'userscans' ? scans.find(scan => scan.id === id) : externalleads.find(({leadid}) => leadid === id);
+      if (lead) Object.assign(lead, changes);
     },
     updateMyRsvps(state, {payload}: PayloadAction<AppUserState['myRsvps']>) {
       state.myRsvps = payload;
@@ -287,7 +287,7 @@ export const {
   clearEmailToken,
   updateGamificationLogs,
   addToMyScans,
-  updateLeadAnswers,
+  updateLead,
   updateMyRsvps,
   updateMyItinerary,
   updateAllQrs,

@@ -11,7 +11,7 @@ import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 const LONGEST = 100;
 
 /** Writes the line that runs over the dashboard. */
-export function AnnouncementEditor({onSave}: {onSave: (text: string) => void}) {
+export function AnnouncementEditor({saved, onSave}: {saved?: string; onSave: (text: string) => void}) {
   const announcement = useAppSelector(state => state.appEvent.eventInfo?.announcement);
   const field = useRef<SKTextInputRef>(null);
   const {kWriteAnnouncement, kSaveText} = LanguageText.dynamic;
@@ -23,7 +23,7 @@ export function AnnouncementEditor({onSave}: {onSave: (text: string) => void}) {
           multiline
           maxLength={LONGEST}
           placeholder={kWriteAnnouncement}
-          defaultValue={announcement ?? ''}
+          defaultValue={saved ?? announcement ?? ''}
           containerStyle={styles.field}
         />
       </View>
