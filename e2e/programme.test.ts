@@ -76,6 +76,22 @@ it('comes back to where the list stood', async () => {
   await phone.openMenu(201);
   await phone.see(card);
   expect(await card.boundingBox()).toEqual(before);
+
+  // The organisers drop a session above: nothing moves under the finger.
+  await phone.dev('row', {table: 'sessions', sessionid: 2004});
+  await phone.dev('row', {
+    table: 'sessions',
+    sessionid: 2024,
+    description: 'No slides.',
+    title: 'Answers of the boat builders',
+  });
+  await phone.dev('touch');
+  await phone.tell('network', false);
+  await phone.tell('network', true);
+  const renamed = shown(phone.page.getByRole('button', {name: /Answers of the boat builders/}));
+  await phone.see(renamed);
+  await phone.page.waitForTimeout(300);
+  expect(await renamed.boundingBox()).toEqual(before);
 });
 
 it('keeps day and track while a session and its tag are looked at', async () => {

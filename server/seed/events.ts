@@ -53,7 +53,7 @@ function commonSettings(cachedon: string, custom: object) {
     cachedon,
     allowmultiplelogin: 1,
     attendeesort: 'az',
-    speakersort: 'az',
+    speakersort: 'order',
     exhibitorsort: 'order',
     sponsorsort: 'az',
     showquicklinksonhome: 1,

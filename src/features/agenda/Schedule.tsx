@@ -41,7 +41,8 @@ export function Schedule() {
   const {navId, title = ''} = useRoute<ScreenRoute<'Schedule'>>().params;
   const {navigate} = useDrawerNavigation();
   const schedule = useSchedule(navId);
-  const {scheduleDates, scheduleList, place, view, openedAt, openDetails, refreshSchedules, selectTrack} = schedule;
+  const {scheduleDates, scheduleList, filterCount, place, view, openedAt, openDetails, refreshSchedules, selectTrack} =
+    schedule;
   const [segment, setSegment] = useState(0);
   useScheduleHeader({navId, title, segment, setSegment, ...schedule});
   const pagerOf = usePagers();
@@ -76,6 +77,7 @@ export function Schedule() {
                     track={index === place.day ? place.track : index === settled.day ? settled.track : 0}
                     view={view}
                     scheduleName={title}
+                    filterCount={filterCount}
                     openedAt={openedAt}
                     openDetails={openDetails}
                     onRefresh={refreshSchedules}

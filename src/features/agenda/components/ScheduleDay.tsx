@@ -19,6 +19,8 @@ type ScheduleDayProps = {
   track: number;
   view: ScheduleView;
   scheduleName: string;
+  /** How many options of the filter are chosen. */
+  filterCount: number;
   /** When the user came to the schedule. */
   openedAt: number;
   openDetails: (session: SessionRecord) => void;
@@ -37,6 +39,7 @@ export const ScheduleDay = memo(function ScheduleDay({
   track: selected,
   view,
   openedAt,
+  filterCount,
   onTrack,
   ref,
   ...rest
@@ -74,6 +77,7 @@ export const ScheduleDay = memo(function ScheduleDay({
             data={tracks}
             page={track}
             viewby={view}
+            filterCount={filterCount}
             hasNeighbours={hasNeighbours}
             onPage={onTrack}
             {...shared}

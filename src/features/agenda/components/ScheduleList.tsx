@@ -17,6 +17,7 @@ type ScheduleListProps = {
   page: number;
   viewby: ScheduleView;
   scheduleName: string;
+  filterCount: number;
   /** "YYYY-MM-DD" */
   scheduleDate: string;
   /** The day is today: what runs now is marked. */

@@ -8,6 +8,7 @@ import {pageRows, type ScheduleRow} from '@/features/agenda/scheduleTracks';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {useFreshStart} from '@/ui/lists/useFreshStart';
 import {ScheduleListSessionItem} from './ScheduleListSessionItem';
 import {TrackHeading} from './TrackHeading';
 
@@ -18,6 +19,8 @@ export type SchedulePageProps = {
   tracks: ScheduleTrackRecord[];
   page: number;
   scheduleName: string;
+  /** Another choice in the filter is shown from its start. */
+  filterCount: number;
   scheduleDate: string;
   showTrackName: boolean;
   showLive: boolean;
@@ -36,6 +39,7 @@ export const SchedulePage = memo(function SchedulePage({
   tracks,
   page,
   scheduleName,
+  filterCount,
   scheduleDate,
   showTrackName,
   showLive,
@@ -44,6 +48,7 @@ export const SchedulePage = memo(function SchedulePage({
   onRefresh,
 }: SchedulePageProps) {
   const list = useRef<RecyclingListRef<ScheduleRow>>(null);
+  useFreshStart(list, `${filterCount}`);
   const rows = useMemo(() => pageRows(tracks, page), [tracks, page]);
   const [former] = useState(() => places.get(page));
   const topOf = (index: number) => list.current?.getLayout(index)?.y ?? 0;
@@ -62,6 +67,7 @@ export const SchedulePage = memo(function SchedulePage({
       getItemType={kindOf}
       isHeading={isHeading}
       stickyHeadings
+      keepsPlace
       showsVerticalScrollIndicator={false}
       initialScrollIndex={former?.index}
       onLoad={() => {
