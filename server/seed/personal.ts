@@ -153,16 +153,16 @@ const notices: [type: string, by: number | null, text: string, more: Notice][] =
   ],
 ];
 
-const earlierPushes = [
-  'Doors open',
-  'Soup is served',
-  'Tram 15 is late',
-  'Nail number 100',
-  'Choir under the bridge',
-  'Lost: one boot',
-  'Ferry at 22:40',
-  'Rain from two',
-  'Welcome on board',
+const earlierPushes: [title: string, text: string, newsid?: number][] = [
+  ['Doors open', 'Coffee is at gate 2, and the first talk begins at nine.'],
+  ['Soup is served', 'On the quay, until the pot is empty.'],
+  ['Tram 15 is late', 'Ten minutes. On foot it is quicker: follow the blue line.'],
+  ['Nail number 100', 'Two hundred to go. The boat shed has a hammer for you.', 3202],
+  ['Choir under the bridge', 'Bring a voice, or an ear.'],
+  ['Found: one boot', 'It is green, it is the left one, and it misses you.', 3203],
+  ['Ferry at 22:40', 'The last one tonight leaves from pier 4.', 3201],
+  ['Rain from two', 'The walk through the old dock takes umbrellas along.'],
+  ['Welcome on board', 'Three days of wood, wind and water lie ahead.'],
 ];
 
 function seedNotifications(seed: Seed): void {
@@ -189,7 +189,7 @@ function seedNotifications(seed: Seed): void {
   const people = db.appuser.filter(
     person => person.eventid === HARBOUR && person.appuserid !== ana && person.isactive === 1,
   );
-  earlierPushes.forEach((title, index) => {
+  earlierPushes.forEach(([title, notificationtext, newsid], index) => {
     for (const {appuserid} of people.slice(0, 12)) {
       db.notifications.insert({
         eventid: HARBOUR,
@@ -198,7 +198,8 @@ function seedNotifications(seed: Seed): void {
         isread: appuserid % 2,
         type: 'outreach',
         title,
-        notificationtext: 'See the news in the app.',
+        notificationtext,
+        ...(newsid && {redirectto: 'news', redirectvalue: `${newsid}`}),
         batchno: `B-${6511 + index}`,
         postedbyusername: '',
         createdon: seed.ago(200 + index * 130),

@@ -2,7 +2,8 @@ import {files} from './files';
 import {extensionOf, fileExtension} from './localPath';
 
 const folder = `${files.documentsPath}/picked`;
-const LONGEST_KEPT = 7 * 24 * 60 * 60 * 1000;
+/** Notes wait with their pictures until they are saved, which can be long after the event. */
+const LONGEST_KEPT = 60 * 24 * 60 * 60 * 1000;
 
 let lastNumber = 0;
 

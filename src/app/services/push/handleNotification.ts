@@ -6,6 +6,7 @@ import {selLiveQnaPostWithId} from '@/state/appNetworking/appNetworkingSelectors
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {selCurUserCanControlLiveQASession} from '@/state/appOther/appOtherSelectors';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
+import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
 import {readNotification} from '@/state/operations/profileOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
@@ -101,11 +102,13 @@ async function open(type: string | null | undefined, subject: Subject): Promise<
   return NavigationUtil.navigate('Notifications');
 }
 
-/** A text names a whole batch of an organiser's messages. */
-function markRead(notificationId: number | string | null | undefined): void {
+/** A text names a whole batch of an organiser's messages. What counts the unread ones hears of it. */
+async function markRead(notificationId: number | string | null | undefined): Promise<void> {
   if (!notificationId) return;
-  if (typeof notificationId === 'number') void readNotification(notificationId);
-  else void readNotification(0, notificationId);
+  const stay = currentStay();
+  const isBatch = typeof notificationId === 'string';
+  const isRead = await (isBatch ? readNotification(0, notificationId) : readNotification(notificationId));
+  if (isRead && isCurrentStay(stay)) await store.dispatch(fetchUserNotifications());
 }
 
 /** Marks a notification read and opens what it is about. */
@@ -117,6 +120,6 @@ export function handleNotification(
   parentId?: Subject['parentId'],
   apptabid?: Subject['apptabid'],
 ): Promise<void> {
-  markRead(notificationId);
+  void markRead(notificationId);
   return open(type, {userId, value, parentId, apptabid});
 }
