@@ -239,6 +239,7 @@ const named: Record<string, Draw> = {
   'badges/anchor': () => ({width: 256, height: 256, content: at(128, 128, 1, fit(things.anchor('#0b6e8a'), 236))}),
   'news/ferry': view(1280, 720, 'dusk', 'ferry', 'bridge'),
   'news/boat': view(1280, 720, 'day', 'rowing', 'cranes', 'quay'),
+  'news/boot': still('boot', '#4b8b5a'),
   'news/contest': still('camera', '#0b6e8a'),
   'news/bag': still('bag', '#0b6e8a'),
   'sessions/keynote': view(1280, 720, 'dawn', 'boats', 'city'),

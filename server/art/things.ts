@@ -60,6 +60,9 @@ export const things = {
   bag: (colour: string) =>
     `<path d="M-34-40q0-50 34-50t34 50" fill="none" stroke="${darker(colour, 0.3)}" stroke-width="9"/><path d="M-64-40H64l10 104H-74Z" fill="${colour}"/><path d="M-64-40H64l3 30H-67Z" fill="${lighter(colour, 0.5)}"/><path d="M-20 10h40v30h-40Z" fill="none" stroke="${lighter(colour, 0.5)}" stroke-width="4"/>`,
 
+  boot: (colour: string) =>
+    `<g transform="translate(-12 8) scale(0.76)"><path d="M-32-88l8-40 36 4-6 38Z" fill="#fff8e6"/><path d="M-16-112l18 2" stroke="#8a9aa3" stroke-width="4"/><path d="M-46-84H18V4q4 16 34 22 36 8 36 36H-46Z" fill="${colour}"/><path d="M-52-92H24v20H-52Z" fill="${lighter(colour, 0.3)}"/><path d="M-50 62H90v16H-8V70H-18v8h-32Z" fill="${darker(colour, 0.35)}"/></g>`,
+
   ladder: (colour: string) =>
     `<path d="M-34 76L-20-88M34 76L20-88" stroke="${colour}" stroke-width="11" stroke-linecap="round"/>${[-66, -34, -2, 30, 60].map(y => `<path d="M${-22 - (y + 88) * 0.07} ${y}H${22 + (y + 88) * 0.07}" stroke="${darker(colour)}" stroke-width="8"/>`).join('')}`,
 

@@ -7,7 +7,7 @@ export function seedNews(seed: Seed): void {
     createdon: string,
     newstitle: string,
     newscontent: string,
-    newsimage: string | null,
+    newsimage: string,
     featured = 0,
   ) =>
     db.news.insert({newsid, eventid: HARBOUR, apptabid: 213, newstitle, newscontent, newsimage, featured, createdon});
@@ -35,7 +35,7 @@ export function seedNews(seed: Seed): void {
     seed.at(-1, '18:10'),
     t('Found: one left boot', 'Trouvé : une botte gauche'),
     'Size 43, green, with a note inside that says “the other one is on the boat”. It waits at the front desk, and so do we.',
-    null,
+    image('news/boot'),
   );
   news(
     3204,

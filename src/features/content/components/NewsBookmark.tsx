@@ -49,12 +49,14 @@ function NewsCard({item, onPress}: {item: NewsRecord; onPress: (newsid: number) 
         BackgroundColor(),
       ]}
     >
-      <AppImage
-        source={NetworkAPI.getImagePath(newsimage, 30)}
-        resizeMode="cover"
-        isStatic
-        style={[styles.picture, BackgroundColor(SKColors.grey100)]}
-      />
+      {Common.isHavingContent(newsimage) && (
+        <AppImage
+          source={NetworkAPI.getImagePath(newsimage, 30)}
+          resizeMode="cover"
+          isStatic
+          style={[styles.picture, BackgroundColor(SKColors.grey100)]}
+        />
+      )}
       <View style={[CommonStyles.flexOne, styles.texts]}>
         <SKTextLabel text={newstitle} shouldParse fontType="medium" fontSize={SKFontSize.size14} numberOfLines={2} />
         <SKTextDetector text={newscontent} shouldParse fontSize={SKFontSize.size12} numberOfLines={3} />

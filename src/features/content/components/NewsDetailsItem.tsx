@@ -1,6 +1,7 @@
 import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type NewsRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -21,11 +22,13 @@ export function NewsDetailsItem({news}: {news: NewsRecord}) {
       showsVerticalScrollIndicator={false}
       style={[CommonStyles.flexOne, CommonStyles.borderRadiusStandard, BackgroundColor()]}
     >
-      <AppImage
-        source={NetworkAPI.getFilePath(newsimage)}
-        resizeMode="cover"
-        style={[styles.picture, BackgroundColor(SKColors.grey100)]}
-      />
+      {Common.isHavingContent(newsimage) && (
+        <AppImage
+          source={NetworkAPI.getFilePath(newsimage)}
+          resizeMode="cover"
+          style={[styles.picture, BackgroundColor(SKColors.grey100)]}
+        />
+      )}
       <View style={[CommonStyles.paddingStandard, styles.texts]}>
         <NewsFacts news={news} />
         <SKTextLabel

@@ -1,6 +1,7 @@
 import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type NewsRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -37,11 +38,13 @@ export function NewsItem({item, onPress, style, numberOfLines = 3}: NewsItemProp
         style,
       ]}
     >
-      <AppImage
-        source={NetworkAPI.getFilePath(newsimage)}
-        resizeMode="cover"
-        style={[styles.picture, BackgroundColor(SKColors.grey100)]}
-      />
+      {Common.isHavingContent(newsimage) && (
+        <AppImage
+          source={NetworkAPI.getFilePath(newsimage)}
+          resizeMode="cover"
+          style={[styles.picture, BackgroundColor(SKColors.grey100)]}
+        />
+      )}
       <View style={[CommonStyles.paddingStandard, styles.texts]}>
         <NewsFacts news={item} />
         <SKTextLabel
