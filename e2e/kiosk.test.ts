@@ -145,9 +145,12 @@ it('prints badges by name, and books each to its own person, whatever happens at
 
   // The organisers take larger labels from now on.
   await phone.dev('row', {table: 'badge_template', id: 6301, badge_size: '12#8'});
-  await phone.tap(phone.button('kDownloadText'));
-  await phone.tap(phone.button('kTemplatesSettingsOnly'));
-  await phone.see('kSyncCompletedSuccessfully');
+  await phone.fault({match: 'insights/_table/badge_template', status: 500, times: 1});
+  for (const outcome of ['kKioskInternetIssue', 'kSyncCompletedSuccessfully'] as const) {
+    await phone.tap(phone.button('kDownloadText'));
+    await phone.tap(phone.button('kTemplatesSettingsOnly'));
+    await phone.see(outcome);
+  }
 
   // Cancelled too late: it comes out all the same, while the next person already waits.
   await setPrinter({delay: 3000});

@@ -79,7 +79,7 @@ it('reads all changes, and none twice at the same time', async () => {
 it('asks for the same changes again after a failure', async () => {
   store.dispatch(updateKioskSyncTimestamp('2020-01-01 00:00:00'));
   fakeBackEnd(request => (request.query.offset === '500' ? new Refusal(500, {}) : page(people(900), request)));
-  await syncChangedAttendees();
+  expect(await syncChangedAttendees()).toBe(false);
   expect(mark()).toBe('2020-01-01 00:00:00');
 });
 

@@ -131,39 +131,41 @@ export async function downloadPictures(pictures: string[], onProgress: (done: nu
 /** How many changes are asked for at once: fewer after a failure, since a slow network never brings a long page. */
 let atOnce = MOST_CHANGES;
 
-async function readChanges(since: string): Promise<void> {
+async function readChanges(since: string): Promise<boolean> {
   const stay = currentStay();
   const mark = markOf(serverNow());
   const limit = atOnce;
   for (let offset = 0; ; offset += limit) {
     const page = await fetchKioskAttendees({offset, limit, since}, {limitMs: CHANGES_LIMIT});
-    if (!isCurrentStay(stay)) return;
+    if (!isCurrentStay(stay)) return false;
     if (!page) {
       atOnce = Math.max(LEAST_CHANGES, limit / 5);
-      return;
+      return false;
     }
     if (page.rows.length) {
       storeKioskUsers(page.rows);
       page.rows.forEach(({profileurl}) => profileurl && void fetchThumbnail(profileurl));
-    } else if (!offset) return;
+    } else if (!offset) return true;
     if (page.rows.length < limit) break;
   }
   atOnce = MOST_CHANGES;
   if (mark > since) store.dispatch(updateKioskSyncTimestamp(mark));
+  return true;
 }
 
 let wholeTriedAt = 0;
 
 /** Changes say nothing to a kiosk that never had everybody. */
-async function readMissing(): Promise<void> {
-  if (Date.now() - wholeTriedAt < WHOLE_AGAIN_AFTER) return;
-  await syncAttendees(() => undefined);
+async function readMissing(): Promise<boolean> {
+  if (Date.now() - wholeTriedAt < WHOLE_AGAIN_AFTER) return false;
+  const result = await syncAttendees(() => undefined);
+  return Boolean(result?.isComplete);
 }
 
-let running: Promise<void> | undefined;
+let running: Promise<boolean> | undefined;
 
-/** Brings the attendees up to date who were changed since the last time. */
-export function syncChangedAttendees(): Promise<void> {
+/** Brings the attendees up to date who were changed since the last time, and tells whether all of them came. */
+export function syncChangedAttendees(): Promise<boolean> {
   const {lastKioskSynced} = store.getState().appOther;
   running ??= (lastKioskSynced ? readChanges(lastKioskSynced) : readMissing()).finally(() => (running = undefined));
   return running;

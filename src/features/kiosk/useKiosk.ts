@@ -33,28 +33,33 @@ async function downloadFonts(paths: string[]): Promise<void> {
   await Promise.all(paths.map(path => NetworkAPI.downloadFile(path, path.slice(path.lastIndexOf('/') + 1))));
 }
 
-async function loadSettings(hasHud = false): Promise<void> {
+// Each of these steps tells whether the back end has answered; what was there before stays when it has not.
+
+async function loadSettings(hasHud = false): Promise<boolean> {
   const stay = currentStay();
   const settings = await kiosk.fetchKioskSettings(hasHud ? 'full' : 'none');
-  if (!settings) return;
+  if (!settings) return settings === null;
   await NetworkAPI.downloadFile(settings.image_landscape);
   await NetworkAPI.downloadFile(settings.image_portrait);
   if (isCurrentStay(stay)) store.dispatch(updateKioskSettings(settings));
+  return true;
 }
 
-async function loadTemplates(): Promise<void> {
+async function loadTemplates(): Promise<boolean> {
   const stay = currentStay();
   const reply = await kiosk.fetchBadgeTemplates();
-  if (!reply || !isCurrentStay(stay)) return;
+  if (!reply || !isCurrentStay(stay)) return false;
   const makesPdf = store.getState().appEvent.eventInfo?.settings?.custom_settings.enable_kiosk_jspdf;
   await downloadFonts(makesPdf ? reply.meta : reply.data);
   if (reply.templates.length && isCurrentStay(stay)) store.dispatch(updateBadgeTemplates(reply.templates));
+  return true;
 }
 
-async function loadForms(hasHud = false): Promise<void> {
+async function loadForms(hasHud = false): Promise<boolean> {
   const stay = currentStay();
   const forms = await kiosk.fetchCheckoutForms(hasHud ? 'full' : 'none');
   if (forms?.length && isCurrentStay(stay)) store.dispatch(setEventForm({checkout: forms}));
+  return Boolean(forms);
 }
 
 /** Changes the name in the kiosk's own copy. A part of the name that the attendee never had stays empty. */
@@ -112,9 +117,9 @@ export function useKiosk() {
   }, []);
 
   const actions = useMemo(() => {
-    const fetchKioskSettings = (done: Done, fullHud = false) => void loadSettings(fullHud).then(() => done(true));
-    const fetchBadgeTemplate = (done: Done) => void loadTemplates().then(() => done(true));
-    const fetchCheckoutForms = (done: Done, fullHud = false) => void loadForms(fullHud).then(() => done(true));
+    const fetchKioskSettings = (done: Done, fullHud = false) => void loadSettings(fullHud).then(done);
+    const fetchBadgeTemplate = (done: Done) => void loadTemplates().then(done);
+    const fetchCheckoutForms = (done: Done, fullHud = false) => void loadForms(fullHud).then(done);
     return {
       fetchKioskSettings,
       fetchBadgeTemplate,

@@ -12,7 +12,7 @@ const SETTINGS_EVERY = 60_000;
 const SETTINGS_FIRST = 1000;
 
 /** Turns a step that calls back into one that can be waited for. */
-const ended = (step: (done: () => void) => void) => new Promise<void>(resolve => step(() => resolve()));
+const ended = (step: (done: (ok: boolean) => void) => void) => new Promise<boolean>(resolve => step(resolve));
 
 /** Keeps the desk's data fresh while it is open, and lets the staff ask for more. */
 export function useKioskSync(
@@ -35,17 +35,17 @@ export function useKioskSync(
     };
   }, [isOpen, every, fetchUpdatedAttendees, fetchKioskSettings]);
 
-  const load = useCallback(async (steps: [note: TextKey, step: () => Promise<void>][]) => {
-    if (!NetworkAPI.userAccess.isConnected) {
-      SKToastMsg.showToast({title: LanguageText.dynamic.kKioskInternetIssue, type: 'error'});
-      return;
-    }
-    for (const [text, step] of steps) {
+  const load = useCallback(async (steps: [note: TextKey, step: () => Promise<boolean>][]) => {
+    let isLoaded = NetworkAPI.userAccess.isConnected;
+    for (const [text, step] of isLoaded ? steps : []) {
       setNote(text);
-      await step();
+      isLoaded = (await step()) && isLoaded;
     }
     setNote(undefined);
-    SKToastMsg.showToast({title: LanguageText.dynamic.kSyncCompletedSuccessfully, type: 'success'});
+    const {kSyncCompletedSuccessfully, kKioskInternetIssue} = LanguageText.dynamic;
+    // Whoever believes that the new design is there prints hundreds of badges with the old one.
+    if (isLoaded) SKToastMsg.showToast({title: kSyncCompletedSuccessfully, type: 'success'});
+    else SKToastMsg.showToast({title: kKioskInternetIssue, type: 'error'});
   }, []);
 
   const showSyncMenu = useCallback(() => {

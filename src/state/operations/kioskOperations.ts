@@ -8,10 +8,10 @@ import {type KioskAttendeeRecord} from '@/core/records/kioskRecords';
 import {fetchUserCheckinDeatilsByQR} from '@/state/operations/checkinOperations';
 import {ofEvent, readTable, rowsOf} from '@/state/requests';
 
-/** How the kiosk of the event works; nothing when it has no settings or the back end refused. */
-export async function fetchKioskSettings(hud: HudMode = 'none'): Promise<KioskSettingsRecord | undefined> {
+/** How the kiosk of the event works; null for an event that doesn't say, and nothing without an answer. */
+export async function fetchKioskSettings(hud: HudMode = 'none'): Promise<KioskSettingsRecord | null | undefined> {
   const rows = await readTable<KioskSettingsRecord>(ApiResourcesT.kiosksettings, {filter: ofEvent()}, hud);
-  return rows?.[0];
+  return rows && (rows[0] ?? null);
 }
 
 type BadgeTemplates = {
