@@ -47,8 +47,11 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
   await ana.tap('kPostText');
   await ana.see('kSomethingWentWrongMsg');
 
+  // The feed shows that it has arrived, so nobody has to send it again.
+  await ana.see(share(ana, text));
   await ana.tap('kCreateNewPost');
-  await ana.tap('kPostText');
+  expect(await ana.field('kWriteAndPostText').inputValue()).toBe('');
+  await ana.tap(ana.button('kGoBack'));
   await ana.miss(ana.field('kWriteAndPostText'));
   await ana.tap(share(ana, text));
   await ana.field('kJustWriteAComment').pressSequentially('One is for @Sam');

@@ -87,11 +87,16 @@ export const openings: Record<string, Openings> = {
     AddCommunityPost: ({appNetworking}) => ({
       community: first(appNetworking.communities.filter(({type}) => type === 'meetup')),
     }),
+    AddSocialPost: undefined,
+    SocialPostDetails: {id: 4001},
+    FilteredSocialPost: {tag: '#rope'},
+    FilteredCommunityPost: {tag: '#rope', catid: 401},
     CommunityChat: {id: 405},
     CommunityDetails: {id: 401},
     CommunityPostDetails: {id: 4412},
     EditProfile: undefined,
     GalleryDetail: {tapIndex: 1, apptabid: 209},
+    SingleGallery: {id: 4901, apptabid: 209},
     AddGallery: {apptabid: 209},
     GalleryUploadSuccess: undefined,
     GalleryContestRules: ({appOther}) => ({

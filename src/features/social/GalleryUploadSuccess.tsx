@@ -1,3 +1,4 @@
+import {LinearGradient} from 'expo-linear-gradient';
 import {useContext, useLayoutEffect} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
@@ -8,7 +9,7 @@ import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
@@ -26,6 +27,8 @@ function leave(): boolean {
 export function GalleryUploadSuccess() {
   useContext(ThemeContext);
   const {width, height} = useWindowDimensions();
+  const isWide = width > height;
+  const shade = (opacity: number) => colorWithOpacity(SKColors.white, opacity);
   const {setHeader} = useRootNavigation();
   useBackPress(leave);
   useLayoutEffect(() => {
@@ -35,12 +38,21 @@ export function GalleryUploadSuccess() {
   const {kPhotoUploadedSuccessfully, kPhotoUploadedSuccessfullyDesc, kBackToGallery} = LanguageText.dynamic;
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
-      <AppImage
-        source={images.gallery.thumbsup}
-        isAsset
-        resizeMode={width < height ? 'cover' : 'contain'}
-        style={StyleSheet.absoluteFill}
-      />
+      <View style={[StyleSheet.absoluteFill, isWide && CommonStyles.alignCenter]}>
+        <View style={isWide ? styles.upright : CommonStyles.flexOne}>
+          <AppImage source={images.gallery.thumbsup} isAsset resizeMode="cover" style={StyleSheet.absoluteFill} />
+          {isWide && (
+            // The picture's rays run out into the page.
+            <LinearGradient
+              colors={[shade(1), shade(0), shade(0), shade(1)]}
+              locations={[0, 0.3, 0.7, 1]}
+              start={{x: 0, y: 0}}
+              end={{x: 1, y: 0}}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </View>
+      </View>
       <View style={[CommonStyles.absolute, styles.texts]}>
         <SKTextLabel
           text={kPhotoUploadedSuccessfully}
@@ -63,6 +75,7 @@ export function GalleryUploadSuccess() {
 }
 
 const styles = StyleSheet.create({
+  upright: {height: '100%', aspectRatio: 0.5},
   // Below the picture's hand.
   texts: {top: '50%', left: 60, right: 60, gap: SKMargin.m8},
   foot: {marginTop: 'auto', paddingHorizontal: SKMargin.m16, paddingBottom: SKMargin.m24},

@@ -5,7 +5,7 @@ import {
   type Tries,
   type UnsentPostRecord,
 } from '@/core/records/socialRecords';
-import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
+import {selPuslePosts, selSocialPosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {forgetUnsentPost, keepUnsentPost} from '@/state/appNetworking/appNetworkingSlice';
 import {cfetchSocialPosts, fetchPulse, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {showError, showNoAnswer} from '@/state/operations/showError';
@@ -15,6 +15,8 @@ import {persistor, store} from '@/state/store';
 import {isUnchanged, noteTry} from './tries';
 
 const sending = new Set<string>();
+/** The tries of posts that turned out to be saved, for a composer that still shows one. */
+const settled = new Map<string, Tries<NewSocialPost>>();
 
 const isStory = ({type}: NewSocialPost) => type === 'pulse' || type === 'both';
 
@@ -32,6 +34,15 @@ async function latestStories(): Promise<SocialPostRecord[] | undefined> {
   return meta.requestStatus === 'fulfilled' ? selPuslePosts(store.getState()).flat() : undefined;
 }
 
+/** The post among these that came of a try. */
+function takenFrom({since, contents}: Tries<NewSocialPost>, posts: SocialPostRecord[]): SocialPostRecord | undefined {
+  const tried = contents.map(({description}) => description);
+  return posts.find(
+    ({postedbyid, description = '', createdon}) =>
+      postedbyid === NetworkAPI.userAccess.userId && createdon >= since && tried.includes(description),
+  );
+}
+
 /** The post that the back end took from a try without an answer; "unknown" when it can't be asked. */
 async function findSaved(
   post: NewSocialPost,
@@ -39,12 +50,7 @@ async function findSaved(
 ): Promise<SocialPostRecord | 'unknown' | undefined> {
   if (!former || post.id) return undefined;
   const posts = await (isStory(post) ? latestStories() : cfetchSocialPosts());
-  if (!posts) return 'unknown';
-  const tried = former.contents.map(({description}) => description);
-  return posts.find(
-    ({postedbyid, description = '', createdon}) =>
-      postedbyid === NetworkAPI.userAccess.userId && createdon >= former.since && tried.includes(description),
-  );
+  return posts ? takenFrom(former, posts) : 'unknown';
 }
 
 async function save(post: NewSocialPost): Promise<boolean> {
@@ -56,6 +62,14 @@ async function save(post: NewSocialPost): Promise<boolean> {
   }
 }
 
+/** What the feed shows in spite of an error is no longer offered to be sent, nor overwritten by the next post. */
+async function lookIntoFeed(key: string, post: NewSocialPost, tries: Tries<NewSocialPost>): Promise<void> {
+  await store.dispatch(refreshPosts({type: 'social'}));
+  if (sending.has(key) || !isUnchanged(tries, post) || !takenFrom(tries, selSocialPosts(store.getState()))) return;
+  settled.set(key, tries);
+  store.dispatch(forgetUnsentPost(key));
+}
+
 /**
  * Sends a post of the feed or a story and keeps it until it is saved, also over the end of the app. Tells whether it
  * is saved.
@@ -63,8 +77,10 @@ async function save(post: NewSocialPost): Promise<boolean> {
 export async function sendSocialPost({key, tries: _tries, ...post}: UnsentPostRecord): Promise<boolean> {
   if (sending.has(key)) return false;
   const stay = currentStay();
-  const former = store.getState().appNetworking.unsentPosts.find(unsent => unsent.key === key)?.tries;
-  store.dispatch(keepUnsentPost({...post, key, tries: noteTry(former, post)}));
+  const unsent = store.getState().appNetworking.unsentPosts.find(held => held.key === key);
+  const former = unsent?.tries ?? settled.get(key);
+  const tries = noteTry(former, post);
+  store.dispatch(keepUnsentPost({...post, key, tries}));
   // The app can end while the pictures are on their way.
   persistor.flush();
   sending.add(key);
@@ -75,7 +91,11 @@ export async function sendSocialPost({key, tries: _tries, ...post}: UnsentPostRe
   // What was changed since then is changed in the saved post too.
   const isDone = isThere || (canSave && (await save({...post, id: post.id ?? saved?.socialfeedid})));
   sending.delete(key);
-  if (!isDone || !isCurrentStay(stay)) return false;
+  if (!isCurrentStay(stay)) return false;
+  if (!isDone) {
+    if (!post.id && !isStory(post)) void lookIntoFeed(key, post, tries);
+    return false;
+  }
   store.dispatch(forgetUnsentPost(key));
   if (isThere) void store.dispatch(refreshPosts({type: 'social'}));
   if (isStory(post)) void store.dispatch(fetchPulse());

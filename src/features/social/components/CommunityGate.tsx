@@ -7,6 +7,7 @@ import {selCanEnterCommunity, selCommunityWithId} from '@/state/appNetworking/ap
 import {fetchCommunities} from '@/state/appNetworking/appNetworkingThunks';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {ListEmptyLoading} from '@/ui/lists/ListEmptyComponent';
@@ -22,9 +23,10 @@ export function CommunityGate({id, children}: {id: number; children: ReactNode})
   const {goBack} = useRootNavigation();
   const hasFocus = useScreenFocus();
   const canEnter = useAppSelector(state => !!selCanEnterCommunity(state, {id}));
+  const isPrivate = useAppSelector(state => !!selCommunityWithId(id)(state)?.isprivate);
 
   useEffect(() => {
-    if (canEnter || !hasFocus) return undefined;
+    if (!hasFocus || (canEnter && !isPrivate)) return undefined;
     let isWaiting = true;
     const decide = () => {
       const state = store.getState();
@@ -33,13 +35,14 @@ export function CommunityGate({id, children}: {id: number; children: ReactNode})
       const community = selCommunityWithId(id)(state);
       if (!selIsLoggedIn(state)) Events.trigger(EventNames.OpenSignIn);
       else if (community) offerToJoin(community);
+      else showNoAnswer();
     };
-    // The user can have been let in since the list was loaded.
+    // The user can have been let in since the list was loaded, or sent away.
     void dispatch(fetchCommunities()).then(decide);
     return () => {
       isWaiting = false;
     };
-  }, [canEnter, dispatch, goBack, hasFocus, id]);
+  }, [canEnter, dispatch, goBack, hasFocus, id, isPrivate]);
 
   return (
     <>

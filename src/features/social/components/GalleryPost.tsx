@@ -8,7 +8,7 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {BorderColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {shareFile} from '@/platform/share';
@@ -52,7 +52,10 @@ export const GalleryPost = memo(function GalleryPost({id, onDismiss, onZoomChang
           <View pointerEvents="box-none" style={[CommonStyles.narrow, styles.texts]}>
             {!!appuserid && (
               <View pointerEvents="box-none" style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.owner]}>
-                <ProfileImage appuserid={appuserid} size={36} radius={18} />
+                {/* Initials stand on a dark disc, which would vanish beside the photo. */}
+                <View style={[CommonStyles.borderWidth1, styles.face, BorderColor(SKColors.whiteNoChange, 0.44)]}>
+                  <ProfileImage appuserid={appuserid} size={36} radius={18} />
+                </View>
                 <View pointerEvents="box-none" style={CommonStyles.flexOne}>
                   <ProfileName
                     appuserid={appuserid}
@@ -93,4 +96,5 @@ export const GalleryPost = memo(function GalleryPost({id, onDismiss, onZoomChang
 const styles = StyleSheet.create({
   texts: {padding: SKMargin.m16, gap: SKMargin.m12},
   owner: {gap: SKMargin.m8},
+  face: {borderRadius: 19},
 });
