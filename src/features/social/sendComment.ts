@@ -16,8 +16,8 @@ export async function sendComment(
   if (!comments) return undefined;
   const author = type === 'liveqna' && asAnonymous ? 0 : selUserId(store.getState());
   const saved = comments.find(row => {
-    const {appuserid, text = '', parentId} = commentRow(type, row);
-    const wasTried = former.contents.some(tried => (tried.comment ?? '') === text);
+    const {appuserid, text, parentId} = commentRow(type, row);
+    const wasTried = former.contents.some(tried => (tried.comment ?? '') === (text ?? ''));
     return appuserid === author && parentId === parentid && wasTried;
   });
   if (!saved) return addComment(content);

@@ -38,8 +38,8 @@ async function latestStories(): Promise<SocialPostRecord[] | undefined> {
 function takenFrom({since, contents}: Tries<NewSocialPost>, posts: SocialPostRecord[]): SocialPostRecord | undefined {
   const tried = contents.map(({description}) => description);
   return posts.find(
-    ({postedbyid, description = '', createdon}) =>
-      postedbyid === NetworkAPI.userAccess.userId && createdon >= since && tried.includes(description),
+    ({postedbyid, description, createdon}) =>
+      postedbyid === NetworkAPI.userAccess.userId && createdon >= since && tried.includes(description ?? ''),
   );
 }
 
