@@ -10,7 +10,6 @@ export function useCommunityMembers(id: number) {
   const {isAdmin} = useAppSelector(selUserState);
   const [members, setMembers] = useState<CommunityMemberRecord[]>([]);
 
-  const load = useCallback(async () => setMembers(await fetchCommunityMembers(id, isAdmin)), [id, isAdmin]);
   useEffect(() => {
     let isWanted = true;
     void fetchCommunityMembers(id, isAdmin).then(rows => isWanted && setMembers(rows));
@@ -23,9 +22,11 @@ export function useCommunityMembers(id: number) {
     async (userid: number, status: CommunityMemberStatus) => {
       if (!(await updateCommunityMemberStatus(id, userid, status))) return;
       setMembers(held => held.filter(({useridfk}) => useridfk !== userid));
-      await load();
+      const rows = await fetchCommunityMembers(id, isAdmin);
+      // Without an answer the others stay in sight.
+      if (rows.length) setMembers(rows);
     },
-    [id, load],
+    [id, isAdmin],
   );
   return useMemo(
     () => ({
