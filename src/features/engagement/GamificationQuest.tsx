@@ -138,11 +138,12 @@ function QuestHead() {
     <View style={[CommonStyles.hideOverflow, styles.head, BackgroundColor(SKColors.theme)]}>
       <Animated.View style={[styles.ray, {transform: [{scale: animSpring}, {scaleX: isRTL() ? -1 : 1}]}]}>
         <AppImage source={images.gamification.questray} isAsset style={CommonStyles.flexOne} />
+        {/* Where the head is wider than the picture, its edge doesn't show. */}
         <LinearGradient
           colors={[colorWithOpacity(SKColors.theme), colorWithOpacity(SKColors.theme, 0)]}
-          start={LEFT}
-          end={RIGHT}
-          style={styles.fade}
+          start={{x: 0, y: 0}}
+          end={{x: 0.4, y: 0}}
+          style={StyleSheet.absoluteFill}
         />
       </Animated.View>
       <View style={[CommonStyles.alignStart, CommonStyles.narrow, styles.texts]}>
@@ -165,15 +166,11 @@ function QuestHead() {
 }
 
 const HEAD = ImageSize(142);
-const LEFT = {x: 0, y: 0};
-const RIGHT = {x: 1, y: 0};
 
 const styles = StyleSheet.create({
   team: {minWidth: 48, minHeight: 48},
   head: {height: HEAD, justifyContent: 'center'},
   ray: {position: 'absolute', end: 0, top: 0, bottom: 0, aspectRatio: 1080 / 426},
-  // Where the head is wider than the picture, its edge doesn't show.
-  fade: {position: 'absolute', left: 0, top: 0, bottom: 0, width: '40%'},
   texts: {paddingStart: SKMargin.m16, paddingEnd: ImageSize(140), gap: SKMargin.m4},
   end: {padding: SKMargin.m8},
   tasks: {padding: SKMargin.m16},

@@ -8,7 +8,7 @@ import {hasScreen} from '@/core/navigation/routes';
 import {type GamificationChallengeRecord, type GamificationChallengeType} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -96,7 +96,7 @@ export function GamificationChallengeComplete({
             ]}
           />
           <Animated.View style={{transform: [{scale: badgeScale}]}}>
-            <GamificationBadgeIcon type={challengetype} size={BADGE_SIZE} />
+            <GamificationBadgeIcon type={challengetype} size={BADGE_SIZE} style={styles.badge} />
           </Animated.View>
         </View>
         <View style={[CommonStyles.alignCenter, styles.body]}>
@@ -113,7 +113,7 @@ export function GamificationChallengeComplete({
           />
           {challenge.rewardtype === 'point' && !hidePoints && (
             <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.points]}>
-              <AppImage source={images.gamification.coin} isAsset style={ImageWidthHeight(20, 20)} />
+              <AppImage source={images.gamification.coin} isAsset style={styles.coin} />
               <SKTextLabel
                 text={`${challenge.isrecurring ? '+' : ''}${points ?? 0} ${texts.kPointsText}`}
                 fontType="medium"
@@ -144,6 +144,9 @@ const styles = StyleSheet.create({
   header: {paddingTop: SKMargin.m24, paddingHorizontal: SKMargin.m40},
   close: {position: 'absolute', top: SKMargin.m12, end: SKMargin.m12, zIndex: 1},
   band: {height: BAND_HEIGHT + SKMargin.m16},
+  // Pictures otherwise grow with the screen, and texts don't.
+  badge: {width: BADGE_SIZE, height: BADGE_SIZE},
+  coin: {width: 20, height: 20},
   slope: {
     height: 0,
     borderTopWidth: BAND_HEIGHT,
