@@ -17,7 +17,7 @@ function noteOwnFrame(): void {
 }
 
 /** Signs in at the demo event with a link, as from a mail, and waits until the dashboard stands. */
-async function enterEvent(page: Page, base: string): Promise<void> {
+export async function enterEvent(page: Page, base: string): Promise<void> {
   const {kSearchText, kLoginText, kEventMenu} = english.dynamic;
   await page.goto(`${base}/app/`);
   await page.getByText(kSearchText).waitFor();

@@ -3,6 +3,7 @@ import {join} from 'node:path';
 
 import {compareStart, watchStatusCheck} from './appStart';
 import {type Bench, comparePage} from './compare';
+import {compareHall} from './fullHall';
 
 export type Build = 'pages' | 'emptyPage' | 'app' | 'android';
 
@@ -42,6 +43,14 @@ export const rows: Row[] = [
   ofPage('scrollPosts', {what: 'a frame while 500 posts with pictures scroll', floor: texts, goal: '1.3'}),
   ofPage('scrollPlan', {what: 'a frame while a plan of 1,000 booths moves', floor: 'its picture alone', goal: '1.3'}),
   ofPage('openConversation', {what: 'opening a conversation of 10,000 messages', floor: 'one of 50', goal: '1.2'}),
+  {
+    name: 'fullHall',
+    what: 'a frame of the live questions while 300 people ask, vote and like',
+    floor: 'nobody does',
+    goal: '1.1',
+    needs: ['app'],
+    measure: compareHall,
+  },
   {
     name: 'startPaint',
     what: 'a cold start until something shows',

@@ -1,5 +1,4 @@
-import {defaultSettings} from '../server/settings';
-import {World} from '../server/World';
+import {listeners, takePart} from './support/hall';
 import {type Phone} from './support/openPhone';
 import {closeTwo, openTwo} from './support/openTwo';
 import {PASSCODE} from './support/startServer';
@@ -151,38 +150,10 @@ it('counts three hundred people who vote, ask and like at once', async () => {
   await follow(sam, 'livepoll?sid=2001');
   await sam.tap(sam.page.getByRole('button', {name: 'View Poll', exact: true}).nth(2));
 
-  const call = async (session: string, path: string, body: object) => {
-    const headers = {
-      'Content-Type': 'application/json',
-      'X-DreamFactory-Api-Key': 'journeys',
-      'X-APP-INSTANCE-ID': `android.${session.slice(0, 6) || 'new'}`,
-      'X-DreamFactory-Session-Token': session,
-      eventid: '2417',
-    };
-    const reply = await fetch(`${ana.base}/api/${path}`, {method: 'POST', headers, body: JSON.stringify(body)});
-    return {status: reply.status, body: (await reply.json()) as Record<string, unknown>};
-  };
-  // The demo server makes up the same people at every start.
-  const {db} = new World({...defaultSettings, apiKey: '', attendees: hall});
-  const people = db.appuser.filter(({eventid, appuserid}) => eventid === 2417 && appuserid >= 9211).slice(0, hall);
+  const people = listeners(hall);
   expect(people).toHaveLength(hall);
-
-  const takePart = async ({email, appuserid}: (typeof people)[number], place: number) => {
-    const {body} = await call('', 'magicemail', {email, source: 'peer', apcode: PASSCODE, eventid: 2417});
-    const {session_token: session} = body.token as {session_token: string};
-    const write = (table: string, row: object) =>
-      call(session, `morvella/_table/${table}`, {eventid: 2417, resource: [{eventid: 2417, ...row}]});
-    const vote = () =>
-      write('poll_results', {pollid: 3403, appuserid, choice: place % 3 ? 'The slim one' : 'The round one'});
-    const replies = await Promise.all([
-      vote(),
-      vote(),
-      write('live_qa', {sessionid: 2001, question: `Is ${place} a lucky number?`, questionedby: appuserid}),
-      write('live_qa_likes', {qaid: 3501, likedby: appuserid, icon: '-'}),
-    ]);
-    return replies.map(({status}) => status).sort();
-  };
-  const replies = await Promise.all(people.map(takePart));
+  const server = {base: ana.base, apiKey: 'journeys', passcode: PASSCODE};
+  const replies = await Promise.all(people.map((person, place) => takePart(server, person, place)));
   // Of two votes of the same person one is refused.
   expect(replies.filter(statuses => statuses.join() !== '200,200,200,400')).toEqual([]);
 

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useMemo, useRef, useState} from 'react';
+import {useContext, useDeferredValue, useEffect, useMemo, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -25,6 +25,16 @@ import {useGlobalSearch} from './useGlobalSearch';
 
 type Line = {title: string; tabid: number; hit?: Hit};
 
+/** How far below the screen results are drawn once the answer shows. */
+const DRAW_AHEAD = 250;
+
+const drawLine = ({item: {title, tabid, hit}}: {item: Line}) =>
+  hit ? (
+    <SearchItem hit={hit} tabid={tabid} />
+  ) : (
+    <SKTextLabel text={title} shouldParse fontType="medium" accessibilityRole="header" style={styles.title} />
+  );
+
 /** Finds anything of the event while the user types. */
 export function GlobalSearch() {
   useContext(ThemeContext);
@@ -39,6 +49,7 @@ export function GlobalSearch() {
     () => result.flatMap(({title, tabid, data}): Line[] => [{title, tabid}, ...data.map(hit => ({title, tabid, hit}))]),
     [result],
   );
+  const isFresh = useDeferredValue(lines) !== lines;
   const search = (changed: string) => {
     setText(changed);
     fullSearch(changed);
@@ -69,13 +80,8 @@ export function GlobalSearch() {
           data={lines}
           keyExtractor={({tabid, hit}, index) => (hit ? `${tabid} ${index}` : `${tabid}`)}
           getItemType={({hit}) => hit?.key ?? 'title'}
-          renderItem={({item: {title, tabid, hit}}) =>
-            hit ? (
-              <SearchItem hit={hit} tabid={tabid} />
-            ) : (
-              <SKTextLabel text={title} shouldParse fontType="medium" accessibilityRole="header" style={styles.title} />
-            )
-          }
+          renderItem={drawLine}
+          drawDistance={isFresh ? 0 : DRAW_AHEAD}
           ListEmptyComponent={
             text ? (
               <ListEmptyComponent

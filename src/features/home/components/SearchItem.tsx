@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native';
 
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type SessionRecord} from '@/core/records/contentRecords';
 import {SKMargin} from '@/core/theme/sizes';
 import {ScheduleListSessionItem} from '@/features/agenda/components/ScheduleListSessionItem';
 import {SpeakerListCell} from '@/features/agenda/components/SpeakerListCell';
@@ -12,6 +13,7 @@ import {openSessionWithId} from '@/ui/navigation/sessionOpener';
 import {type Hit} from '../searchEvent';
 
 const openExhibitor = (id: number) => NavigationUtil.navigate('ExhibitorDetails', {id});
+const openSession = ({sessionid}: SessionRecord) => openSessionWithId(sessionid);
 const openSponsor = (id: number) => NavigationUtil.navigate('SponsorDetails', {id});
 
 /** One thing that the global search has found on a menu tab. */
@@ -36,7 +38,7 @@ export function SearchItem({hit, tabid}: {hit: Hit; tabid: number}) {
           scheduleDate={hit.scheduleDate}
           hideBookmark
           style={styles.session}
-          openDetails={({sessionid}) => openSessionWithId(sessionid)}
+          openDetails={openSession}
         />
       );
   }
