@@ -22,6 +22,8 @@ type QuestWinnersProps = {
 };
 
 const TROPHY_AFTER = 100;
+/** So far the trophy stands out below the card. */
+const BELOW = 38;
 
 /** Who has won a quest. */
 export function QuestWinners({winners, kind, teams, text}: QuestWinnersProps) {
@@ -44,7 +46,7 @@ export function QuestWinners({winners, kind, teams, text}: QuestWinnersProps) {
         ))}
         <View style={styles.gap} />
       </LinearGradient>
-      <Animated.View style={[styles.trophy, {transform: [{scale: animSpring}]}]}>
+      <Animated.View pointerEvents="none" style={[styles.trophy, {transform: [{scale: animSpring}]}]}>
         <AppImage source={images.gamification.gm_trophy} isAsset style={styles.picture} />
       </Animated.View>
     </Animated.View>
@@ -52,9 +54,10 @@ export function QuestWinners({winners, kind, teams, text}: QuestWinnersProps) {
 }
 
 const styles = StyleSheet.create({
-  block: {marginBottom: SKMargin.m24},
+  block: {marginBottom: SKMargin.m24 + BELOW},
   card: {padding: SKMargin.m16, gap: SKMargin.m12},
   gap: {height: 42},
-  trophy: {marginTop: -38, alignSelf: 'center', width: '100%', maxWidth: 380},
-  picture: {width: '100%', aspectRatio: 1.07},
+  // The cup stands at the foot of a high picture, of which the rest is empty.
+  trophy: {position: 'absolute', bottom: -BELOW, start: 0, end: 0, alignItems: 'center'},
+  picture: {width: '100%', maxWidth: 380, aspectRatio: 1008 / 936},
 });
