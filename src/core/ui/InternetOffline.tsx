@@ -22,7 +22,12 @@ export function InternetOffline() {
   return (
     <View
       accessibilityLiveRegion="polite"
-      style={[CommonStyles.absoluteBottom, {marginBottom: bottom}, BackgroundColor(SKColors.red200)]}
+      // Buttons at the lower edge stay within reach under it.
+      style={[
+        CommonStyles.absoluteBottom,
+        {marginBottom: bottom, pointerEvents: 'none'},
+        BackgroundColor(SKColors.red200),
+      ]}
     >
       <SKTextLabel
         text={LanguageText.dynamic.kNoInternet}
