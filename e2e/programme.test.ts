@@ -109,16 +109,19 @@ it('keeps day and track while a session and its tag are looked at', async () => 
   expect(await tab('Boat shed').getAttribute('aria-selected')).toBe('true');
 });
 
-it.each(['en', 'ar'] as const)(
+it.each([
+  ['en', 'Boat shed', ['A mast in an afternoon', 'Tar, smoke and patience']],
+  ['ar', 'سقيفة القوارب', ['صارية في ظهيرة واحدة', 'قار ودخان وصبر']],
+] as const)(
   'shows parallel sessions beside each other in the calendar, in reading direction: %s',
-  async language => {
+  async (language, track, titles) => {
     await enter(language);
     await phone.openMenu(201);
     await phone.tap(phone.button('kShowByTracks'));
     await phone.tap('kShowAsCalendar');
-    await phone.tap(tab(language === 'en' ? 'Boat shed' : 'سقيفة القوارب'));
+    await phone.tap(tab(track));
     const [first, second] = await Promise.all(
-      ['A mast in an afternoon', 'Tar, smoke and patience'].map(title =>
+      titles.map(title =>
         phone.page
           .getByRole('button', {name: new RegExp(title)})
           .filter({visible: true})
