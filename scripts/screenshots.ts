@@ -91,6 +91,24 @@ const areas: Record<string, Way> = {
     await phone.openMenu('maps');
     await phone.tap(seen(phone, 'Hall A'));
   },
+  chat: async phone => {
+    await phone.openMenu(210);
+    await phone.tap(phone.page.getByRole('button', {name: /^Sam Okoye/}).last());
+  },
+  meetings: entry(211),
+  leads: async phone => {
+    await phone.tap(phone.button('kEventMenu'));
+    await phone.tap(phone.button('KLeadRetrival'));
+  },
+  kiosk: async phone => {
+    await phone.openMenu('kManageText');
+    await phone.tap(phone.button('kKioskModeText'));
+    await phone.tap(phone.button('kSkip'));
+    await phone.tap(phone.button('kScanAQR'));
+    await phone.page.getByRole('textbox', {name: 'Search by name'}).last().fill('Ana');
+    await phone.tap(phone.page.getByRole('button', {name: /^Ana Ferreira/}));
+    await phone.see(phone.button('kPrintBadge'));
+  },
   people: entry('attendee'),
   feed: entry('social'),
   game: async phone => {
@@ -107,10 +125,10 @@ async function shootAreas(
   names: string[],
   ending: string,
   context: object,
-  language: 'en' | 'ar' = 'en',
+  {account = 'ana', language = 'en'}: {account?: string; language?: 'en' | 'ar'} = {},
 ): Promise<void> {
   const phone = await openPhone({context});
-  await phone.signIn('ana', language);
+  await phone.signIn(account, language);
   for (const name of names) {
     await phone.start();
     await phone.see(phone.button('kEventMenu'));
@@ -130,9 +148,15 @@ async function main(): Promise<void> {
     shootEvent('light', {}),
     shootEvent('dark', {colorScheme: 'dark'}),
     shootEvent('arabic', {locale: 'ar'}, 'ar'),
-    shootAreas(Object.keys(areas), '', {}),
+    shootAreas(
+      Object.keys(areas).filter(name => !['leads', 'kiosk'].includes(name)),
+      '',
+      {},
+    ),
+    shootAreas(['leads'], '', {}, {account: 'erin'}),
+    shootAreas(['kiosk'], '', {viewport: {width: 768, height: 1024}}, {account: 'omar'}),
     shootAreas(['session', 'feed'], '-dark', {colorScheme: 'dark'}),
-    shootAreas(['programme', 'game'], '-arabic', {locale: 'ar'}, 'ar'),
+    shootAreas(['programme', 'game'], '-arabic', {locale: 'ar'}, {language: 'ar'}),
   ]);
   await closeBrowser();
   process.exit(0);
