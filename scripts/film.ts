@@ -37,17 +37,18 @@ async function record({context, page}: Phone): Promise<{frames: Frame[]; end: ()
   return {frames, end: () => session.send('Page.stopScreencast').then(() => undefined)};
 }
 
-/** What a newcomer does in the first minute. */
-const scenesOf = (phone: Phone, other: Language): Record<string, () => Promise<void>> => ({
+/** What a newcomer does in the first minute. Only inside an event the app speaks the phone's language. */
+const scenesOf = (phone: Phone, language: Language, other: Language): Record<string, () => Promise<void>> => ({
   start: () => phone.start(),
   find: async () => {
     await phone.see('kSearchText');
     await phone.tap('kSearchText');
   },
   results: () => phone.field().pressSequentially('harbour', {delay: 60}),
-  preview: () => phone.tap(phone.page.getByText(/^(Harbour Makers Forum|ملتقى صنّاع الميناء)$/).last()),
+  preview: () => phone.tap(phone.page.getByText('Harbour Makers Forum', {exact: true}).last()),
   enter: () => phone.tap('kViewMoreText'),
   menu: async () => {
+    phone.speak(language);
     await phone.page.waitForTimeout(1500);
     await phone.tap(phone.button('kEventMenu'));
   },
@@ -103,10 +104,9 @@ async function film(name: string): Promise<void> {
     locale: language === 'ar' ? 'ar' : 'en-GB',
   };
   const phone = await openPhone({context, server: {build: look}});
-  phone.speak(language);
   const {frames, end} = await record(phone);
   const scenes: Scene[] = [];
-  for (const [scene, act] of Object.entries(scenesOf(phone, language === 'ar' ? 'en' : 'ar'))) {
+  for (const [scene, act] of Object.entries(scenesOf(phone, language, language === 'ar' ? 'en' : 'ar'))) {
     scenes.push({name: scene, at: Date.now()});
     await act();
     await phone.page.waitForTimeout(CHANGE_MS);

@@ -3,6 +3,7 @@ import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {Common} from '@/core/common/Common';
 import {hasMarkup} from '@/core/common/hasMarkup';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -27,7 +28,8 @@ const RETURN = 500;
 /** The rules of a contest, and the way to take part. */
 export function GalleryContestRules() {
   useContext(ThemeContext);
-  const {rule, hidebutton = false} = useRoute<ScreenRoute<'GalleryContestRules'>>().params;
+  const {rule: written, hidebutton = false} = useRoute<ScreenRoute<'GalleryContestRules'>>().params;
+  const rule = Common.parseCurrentLanguageContent(written);
   const {goBack} = useRootNavigation();
   const takePart = () => {
     goBack();
