@@ -18,7 +18,8 @@ const devices: Device[] = [
   {name: 'light'},
   {name: 'dark', context: {colorScheme: 'dark'}},
   {name: 'arabic', context: {locale: 'ar'}, language: 'ar'},
-  {name: 'tablet', size: {width: 1024, height: 768}},
+  // It is turned only inside the event.
+  {name: 'tablet', context: {viewport: {width: 768, height: 1024}}, size: {width: 1024, height: 768}},
 ];
 
 /** Waits until pictures have come, nothing turns and nothing more is added. */

@@ -19,14 +19,14 @@ function Fields() {
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <ShowcaseCard title="Files">
-        <FileInput item={{label: 'Add a file', maxupload: 3, value}} type="speaker" onChange={setValue} />
+        <FileInput item={{label: 'Documents', maxupload: 3, value}} type="speaker" onChange={setValue} />
       </ShowcaseCard>
       <ShowcaseCard title="Without files">
-        <FileInput item={{label: 'Add a file', maxupload: 3}} type="speaker" onChange={() => undefined} />
+        <FileInput item={{label: 'Documents', maxupload: 3}} type="speaker" onChange={() => undefined} />
       </ShowcaseCard>
       <ShowcaseCard title="Fixed">
         <FileInput
-          item={{label: 'Add a file', maxupload: 3, value, isreadonly: true}}
+          item={{label: 'Documents', maxupload: 3, value, isreadonly: true}}
           type="speaker"
           onChange={() => undefined}
         />
