@@ -1,3 +1,4 @@
+import {createHash} from 'node:crypto';
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {Hono} from 'hono';
@@ -9,7 +10,10 @@ import {scriptJson} from './scriptJson';
 import {fileOf} from './serveFolder';
 
 const logoFile = join(__dirname, '..', '..', 'src', 'assets', 'images', 'logo.webp');
-const logo = `url(data:image/webp;base64,${readFileSync(logoFile).toString('base64')})`;
+const logoContent = readFileSync(logoFile);
+const logo = `url(data:image/webp;base64,${logoContent.toString('base64')})`;
+/** Where the exported app has it. */
+const logoAddress = `/assets/src/assets/images/logo.${createHash('md5').update(logoContent).digest('hex')}.webp`;
 
 /** The exported browser app: its page under /app/, whatever follows there, and its files. */
 export function browserApp(settings: Settings): Hono {
@@ -22,7 +26,8 @@ export function browserApp(settings: Settings): Hono {
     const page = await fileOf(folder, 'index.html');
     if (!page) return next();
     const keys = {...settings.build, API_KEY: settings.apiKey, ...appAddresses(baseOf(c))};
-    const script = `<script>window.__BUILD__=${scriptJson(keys)}</script>`;
+    // The app's splash then has the logo from its first frame on.
+    const script = `<script>window.__BUILD__=${scriptJson(keys)};new Image().src='${logoAddress}'</script>`;
     // What the phone's own start screen does: it shows the logo where the app's splash will draw it.
     const ground = settings.build.SPLASH_BG_COLOR;
     const style = ground ? `<style>body{background:${ground} ${logo} center/200px no-repeat}</style>` : '';

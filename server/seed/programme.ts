@@ -12,7 +12,7 @@ const tracks: [id: number, day: number, order: number, name: string][] = [
   [2253, 2202, 3, t('Boat shed', 'Hangar à bateaux', 'سقيفة القوارب')],
   [2254, 2203, 1, 'All'],
   [2255, 2203, 2, t('Main hall', 'Grande salle', 'القاعة الكبرى')],
-  [2257, 2203, 3, 'Boat shed'],
+  [2257, 2203, 3, t('Boat shed', 'Hangar à bateaux', 'سقيفة القوارب')],
   [2258, 2203, 4, '##NOTRACK##'],
   [2261, 2211, 1, t('Benches', 'Établis', 'طاولات العمل')],
   [2262, 2212, 1, t('Benches', 'Établis', 'طاولات العمل')],

@@ -26,6 +26,7 @@ export function AssetPicture({
   return (
     <PictureSurface
       {...rest}
+      isOwn
       source={{uri}}
       fit={fits[resizeMode] ?? 'contain'}
       tintColor={tintColor as string | undefined}

@@ -7,6 +7,8 @@ export interface PictureSurfaceProps {
   standIn?: number;
   /** Shows a quiet ground until the picture is there. */
   hasGround?: boolean;
+  /** Comes with the app: it is drawn as soon as the browser has it. */
+  isOwn?: boolean;
   /** Fills the picture's shape. */
   tintColor?: string;
   accessibilityLabel?: string;

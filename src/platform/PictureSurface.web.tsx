@@ -36,6 +36,7 @@ export function PictureSurface({
   fit,
   standIn,
   hasGround,
+  isOwn = false,
   tintColor,
   accessibilityLabel,
   style,
@@ -67,7 +68,8 @@ export function PictureSurface({
         alt={accessibilityLabel ?? ''}
         // As on the phone: a mouse would otherwise drag the picture away instead of what it lies on.
         draggable={false}
-        ref={noteBeginning}
+        ref={isOwn ? undefined : noteBeginning}
+        decoding={isOwn ? 'sync' : undefined}
         style={{
           ...filling,
           objectFit: fit,
@@ -77,7 +79,7 @@ export function PictureSurface({
         onLoad={({currentTarget}) => {
           const {naturalWidth, naturalHeight} = currentTarget;
           // A picture that is still fading in would be drawn pale.
-          reveal(currentTarget, !isDrawnIntoFile);
+          reveal(currentTarget, !isOwn && !isDrawnIntoFile);
           settle();
           if (standIn !== undefined) setLoaded(uri);
           onLoad({width: naturalWidth, height: naturalHeight});
