@@ -92,8 +92,9 @@ const areas: Record<string, Way> = {
     await phone.tap(seen(phone, 'Hall A'));
   },
   chat: async phone => {
-    await phone.openMenu(210);
-    await phone.tap(phone.page.getByRole('button', {name: /^Sam Okoye/}).last());
+    // Its place is the bar at the foot.
+    await phone.tap(phone.page.getByText('Messages', {exact: true}).filter({visible: true}).last());
+    await phone.tap(seen(phone, 'On my way.'));
   },
   meetings: entry(211),
   leads: async phone => {
