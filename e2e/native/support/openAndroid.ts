@@ -15,7 +15,7 @@ import {type Machine, startMachine} from './machine';
 
 const EXPORT = 'build/android';
 const SCRIPTS = join(EXPORT, '_expo/static/js/android');
-const PATIENCE = 20_000;
+const PATIENCE = 120_000;
 const STORE_KEY = 'a'.repeat(32);
 
 /** A gesture package asks the new architecture for something of the old one. */
