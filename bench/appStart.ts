@@ -72,7 +72,10 @@ async function drawnDuringCheck(): Promise<number> {
   await pause(8000);
   const before = checks();
   let changes = 0;
-  const observer = new MutationObserver(records => (changes += records.length));
+  const observer = new MutationObserver(records => {
+    // The dots of running sessions pulse all the time.
+    changes += records.filter(({attributeName}) => attributeName !== 'style').length;
+  });
   for (let tries = 0; checks() === before; tries++) {
     if (tries > 300) throw new Error('No status check within a minute');
     await pause(200);

@@ -14,8 +14,10 @@ type Store = ReturnType<typeof createStore>;
 
 function emptyStore(): Store {
   localStorage.clear();
+  const created = createStore();
+  // The new store has taken the former session's away.
   NetworkAPI.userAccess.sessionToken = 'bench';
-  return createStore();
+  return created;
 }
 
 async function takeInDirectory({store, persistor}: Store): Promise<void> {
