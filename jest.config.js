@@ -10,6 +10,8 @@ const paths = {
 const namedJourneys = process.argv.filter(argument => /^e2e\/\w+\.test\.ts$/.test(argument));
 
 module.exports = {
+  // A test fails because something is wrong, never because the machine is slow.
+  testTimeout: 60_000,
   projects: [
     {
       displayName: 'app',
