@@ -202,5 +202,5 @@ it('keeps one offline lead per code', () => {
   const lead = {appuserid: 1, eventid: 2, token: 'x', addedon: 1904908942000};
   createRealmObjects(OfflineLeadModel, [lead], 'token');
   createRealmObjects(OfflineLeadModel, [{token: 'x', leadform: '[]'}], 'token');
-  expect(findRows(OfflineLeadModel)).toEqual([{...lead, leadform: '[]', additionalInfo: null, failed: 0}]);
+  expect(findRows(OfflineLeadModel)).toMatchObject([{...lead, leadform: '[]'}]);
 });

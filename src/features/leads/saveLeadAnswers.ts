@@ -1,6 +1,7 @@
 import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {updateLeadResponse} from '@/state/operations/leadOperations';
+import {dropOlderAnswers} from '@/state/operations/leadQueue';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {toast} from './toast';
@@ -11,6 +12,7 @@ export async function saveLeadAnswers(
 ): Promise<boolean> {
   const stay = currentStay();
   if (!(await updateLeadResponse(table, id, answers)) || !isCurrentStay(stay)) return false;
+  if (table === 'userscans') dropOlderAnswers(id);
   store.dispatch(updateLead({table, id, response_lead: answers}));
   toast('kUpdatedSuccessfully', 'success');
   void store.dispatch(fetchMyScans());

@@ -10,6 +10,7 @@ import {queueLead, sendQueuedLead} from '@/state/operations/leadQueue';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {refusal} from '@/state/testing/operationTable';
+import {saveLeadAnswers} from './saveLeadAnswers';
 import {scanLead} from './scanLead';
 
 const ME = 7;
@@ -68,6 +69,17 @@ it('takes what was answered without a network along when the person is scanned a
   expect(sent[0].body).toMatchObject({token: 'tok', leadform: '[{"id":"remark"}]', createdon: expect.any(Number)});
   expect(tokens()).toEqual([]);
   expect(store.getState().appUser.scanData.scans[0]?.response_lead).toBe('[{"id":"remark"}]');
+});
+
+it('puts no old answers back that could not be sent before newer ones were', async () => {
+  queueLead({token: 'tok', leadform: '[{"id":"old"}]', scanid: record.id});
+  queueLead({token: 'other', leadform: '[{"id":"old"}]', scanid: 32});
+  fakeBackEnd(() => refusal);
+  expect(await saveLeadAnswers('userscans', record.id, '[{"id":"new"}]')).toBe(false);
+  expect(tokens()).toEqual(['tok', 'other']);
+  fakeBackEnd(() => ({resource: [{id: record.id}]}));
+  expect(await saveLeadAnswers('userscans', record.id, '[{"id":"new"}]')).toBe(true);
+  expect(tokens()).toEqual(['other']);
 });
 
 it('sends the contact behind a code that nobody could read, and none twice', async () => {

@@ -24,20 +24,29 @@ export type Sending = {outcome: 'sent' | 'refused' | 'failed' | 'offline'; found
 export const ownLeads = () => ({appuserid: NetworkAPI.userAccess.userId, eventid: EVENT_CONSTANTS.eventid});
 
 /** Keeps a lead on the device until the back end has it. Tells whether it is there. */
-export function queueLead(lead: {token: string; additionalInfo?: string; leadform?: string}): boolean {
+export function queueLead(lead: {token: string; additionalInfo?: string; leadform?: string; scanid?: number}): boolean {
   const row = {...ownLeads(), addedon: Date.now(), ...lead};
   createRealmObjects(OfflineLeadModel, [row], 'token');
   return findRow(OfflineLeadModel, lead.token) !== undefined;
 }
 
 /** Keeps the answers about a queued lead. Tells whether they are kept. */
-export function keepLeadAnswers(token: string, leadform: string | undefined): boolean {
+export function keepLeadAnswers(token: string, leadform: string | undefined, scanid?: number): boolean {
   if (!findRow(OfflineLeadModel, token)) return false;
   try {
-    if (leadform) updateRealmObjectWithID(OfflineLeadModel, token, {leadform});
+    if (leadform) updateRealmObjectWithID(OfflineLeadModel, token, {leadform, ...(scanid && {scanid})});
     return true;
   } catch {
     return false;
+  }
+}
+
+/** Takes answers off the queue that newer ones have replaced: sent later, they would put the old ones back. */
+export function dropOlderAnswers(scanid: number): void {
+  try {
+    deleteRows(OfflineLeadModel, {where: {...ownLeads(), scanid}});
+  } catch {
+    // They are still listed among the leads that wait.
   }
 }
 

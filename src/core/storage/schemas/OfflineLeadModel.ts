@@ -11,6 +11,8 @@ export class OfflineLeadModel {
       token: 'text',
       additionalInfo: 'text?',
       leadform: 'text?',
+      /** Of a scan that the back end has, when only the answers still wait. */
+      scanid: 'integer?',
       /** In milliseconds. */
       addedon: 'integer',
       failed: {type: 'integer', default: 0},

@@ -41,7 +41,7 @@ export function Form({form, id, user, showAddMsg, usernote, businesscard, token}
   const save = async (answers: string | undefined) => {
     if (id && !answers) return goBack();
     // On the device first: whatever ends the app or the network on the way, what was said is there.
-    const isKept = token && (keepLeadAnswers(token, answers) || queueLead({token, leadform: answers}));
+    const isKept = token && (keepLeadAnswers(token, answers, id) || queueLead({token, leadform: answers, scanid: id}));
     if (id && answers && (await saveLeadAnswers('userscans', id, answers))) {
       if (token) settleOfflineLead(token, true);
       return goBack();
