@@ -36,6 +36,7 @@ it('leads from each thing that happened to the thing itself, and knows what has 
   // Visits complete challenges, which say so above everything else.
   await phone.page.addLocatorHandler(phone.text('kCongratulations'), () => phone.page.keyboard.press('Escape'));
   const tile = phone.page.getByRole('button', {name: 'Notifications', exact: true});
+  const leave = phone.button('kGoBack').or(phone.button('kClose')).last();
   await phone.see(tile.filter({hasText: '5'}));
   await phone.tap(tile);
   for (const [row, target] of [
@@ -50,7 +51,7 @@ it('leads from each thing that happened to the thing itself, and knows what has 
     await phone.tap(happened);
     await phone.miss(phone.button('kReadAllText'));
     await phone.see(text(target));
-    await phone.back();
+    await phone.tap(leave);
     await phone.see(phone.button('kReadAllText'));
   }
   const message = text('Launch at five');
@@ -59,8 +60,8 @@ it('leads from each thing that happened to the thing itself, and knows what has 
   await phone.see('kNotificationDetailsText');
   await phone.tap(phone.page.getByRole('button', {name: 'View News'}).last());
   await phone.see(text(/we want three hundred hands/));
-  await phone.back();
-
+  await phone.tap(phone.button('kGoBack'));
+  await phone.see(phone.button('kReadAllText'));
   await phone.tap(phone.button('kClose'));
   await phone.see(tile);
   await phone.miss(tile.filter({hasText: /\d/}));
