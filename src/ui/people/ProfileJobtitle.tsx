@@ -1,7 +1,6 @@
 import {StyleSheet} from 'react-native';
 
 import {Common} from '@/core/common/Common';
-import {inOwnDirection} from '@/core/language/inOwnDirection';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
@@ -38,7 +37,7 @@ export function ProfileJobtitle({
   const start = hasJobtitle ? Common.parseCurrentLanguageContent(`${jobtitle}`).trim() : '';
   return (
     <SKTextDetector
-      text={start && hasInstitution ? (useNewLine ? start : inOwnDirection(start)) + joint : start}
+      text={start && hasInstitution ? start + joint : start}
       selectable={false}
       color={color}
       fontSize={fontSize}

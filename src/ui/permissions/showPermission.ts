@@ -1,4 +1,3 @@
-import {inOwnDirection} from '@/core/language/inOwnDirection';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
@@ -34,7 +33,7 @@ const reasons = {
 function explain(kind: PermissionKind): Promise<boolean> {
   const {icon, title, subtitle} = reasons[kind];
   const texts = LanguageText.dynamic;
-  const heading = inOwnDirection(`${device.appName} ${texts[title]}`);
+  const heading = `${device.appName} ${texts[title]}`;
   return new Promise(resolve => {
     let answer = false;
     const id = ScreenOverlayManager.showCustomComponent(

@@ -1,5 +1,4 @@
 import {Common} from '@/core/common/Common';
-import {inOwnDirection} from '@/core/language/inOwnDirection';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type NotificationRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -30,7 +29,6 @@ export function NotificationText({item}: {item: NotificationRecord}) {
           fontSize={SKFontSize.size14}
           selectable={!type.includes('comment')}
           text={[
-            inOwnDirection(''),
             poster ? (
               <SKTextLabel
                 key="poster"
