@@ -12,7 +12,7 @@ export async function saveLeadAnswers(
 ): Promise<boolean> {
   const stay = currentStay();
   if (!(await updateLeadResponse(table, id, answers)) || !isCurrentStay(stay)) return false;
-  if (table === 'userscans') dropOlderAnswers(id);
+  dropOlderAnswers(table, id);
   store.dispatch(updateLead({table, id, response_lead: answers}));
   toast('kUpdatedSuccessfully', 'success');
   void store.dispatch(fetchMyScans());

@@ -80,6 +80,12 @@ it('puts no old answers back that could not be sent before newer ones were', asy
   fakeBackEnd(() => ({resource: [{id: record.id}]}));
   expect(await saveLeadAnswers('userscans', record.id, '[{"id":"new"}]')).toBe(true);
   expect(tokens()).toEqual(['other']);
+
+  const externalleads = [{leadid: 1, userid: ME, leadinfo: JSON.stringify(info)}];
+  store.dispatch({type: 'appUser/fetchMyScans/fulfilled', payload: {scans: [], volunteers: [], externalleads}});
+  queueLead({token: 'card', additionalInfo: JSON.stringify(info), leadform: '[{"id":"old"}]'});
+  expect(await saveLeadAnswers('external_leads', 1, '[{"id":"new"}]')).toBe(true);
+  expect(tokens()).toEqual(['other']);
 });
 
 it('sends the contact behind a code that nobody could read, and none twice', async () => {

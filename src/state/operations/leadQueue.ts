@@ -4,7 +4,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type HudMode} from '@/core/records/apiRecords';
 import {type QRScanResultRecord} from '@/core/records/userRecords';
 import {createRealmObjects, updateRealmObjectWithID} from '@/core/storage/database';
-import {deleteRows, findRow} from '@/core/storage/liveRows';
+import {deleteRows, findRow, findRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {store} from '@/state/store';
@@ -41,15 +41,6 @@ export function keepLeadAnswers(token: string, leadform: string | undefined, sca
   }
 }
 
-/** Takes answers off the queue that newer ones have replaced: sent later, they would put the old ones back. */
-export function dropOlderAnswers(scanid: number): void {
-  try {
-    deleteRows(OfflineLeadModel, {where: {...ownLeads(), scanid}});
-  } catch {
-    // They are still listed among the leads that wait.
-  }
-}
-
 /** Takes a lead off the queue, or marks it as one that could not be sent. */
 export function settleOfflineLead(token: string, isRemoved: boolean): void {
   try {
@@ -76,6 +67,15 @@ function findStored(info: string) {
   return externalleads.find(
     ({userid, leadinfo}) => userid === NetworkAPI.userAccess.userId && contactKey(leadinfo) === key,
   );
+}
+
+/** Takes answers off the queue that newer ones have replaced: sent later, they would put the old ones back. */
+export function dropOlderAnswers(...[table, id]: LeadRow): void {
+  const isOlder = ({scanid, additionalInfo}: QueuedLead) =>
+    table === 'userscans' ? scanid === id : !!additionalInfo && findStored(additionalInfo)?.leadid === id;
+  findRows(OfflineLeadModel, {where: ownLeads()})
+    .filter(isOlder)
+    .forEach(({token}) => settleOfflineLead(token, true));
 }
 
 /** The caller's own scan of somebody whom colleagues may have scanned as well. */

@@ -11,7 +11,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {keepLeadAnswers, queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
+import {keepLeadAnswers, queueLead} from '@/state/operations/leadQueue';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 import {saveLeadAnswers} from '../saveLeadAnswers';
@@ -42,10 +42,7 @@ export function Form({form, id, user, showAddMsg, usernote, businesscard, token}
     if (id && !answers) return goBack();
     // On the device first: whatever ends the app or the network on the way, what was said is there.
     const isKept = token && (keepLeadAnswers(token, answers, id) || queueLead({token, leadform: answers, scanid: id}));
-    if (id && answers && (await saveLeadAnswers('userscans', id, answers))) {
-      if (token) settleOfflineLead(token, true);
-      return goBack();
-    }
+    if (id && answers && (await saveLeadAnswers('userscans', id, answers))) return goBack();
     if (!isKept) return toast('kSomethingWentWrongMsg');
     toast('kOfflineLeadSuccess', 'success');
     goBack();
