@@ -2,4 +2,4 @@ import {Image} from 'react-native';
 
 import {type AssetPictureProps} from './AssetPicture.types';
 
-export const AssetPicture = ({onLoad, ...rest}: AssetPictureProps) => <Image {...rest} onLoad={() => onLoad?.()} />;
+export const AssetPicture = (props: AssetPictureProps) => <Image {...props} />;

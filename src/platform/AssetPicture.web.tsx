@@ -35,7 +35,7 @@ export function AssetPicture({
         onLoadEnd?.();
       }}
       onError={() => {
-        onError?.({} as never);
+        onError?.();
         onLoadEnd?.();
       }}
     />

@@ -91,4 +91,4 @@ it('stays up to date for three days and gathers nothing, whatever the network do
     expect(store.getState().appOther.kiosksettings?.passcode).toBe(passcode);
     changed = [];
   }
-}, 30_000);
+});

@@ -21,6 +21,10 @@ beforeEach(() => {
   store.dispatch(updateCurrentUserInfo(user));
 });
 
+const until = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise(done => setTimeout(done));
+};
+
 it.each([
   ['is taken over', {resource: [created]}, [created]],
   ['is taken back when it is refused', new Refusal(500, {error: {code: 500}}), []],
@@ -30,7 +34,7 @@ it.each([
   vote(1, 'Yes');
   vote(1, 'No');
   expect(votes()).toEqual([{appuserid: ME, choice: 'Yes'}]);
-  await new Promise(done => setTimeout(done, 50));
+  await until(() => !votes()?.some(({pollresultid}) => !pollresultid));
   expect(sent.filter(({path}) => path.endsWith('socialfeedpollresult'))).toHaveLength(1);
   expect(votes()).toEqual(expected);
 });
@@ -40,7 +44,7 @@ it('shows a vote that was counted though its answer got lost', async () => {
   const poll = {...selSocialPostWithId(1)(store.getState()), socialfeedpollresult_by_socialfeedidfk: [created]};
   fakeBackEnd(({method}) => (method === 'POST' ? new Refusal(500, {error: {code: 500}}) : {resource: [poll]}));
   vote(1, 'Yes');
-  await new Promise(done => setTimeout(done, 50));
+  await until(() => !!votes()?.[0]?.pollresultid);
   expect(votes()).toEqual([created]);
 });
 
