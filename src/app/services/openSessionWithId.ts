@@ -17,9 +17,9 @@ import {
   rsvpToSession,
   type SessionRsvpStatus,
 } from '@/state/operations/sessionOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
-import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
 
 const myRsvps = () => store.getState().appUser.myRsvps;
 
@@ -123,7 +123,7 @@ export async function openSessionWithId(id: number | string): Promise<void> {
   const status = await checkRSVPstatus(session.sessionid);
   asked = 0;
   if (!isCurrentStay(stay)) return;
-  if (!status) return SKToastMsg.showToast({...noAnswerTexts(), type: 'error'});
+  if (!status) return showNoAnswer();
   store.dispatch(updateMyRsvps(status.results));
   decide(session, status);
 }

@@ -37,11 +37,11 @@ export function faultOf({question, options}: Pick<PollDraft, 'question' | 'optio
   return new Set(written).size < written.length ? kPollOptionsSame : undefined;
 }
 
-/** The back end can have taken a poll though its answer was lost. */
-async function isThere(sessionid: number, {question, options}: PollDraft): Promise<boolean> {
+/** The back end can have taken a poll though its answer was lost. Nothing when it can't be asked about that. */
+async function isThere(sessionid: number, {question, options}: PollDraft): Promise<boolean | undefined> {
   const written = options.filter(Boolean).join();
   const polls = await fetchSessionPolls(sessionid);
-  return !!polls?.some(
+  return polls?.some(
     poll =>
       poll.question === question &&
       arrOptions(poll)
@@ -97,10 +97,11 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
     const paths = await sendImages();
     if (paths) Hud.showHud();
     const texts = options.map(text => text || undefined);
+    const wasSaved = hasFailed.current ? await isThere(sessionid, draft) : false;
     const isSaved =
       paths &&
-      ((hasFailed.current && (await isThere(sessionid, draft))) ||
-        (await addPoll(isMultiple, showresult, sessionid, question, texts, paths)));
+      wasSaved !== undefined &&
+      (wasSaved || (await addPoll(isMultiple, showresult, sessionid, question, texts, paths)));
     hasFailed.current = !isSaved;
     Hud.hideHud();
     isSaving.current = false;

@@ -9,7 +9,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type CardForm} from './components/CompanyCard';
 import {DirectoryList} from './components/DirectoryList';

@@ -5,8 +5,8 @@ import {cfetchCommunityPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {type CommunityPostInputRecord, createCommunityPost} from '@/state/operations/communityOperations';
 import {showNoAnswer} from '@/state/operations/showError';
+import {isUnchanged} from '@/state/operations/tries';
 import {store} from '@/state/store';
-import {isUnchanged} from './tries';
 
 const textOf = (...parts: (string | null | undefined)[]) => parts.map(part => part ?? '').join('\n');
 

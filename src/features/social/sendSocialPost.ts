@@ -10,9 +10,9 @@ import {forgetUnsentPost, keepUnsentPost} from '@/state/appNetworking/appNetwork
 import {cfetchSocialPosts, fetchPulse, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {createSocialPost} from '@/state/operations/socialOperations';
+import {isUnchanged, noteTry} from '@/state/operations/tries';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {persistor, store} from '@/state/store';
-import {isUnchanged, noteTry} from './tries';
 
 const sending = new Set<string>();
 /** The tries of posts that turned out to be saved, for a composer that still shows one. */

@@ -6,6 +6,7 @@ import {cfetchCommunityPosts, cfetchSocialPosts, fetchPulse} from '@/state/appNe
 import {type NewComment} from '@/state/operations/commentOperations';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
 import {addToGallery} from '@/state/operations/socialOperations';
+import {keepingTries} from '@/state/operations/tries';
 import {readTable} from '@/state/requests';
 import {store} from '@/state/store';
 import {connectApp, PASSCODE, signIn} from '@/state/testing/demoEvent';
@@ -13,7 +14,6 @@ import {serveApp} from '../../../server/serveApp';
 import {sendComment} from './sendComment';
 import {sendCommunityPost} from './sendCommunityPost';
 import {sendSocialPost} from './sendSocialPost';
-import {keepingTries} from './tries';
 
 // Whatever people send breaks off once on its way there or back, and so does the question what has become of it.
 

@@ -9,11 +9,11 @@ import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addCommentToNetworkingPost, updateCommentToNetworkingPost} from '@/state/appNetworking/appNetworkingSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {updateComment} from '@/state/operations/commentOperations';
+import {keepingTries} from '@/state/operations/tries';
 import {store} from '@/state/store';
 import {type PickedMediaRecord, showImagePicker} from '@/ui/media/showImagePicker';
 import {type SKFormattedTextInputRef} from './components/SKFormattedTextInput';
 import {sendComment} from './sendComment';
-import {keepingTries} from './tries';
 import {useHashtags} from './useHashtags';
 
 export type CommentBoxRequest = {

@@ -3,9 +3,9 @@ import {useCallback, useRef, useState} from 'react';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
 import {showError} from '@/state/operations/showError';
+import {keepingTries} from '@/state/operations/tries';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {sendCommunityPost} from './sendCommunityPost';
-import {keepingTries} from './tries';
 
 type Composer = {
   community: CommunityRecord;

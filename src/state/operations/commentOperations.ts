@@ -9,7 +9,7 @@ import {type LoggedChallengeType} from '@/core/records/contentRecords';
 import {type CommentKind, type CommentRecord, type LikeRecord} from '@/core/records/socialRecords';
 import {CONTENT_COLUMNS} from '@/state/appNetworking/contentKinds';
 import {logGamification} from '@/state/gamification/logGamification';
-import {showError} from '@/state/operations/showError';
+import {showError, showNoAnswer} from '@/state/operations/showError';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
 import {ofEvent, readTable, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
@@ -164,7 +164,8 @@ export async function addComment({
   };
   const body = {resource: [row], fields: kind.fields};
   const rows = rowsOf(await writeTable<CommentRecord>(kHttpMethod.POST, kind.table, body, 'none'));
-  if (rows && kind.logged) logGamification(kind.logged);
+  if (!rows) showNoAnswer();
+  else if (kind.logged) logGamification(kind.logged);
   return rows?.[0];
 }
 

@@ -8,6 +8,7 @@ import {ApiResourcesT} from '@/core/http/resources';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type SessionUserInfoRecord} from '@/core/records/checkinRecords';
 import {type SessionRecord} from '@/core/records/contentRecords';
+import {type Tries} from '@/core/records/socialRecords';
 import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
@@ -197,16 +198,18 @@ type NewQuestion = {
   eventid: number;
 };
 
-/** The back end can have taken a question though its answer was lost. */
-async function isAsked({sessionid, question, questionedby}: NewQuestion, since: string): Promise<boolean> {
+/** The back end can have taken a question though its answer was lost. Nothing when it can't be asked about that. */
+async function isAsked({sessionid, question, questionedby}: NewQuestion, since: string): Promise<boolean | undefined> {
   const filter = allOf(ofEvent(), is('sessionid', sessionid), atLeast('createdon', since));
   const rows = await readTable<NewQuestion>(ApiResourcesT.live_qa, {filter, fields: 'question,questionedby'});
-  return !!rows?.some(row => row.question === question && (row.questionedby || undefined) === questionedby);
+  return rows?.some(row => row.question === question && (row.questionedby || undefined) === questionedby);
 }
 
-/** `triedon` is the server's time at which the same question was sent before without an answer. */
-export async function createLivaQnaPost(row: NewQuestion, triedon?: string): Promise<boolean> {
-  if (!triedon || !(await isAsked(row, triedon))) {
+/** `former` are the tries before, which got no answer. */
+export async function createLivaQnaPost(row: NewQuestion, former?: Tries<NewQuestion>): Promise<boolean> {
+  const isThere = former ? await isAsked(row, former.since) : false;
+  if (isThere === undefined) return false;
+  if (!isThere) {
     const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.live_qa, {resource: [row]}, 'nav');
     if (!NetworkAPI.isValidResponse(reply)) return false;
   }

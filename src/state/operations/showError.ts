@@ -1,6 +1,6 @@
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {noAnswerTexts} from './noAnswerTexts';
 
 /** A refusal without a reason still says something. */
 export function showError(title?: string): void {
@@ -9,5 +9,5 @@ export function showError(title?: string): void {
 
 /** For requests that got no answer: who is told what is missing doesn't look for the fault elsewhere. */
 export function showNoAnswer(): void {
-  showError(NetworkAPI.userAccess.isConnected ? undefined : LanguageText.dynamic.kNoInternet);
+  SKToastMsg.showToast({...noAnswerTexts(), type: 'error'});
 }

@@ -2,10 +2,8 @@ import {useContext, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
-import {dayjs} from '@/core/common/dayjs';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {serverNow} from '@/core/http/serverTime';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
@@ -17,6 +15,7 @@ import {NetworkingBlocker} from '@/features/networking/components/NetworkingBloc
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {createLivaQnaPost} from '@/state/operations/sessionOperations';
+import {keepingTries} from '@/state/operations/tries';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {AskerChoice} from './AskerChoice';
@@ -34,8 +33,7 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
   const input = useRef<SKTextInputRef>(null);
   const [asAnonymous, setAsAnonymous] = useState(false);
   const [isSending, setSending] = useState(false);
-  /** When the question in the field was first sent. */
-  const triedon = useRef<string>(undefined);
+  const [ask] = useState(() => keepingTries(createLivaQnaPost));
   const {kAskQuestion, kSubmitText} = LanguageText.dynamic;
 
   const send = async () => {
@@ -45,12 +43,9 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
     setSending(true);
     const {userId = 0} = NetworkAPI.userAccess;
     const {eventid} = EVENT_CONSTANTS;
-    const row = {sessionid, question, ...(!asAnonymous && {questionedby: userId}), eventid};
-    const now = Common.toMySqlDateTime(dayjs(serverNow()));
-    const isAsked = await createLivaQnaPost(row, triedon.current);
+    const isAsked = await ask({sessionid, question, ...(!asAnonymous && {questionedby: userId}), eventid});
     if (!isCurrentStay(stay)) return;
     setSending(false);
-    triedon.current = isAsked ? undefined : (triedon.current ?? now);
     if (!isAsked) return;
     // The user may have gone on writing meanwhile.
     const written = input.current?.ext_value() ?? '';

@@ -6,7 +6,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 
 /** The way on when the start takes too long. */
 export function SplashTrouble({onRetry, onLeave}: {onRetry: () => void; onLeave?: () => void}) {

@@ -3,8 +3,8 @@ import {images} from '@/core/theme/images';
 import {selHasPosts, selPostsLoading} from '@/state/appNetworking/appNetworkingSelectors';
 import {type PostList} from '@/state/appNetworking/contentStore';
 import {useAppSelector} from '@/state/hooks';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
-import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
 
 type NoPostsProps = {list: PostList; subtitle: string; onRetry: () => void};
 
