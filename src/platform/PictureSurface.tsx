@@ -10,7 +10,7 @@ import {PictureWaitContext, useAwaitedPicture} from './PictureWait';
 const ground = {thumbhash: 'IAiCBQACd3d3d3d3d3d3d3d3d3d3d3d3dw=='};
 const FADE_MS = 200;
 
-/** Another picture takes its place in the same file, so that nothing is gained by keeping it. */
+/** With a time in its address: such a file is written anew for each badge, and its picture is shown only once. */
 const isPassing = (uri: string) => /\?t=\d+$/.test(uri);
 
 /** Shown since the app started: such a picture is at hand, and simply there. */

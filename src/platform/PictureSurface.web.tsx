@@ -18,7 +18,7 @@ const begun = new WeakMap<HTMLImageElement, number>();
 function noteBeginning(image: HTMLImageElement | null): void {
   if (!image || begun.has(image)) return;
   begun.set(image, performance.now());
-  // The ground stays.
+  // Out of its own frame, so that the quiet ground behind it stays in sight.
   if (!image.complete) image.style.objectPosition = '-9999px';
 }
 

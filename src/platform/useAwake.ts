@@ -11,7 +11,7 @@ export function useAwake(isWanted: boolean): void {
     // A hidden page and a browser without this ability refuse.
     const start = () => activateKeepAwakeAsync(id).catch(() => undefined);
     let started = start();
-    // Whoever goes away and comes back finds it forgotten.
+    // The system forgets the wish while the app is in the background.
     const stopListening = onAppStateChange(state => {
       if (state === 'active') started = start();
     });

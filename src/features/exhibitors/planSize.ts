@@ -30,7 +30,7 @@ function writtenSize(mapsize: string, measurement?: string): PlanSize | undefine
   return usable({width: width * ratio, height: height * ratio, ratio, divisor: 1});
 }
 
-/** That of the plan's picture, which can be asked for with a network alone and is therefore kept. */
+/** The size of the plan's picture. Measuring takes a network, so it is kept for halls without one. */
 async function measuredSize(mapfilepath: string): Promise<PlanSize | undefined> {
   const address = NetworkAPI.getFilePath(mapfilepath)?.uri ?? '';
   const type = `size of ${mapfilepath}`;

@@ -9,7 +9,7 @@ interface PrintedLabel {
   height: number;
 }
 
-/** A kiosk prints for days. */
+/** A kiosk prints for days, and the page would grow with every label. */
 const MOST = 20;
 
 let tray: HTMLElement | undefined;

@@ -84,6 +84,13 @@ export type SignInResult = {emailToken: string} | UserRecord;
 
 const unixTime = () => Math.floor(Date.now() / 1000);
 
+type LeadChange = {
+  table: 'userscans' | 'external_leads';
+  id: number;
+  response_lead?: string;
+  leadinfo?: string;
+};
+
 const initialState: AppUserState = {
   isLoggedIn: false,
   refreshingToken: false,
@@ -200,17 +207,9 @@ export const appUserSlice = createSlice({
       if (payload) state.scanData.scans.push(payload);
     },
     /** Takes over what the back end has of a lead since the last loading. */
-    updateLead(
-      {scanData: {scans, externalleads}}: AppUserState,
-      {
-        payload: {table, id, ...changes},
-      }: PayloadAction<{
-        table: 'userscans' | 'external_leads';
-        id: number;
-        response_lead?: string;
-        leadinfo?: string;
-      }>,
-    ) {
+    updateLead(state, {payload}: PayloadAction<LeadChange>) {
+      const {table, id, ...changes} = payload;
+      const {scans, externalleads} = state.scanData;
       const lead =
         table === 'userscans' ? scans.find(scan => scan.id === id) : externalleads.find(({leadid}) => leadid === id);
       if (lead) Object.assign(lead, changes);

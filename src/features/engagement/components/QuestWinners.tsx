@@ -22,7 +22,7 @@ type QuestWinnersProps = {
 };
 
 const TROPHY_AFTER = 100;
-/** So far the trophy stands out below the card. */
+/** By how much the trophy stands out below the card. */
 const BELOW = 38;
 
 /** Who has won a quest. */
