@@ -4,13 +4,13 @@ import {closeTwo, openTwo} from './support/openTwo';
 import {PASSCODE} from './support/startServer';
 
 let ana: Phone;
-/** Of a speaker of the sessions of these journeys, who so moderates them. */
-let sam: Phone;
+/** That of whoever moderates the session: a speaker, or an organiser. */
+let host: Phone;
 
-async function enter(server = {}, host = 'sam'): Promise<void> {
-  [ana, sam] = await openTwo('ana', host, {server});
+async function enter(server = {}, account = 'sam'): Promise<void> {
+  [ana, host] = await openTwo('ana', account, {server});
 }
-afterEach(() => closeTwo(ana, sam));
+afterEach(() => closeTwo(ana, host));
 
 const follow = (phone: Phone, link: string) => phone.tell('link', `harbour://demo/open/2417/${link}`);
 const shown = (phone: Phone, text: string | RegExp) => phone.page.getByText(text).filter({visible: true}).last();
@@ -21,7 +21,7 @@ it('brings a question to the hall once a moderator has published it, and its ans
   await enter();
   const question = 'How long does a plank float?';
   const asked = (phone: Phone) => phone.page.getByText(question, {exact: true}).filter({visible: true});
-  for (const phone of [ana, sam]) {
+  for (const phone of [ana, host]) {
     await follow(phone, 'liveqa?sid=2024');
     await phone.see(shown(phone, /^No Live QA/));
   }
@@ -31,14 +31,14 @@ it('brings a question to the hall once a moderator has published it, and its ans
   await ana.see('kQuestionPosted');
 
   // The list loads itself anew every few seconds.
-  await sam.see(asked(sam));
-  expect(await asked(sam).count()).toBe(1);
+  await host.see(asked(host));
+  expect(await asked(host).count()).toBe(1);
   expect(await asked(ana).count()).toBe(0);
-  await sam.button('kApproveText').dblclick();
-  await sam.tap(asked(sam));
-  await sam.field().fill('Longer than a ferry.');
-  await sam.tap(sam.button('kSubmitText'));
-  await sam.see(shown(sam, 'Longer than a ferry.'));
+  await host.button('kApproveText').dblclick();
+  await host.tap(asked(host));
+  await host.field().fill('Longer than a ferry.');
+  await host.tap(host.button('kSubmitText'));
+  await host.see(shown(host, 'Longer than a ferry.'));
 
   await ana.see(asked(ana));
   await ana.see(shown(ana, 'Anonymous'));
@@ -49,7 +49,6 @@ it('brings a question to the hall once a moderator has published it, and its ans
 
 it('lets an organiser run an evening of questions: refuse, approve, pin, delete, and let all through', async () => {
   await enter({}, 'adam');
-  const adam = sam;
   const card = (phone: Phone, question: string) =>
     phone.page.getByRole('button').filter({hasText: question}).filter({visible: true}).first();
   const ask = async (question: string) => {
@@ -67,13 +66,13 @@ it('lets an organiser run an evening of questions: refuse, approve, pin, delete,
   await ask(nets);
   await ask(advert);
 
-  await follow(adam, 'liveqa?sid=2024');
-  await adam.tap(card(adam, advert).getByRole('button', {name: 'Delete'}));
-  await adam.miss(card(adam, advert));
-  expect(await adam.page.getByText(nets, {exact: true}).filter({visible: true}).count()).toBe(1);
-  await adam.tap(card(adam, nets).getByRole('button', {name: 'Approve'}));
-  await adam.tap(adam.page.getByRole('switch', {name: 'Auto Publish'}));
-  await adam.see(adam.page.getByRole('switch', {name: 'Auto Publish', checked: true}));
+  await follow(host, 'liveqa?sid=2024');
+  await host.tap(card(host, advert).getByRole('button', {name: 'Delete'}));
+  await host.miss(card(host, advert));
+  expect(await host.page.getByText(nets, {exact: true}).filter({visible: true}).count()).toBe(1);
+  await host.tap(card(host, nets).getByRole('button', {name: 'Approve'}));
+  await host.tap(host.page.getByRole('switch', {name: 'Auto Publish'}));
+  await host.see(host.page.getByRole('switch', {name: 'Auto Publish', checked: true}));
 
   await ask(supper);
   await ana.see(card(ana, supper));
@@ -85,22 +84,20 @@ it('lets an organiser run an evening of questions: refuse, approve, pin, delete,
   };
   expect(await isAbove(nets, supper)).toBe(true);
 
-  await adam.see(card(adam, supper));
-  expect(await card(adam, supper).getByRole('button', {name: 'Approve'}).count()).toBe(0);
-  await adam.tap(card(adam, supper).getByRole('button', {name: 'Pin post'}));
+  await host.see(card(host, supper));
+  expect(await card(host, supper).getByRole('button', {name: 'Approve'}).count()).toBe(0);
+  await host.tap(card(host, supper).getByRole('button', {name: 'Pin post'}));
   while (!(await isAbove(supper, nets))) await ana.page.waitForTimeout(100);
 
-  await adam.tap(card(adam, nets).getByRole('button', {name: 'More'}));
-  await adam.tap('kDeletePost');
-  await adam.tap(adam.button('kDeleteText'));
-  await adam.see('kDeletedSuccess');
+  await host.tap(card(host, nets).getByRole('button', {name: 'More'}));
+  await host.tap('kDeletePost');
+  await host.tap(host.button('kDeleteText'));
+  await host.see('kDeletedSuccess');
   await ana.miss(card(ana, nets));
   await ana.see(card(ana, supper));
 });
 
 it('takes a vote once though its reply gets lost, and lets the speaker run the polls', async () => {
-  // The demo server reports the reply that breaks off.
-  jest.spyOn(console, 'error').mockImplementation();
   await enter();
   await ana.tell('push', {type: 'poll', associatedid: '3401', parentassociatedid: '2001'});
   await ana.tap(ana.page.getByRole('button', {name: 'View Poll', exact: true}));
@@ -112,33 +109,33 @@ it('takes a vote once though its reply gets lost, and lets the speaker run the p
   await ana.see(button(ana, '4 votes'));
   await ana.see(button(ana, '2 votes'));
 
-  await follow(sam, 'livepoll?sid=2001');
-  await sam.tap(sam.page.getByRole('button', {name: 'View Poll', exact: true}).first());
-  await sam.tap(button(sam, '4 votes'));
-  await sam.see(shown(sam, 'Ana Ferreira'));
-  await sam.page.keyboard.press('Escape');
-  await sam.miss(shown(sam, 'Ana Ferreira'));
+  await follow(host, 'livepoll?sid=2001');
+  await host.tap(host.page.getByRole('button', {name: 'View Poll', exact: true}).first());
+  await host.tap(button(host, '4 votes'));
+  await host.see(shown(host, 'Ana Ferreira'));
+  await host.page.keyboard.press('Escape');
+  await host.miss(shown(host, 'Ana Ferreira'));
 
-  await sam.tap(sam.button('kAddPollText'));
-  await sam.page.getByPlaceholder('Enter title').fill('Oak or elm?');
-  await sam.page.getByPlaceholder('Enter option').nth(0).fill('Oak');
-  await sam.tap(sam.button('kSaveText'));
-  await sam.see('kPollOptionsRequired');
-  await sam.page.getByPlaceholder('Enter option').nth(1).fill('Elm');
-  await sam.fault({match: '_table/poll_questions', cut: true});
-  await sam.button('kSaveText').dblclick();
-  await sam.see('kAccessDenied');
-  await sam.tap(sam.button('kSaveText'));
-  await sam.miss('kPollPSNote');
-  const added = sam.page.getByText('Oak or elm?', {exact: true}).filter({visible: true});
-  await sam.see(added);
+  await host.tap(host.button('kAddPollText'));
+  await host.page.getByPlaceholder('Enter title').fill('Oak or elm?');
+  await host.page.getByPlaceholder('Enter option').nth(0).fill('Oak');
+  await host.tap(host.button('kSaveText'));
+  await host.see('kPollOptionsRequired');
+  await host.page.getByPlaceholder('Enter option').nth(1).fill('Elm');
+  await host.fault({match: '_table/poll_questions', cut: true});
+  await host.button('kSaveText').dblclick();
+  await host.see('kAccessDenied');
+  await host.tap(host.button('kSaveText'));
+  await host.miss('kPollPSNote');
+  const added = host.page.getByText('Oak or elm?', {exact: true}).filter({visible: true});
+  await host.see(added);
   expect(await added.count()).toBe(1);
   // The Tab key reaches what a swipe uncovers.
-  await button(sam, 'Archive').focus();
-  await sam.tap(button(sam, 'Archive'));
-  await sam.miss(added);
-  await sam.tap(sam.page.getByRole('switch'));
-  await sam.see(added);
+  await button(host, 'Archive').focus();
+  await host.tap(button(host, 'Archive'));
+  await host.miss(added);
+  await host.tap(host.page.getByRole('switch'));
+  await host.see(added);
 });
 
 it('counts three hundred people who vote, ask and like at once', async () => {
@@ -147,8 +144,8 @@ it('counts three hundred people who vote, ask and like at once', async () => {
   await ana.dev('row', {table: 'event', eventid: 2417, isautopublish_qa: 1});
   await follow(ana, 'liveqa?sid=2001');
   await ana.see(shown(ana, 'Which tar do you use?'));
-  await follow(sam, 'livepoll?sid=2001');
-  await sam.tap(sam.page.getByRole('button', {name: 'View Poll', exact: true}).nth(2));
+  await follow(host, 'livepoll?sid=2001');
+  await host.tap(host.page.getByRole('button', {name: 'View Poll', exact: true}).nth(2));
 
   const people = listeners(hall);
   expect(people).toHaveLength(hall);
@@ -173,9 +170,9 @@ it('counts three hundred people who vote, ask and like at once', async () => {
   };
   await ana.see(shown(ana, /lucky number/));
   await ana.page.waitForFunction(hasShown, hall, {polling: 50});
-  await sam.tap(sam.button('kGoBack'));
-  await follow(sam, 'livepoll?sid=2001');
-  await sam.tap(sam.page.getByRole('button', {name: 'View Poll', exact: true}).nth(2));
-  await sam.see(button(sam, '200 votes'));
-  await sam.see(button(sam, '100 votes'));
+  await host.tap(host.button('kGoBack'));
+  await follow(host, 'livepoll?sid=2001');
+  await host.tap(host.page.getByRole('button', {name: 'View Poll', exact: true}).nth(2));
+  await host.see(button(host, '200 votes'));
+  await host.see(button(host, '100 votes'));
 });
