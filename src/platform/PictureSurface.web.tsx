@@ -48,6 +48,41 @@ export function PictureSurface({
   const settle = useAwaitedPicture(uri);
   const isDrawnIntoFile = Boolean(useContext(PictureWaitContext));
   const [loaded, setLoaded] = useState('');
+  const picture = (
+    <img
+      // The picture before would otherwise show until this one is there.
+      key={uri}
+      src={uri}
+      alt={accessibilityLabel ?? ''}
+      // As on the phone: a mouse would otherwise drag the picture away instead of what it lies on.
+      draggable={false}
+      ref={isOwn ? undefined : noteBeginning}
+      decoding={isOwn ? 'sync' : undefined}
+      style={{
+        ...filling,
+        objectFit: fit,
+        filter: tintColor && `url("#${tint}")`,
+        backgroundColor: hasGround ? GROUND : undefined,
+      }}
+      onLoad={({currentTarget}) => {
+        const {naturalWidth, naturalHeight} = currentTarget;
+        // A picture that is still fading in would be drawn pale.
+        reveal(currentTarget, !isOwn && !isDrawnIntoFile);
+        settle();
+        if (standIn !== undefined) setLoaded(uri);
+        onLoad({width: naturalWidth, height: naturalHeight});
+      }}
+      onError={({currentTarget}) => {
+        // The browser's own mark for a broken picture says nothing to the user.
+        currentTarget.style.visibility = 'hidden';
+        settle();
+        onError();
+      }}
+    />
+  );
+  // Rows of long lists have one element less.
+  const isBare = style === StyleSheet.absoluteFill && standIn === undefined && tintColor === undefined && !onLayout;
+  if (isBare) return picture;
   return (
     <View style={[styles.frame, style]} onLayout={onLayout}>
       {standIn !== undefined && loaded !== uri && (
@@ -61,36 +96,7 @@ export function PictureSurface({
           </filter>
         </svg>
       )}
-      <img
-        // The picture before would otherwise show until this one is there.
-        key={uri}
-        src={uri}
-        alt={accessibilityLabel ?? ''}
-        // As on the phone: a mouse would otherwise drag the picture away instead of what it lies on.
-        draggable={false}
-        ref={isOwn ? undefined : noteBeginning}
-        decoding={isOwn ? 'sync' : undefined}
-        style={{
-          ...filling,
-          objectFit: fit,
-          filter: tintColor && `url("#${tint}")`,
-          backgroundColor: hasGround ? GROUND : undefined,
-        }}
-        onLoad={({currentTarget}) => {
-          const {naturalWidth, naturalHeight} = currentTarget;
-          // A picture that is still fading in would be drawn pale.
-          reveal(currentTarget, !isOwn && !isDrawnIntoFile);
-          settle();
-          if (standIn !== undefined) setLoaded(uri);
-          onLoad({width: naturalWidth, height: naturalHeight});
-        }}
-        onError={({currentTarget}) => {
-          // The browser's own mark for a broken picture says nothing to the user.
-          currentTarget.style.visibility = 'hidden';
-          settle();
-          onError();
-        }}
-      />
+      {picture}
     </View>
   );
 }

@@ -41,6 +41,16 @@ export function findRow<M extends Model>(model: M, key: string | number | null |
   return stored && (table.decode(stored) as RowOf<M>);
 }
 
+/** The keys alone of the stored rows that meet a query. */
+export function findKeys<M extends Model>(model: M, where: RowQuery<RowOf<M>>['where']): number[] {
+  const table = tableOf(model);
+  const {text, values} = rowsSql(table, {where} as AnyQuery);
+  const sql = `SELECT ${quoted(table.key ?? 'rowid')} AS id FROM ${quoted(table.name)} ${text}`;
+  return statement(sql)
+    .all(values)
+    .map(({id}) => Number(id));
+}
+
 const kWalkedAtOnce = 200;
 
 /** Hands over row after row in the table's order, without ever holding all of them, until `visit` gives true. */

@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {type ReactNode, useEffect, useRef, useState} from 'react';
 import {
   type ImageResizeMode,
   type ImageSourcePropType,
@@ -42,6 +42,8 @@ export type AppImageProps = {
   tintColor?: string;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  /** Lie on the picture. */
+  children?: ReactNode;
   onPress?: () => void;
   /** Gives the size of a picture that was fetched. */
   onLoad?: (size?: {width: number; height: number}) => void;
@@ -66,7 +68,7 @@ const contentFits = {
 
 /** Every picture of the app: its own ones, those of the device and those of the network. */
 export function AppImage(props: AppImageProps) {
-  const {source, isAsset, standIn, style, onPress, accessibilityLabel} = props;
+  const {source, isAsset, standIn, style, onPress, accessibilityLabel, children} = props;
   const address = typeof source === 'object' ? source?.uri : undefined;
   const asset = address ? undefined : isAsset || typeof source === 'number' ? source : standIn;
   const hasPicture = Boolean(address || asset);
@@ -89,6 +91,7 @@ export function AppImage(props: AppImageProps) {
           style={StyleSheet.absoluteFill}
         />
       )}
+      {children}
     </View>
   );
 }

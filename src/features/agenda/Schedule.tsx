@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {createRef, type RefObject, useContext, useDeferredValue, useState} from 'react';
+import {createRef, type RefObject, useContext, useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -10,6 +10,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {afterInteractions} from '@/core/ui/afterInteractions';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {outOfSight} from '@/platform/outOfSight';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -35,6 +36,13 @@ function usePagers() {
   };
 }
 
+/** The value as it was when there was last nothing else to do. */
+function useSettled<Value>(value: Value): Value {
+  const [settled, setSettled] = useState(value);
+  useEffect(() => afterInteractions(() => setSettled(value)), [value]);
+  return settled;
+}
+
 /** The programme of a menu tab. */
 export function Schedule() {
   useContext(ThemeContext);
@@ -47,7 +55,7 @@ export function Schedule() {
   useScheduleHeader({navId, title, segment, setSegment, ...schedule});
   const pagerOf = usePagers();
   // A day that has just gone returns to its first track once the one that came is there.
-  const settled = useDeferredValue(place);
+  const settled = useSettled(place);
   const isDrawn = useDrawnDays(place.day, scheduleDates.length);
 
   if (!scheduleDates.length) {

@@ -54,7 +54,8 @@ export function GlobalSearch() {
     setText(changed);
     fullSearch(changed);
     // The best hits stand first, wherever the user had got to among the former ones.
-    list.current?.scrollToOffset({offset: 0, animated: false});
+    const isAway = (list.current?.getAbsoluteLastScrollOffset() ?? 0) > 0;
+    if (isAway) list.current?.scrollToOffset({offset: 0, animated: false});
   };
 
   const {kSearchThisEvent, kNoResultsFound, kEnterAnyKeywordText} = LanguageText.dynamic;

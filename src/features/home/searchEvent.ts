@@ -2,7 +2,7 @@ import {createSearch} from '@/core/common/createSearch';
 import {type NewsRecord, type SessionRecord, type SpeakerRecord} from '@/core/records/contentRecords';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {type NoteRecord} from '@/core/records/userRecords';
-import {findRows} from '@/core/storage/liveRows';
+import {findKeys} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {selEventTags, selMenuTabs} from '@/state/appEvent/appEventSelectors';
@@ -47,15 +47,15 @@ function findSessions(state: RootState, text: string, tabid: number): Hit[] {
 function hitsOf(state: RootState, {type, tabid}: MenuTabRecord, text: string): Hit[] {
   switch (type) {
     case 'exhibitor':
-      return findRows(ExhibitorModel, {
-        where: {isactive: true, contains: {text, columns: ['name', 'about', 'booth']}},
-        without: ['about'],
-      }).map(({exhibitorid}) => ({key: type, exhibitor: exhibitorid}));
+      return findKeys(ExhibitorModel, {
+        isactive: true,
+        contains: {text, columns: ['name', 'about', 'booth']},
+      }).map(exhibitor => ({key: type, exhibitor}));
     case 'sponsor':
-      return findRows(SponsorModel, {
-        where: {isactive: true, contains: {text, columns: ['name', 'description']}},
-        without: ['description'],
-      }).map(({sponsorid}) => ({key: type, sponsor: sponsorid}));
+      return findKeys(SponsorModel, {
+        isactive: true,
+        contains: {text, columns: ['name', 'description']},
+      }).map(sponsor => ({key: type, sponsor}));
     case 'speaker':
       return searchSpeakers(state.appOther.speakerList, text).map(speaker => ({key: type, speaker}));
     case 'notes':

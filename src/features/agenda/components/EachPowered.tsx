@@ -38,6 +38,7 @@ export function EachPowered({type, id, disabled}: EachPoweredProps) {
         source={NetworkAPI.getImagePath(logoimgpath ?? profileimage, 30)}
         showPlaceholder={false}
         noRetry
+        imgStyle={StyleSheet.absoluteFill}
         style={[CommonStyles.borderRadiusSmall, CommonStyles.hideOverflow, styles.logo]}
       />
       <SKTextLabel

@@ -79,6 +79,7 @@ export const ScheduleDay = memo(function ScheduleDay({
             viewby={view}
             filterCount={filterCount}
             hasNeighbours={hasNeighbours}
+            isSettled={isSettled}
             onPage={onTrack}
             {...shared}
           />

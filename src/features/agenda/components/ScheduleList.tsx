@@ -1,9 +1,11 @@
 import {memo, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {View} from 'react-native';
 
 import {type ScheduleTrackRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {noSessions} from '@/features/agenda/noSessions';
 import {type ScheduleView} from '@/features/agenda/scheduleTracks';
+import {outOfSight} from '@/platform/outOfSight';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -26,6 +28,8 @@ type ScheduleListProps = {
   onRefresh: () => void;
   /** Draws the pages beside the one in view as well. */
   hasNeighbours: boolean;
+  /** Until then these wait out of sight, and the page in view shows the sooner. */
+  isSettled: boolean;
   /** The user has come to rest on another page. */
   onPage: (page: number) => void;
   ref?: Ref<HorizontalScrollRef>;
@@ -37,6 +41,7 @@ export const ScheduleList = memo(function ScheduleList({
   page,
   viewby,
   hasNeighbours,
+  isSettled,
   onPage,
   ref,
   ...rest
@@ -72,14 +77,9 @@ export const ScheduleList = memo(function ScheduleList({
       {data.map(
         (_track, index) =>
           (hasNeighbours || index === page) && (
-            <SchedulePage
-              key={index}
-              tracks={data}
-              page={index}
-              showTrackName={viewby === 'time'}
-              places={places}
-              {...rest}
-            />
+            <View key={index} style={[CommonStyles.flexOne, index !== page && !isSettled && outOfSight]}>
+              <SchedulePage tracks={data} page={index} showTrackName={viewby === 'time'} places={places} {...rest} />
+            </View>
           ),
       )}
     </HorizontalScrollView>

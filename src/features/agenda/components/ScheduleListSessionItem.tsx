@@ -40,6 +40,7 @@ export const ScheduleListSessionItem = memo(function ScheduleListSessionItem({
   const {sessionid, title, trackname, location} = item;
   const isLive = useIsLive(item, showLive);
   const {hours, otherDay} = useSessionTimes(item, scheduleDate);
+  const heading = {text: title, shouldParse: true, fontType: 'medium', fontSize: SKFontSize.size14} as const;
   return (
     <SessionFrame item={item} openDetails={openDetails} style={[styles.card, style]}>
       {showTrackName && trackname && trackname !== APP_CONFIGS.noTrack ? (
@@ -51,37 +52,41 @@ export const ScheduleListSessionItem = memo(function ScheduleListSessionItem({
           color={SKColors.grey400}
         />
       ) : null}
-      <View style={[CommonStyles.flexRow, styles.title]}>
-        {isLive && <LiveIndicatorView />}
-        <SKTextLabel
-          text={title}
-          shouldParse
-          fontType="medium"
-          fontSize={SKFontSize.size14}
-          style={CommonStyles.flexOne}
-        />
-      </View>
+      {isLive ? (
+        <View style={[CommonStyles.flexRow, styles.title]}>
+          <LiveIndicatorView />
+          <SKTextLabel {...heading} style={CommonStyles.flexOne} />
+        </View>
+      ) : (
+        <SKTextLabel {...heading} />
+      )}
       <SpeakerStrip speakerids={item.speakerids} />
       <SessionPoweredBy exhibitors={item.exhibitorids} sponsors={item.sponsorids} disabled />
       <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
-        <View style={[styles.hours, BackgroundColor(SKColors.grey500)]}>
-          <SKTextLabel text={hours} fontSize={SKFontSize.size10} color={SKColors.white} />
-        </View>
+        <SKTextLabel
+          text={hours}
+          fontSize={SKFontSize.size10}
+          color={SKColors.white}
+          style={[styles.hours, BackgroundColor(SKColors.grey500)]}
+        />
         {location ? (
-          <View style={[CommonStyles.flexOne, CommonStyles.flexRow, CommonStyles.alignCenter, styles.place]}>
-            <SKIcon icon={SKIconType.location} size={SKFontSize.size12} color={SKColors.grey400} />
+          <>
+            <SKIcon
+              icon={SKIconType.location}
+              size={SKFontSize.size12}
+              color={SKColors.grey400}
+              style={styles.placeIcon}
+            />
             <SKTextLabel
               text={location}
               shouldParse
               fontSize={SKFontSize.size12}
               color={SKColors.grey400}
-              style={styles.shrink}
+              style={styles.place}
             />
-          </View>
-        ) : (
-          <View style={CommonStyles.flexOne} />
-        )}
-        {!hideBookmark && <BookmarkButton type="schedule" typeid={sessionid} />}
+          </>
+        ) : null}
+        {!hideBookmark && <BookmarkButton type="schedule" typeid={sessionid} style={atEnd} />}
       </View>
       <SessionRsvpNote sessionid={sessionid} />
       <SessionDayChange day={otherDay} />
@@ -93,7 +98,11 @@ const styles = StyleSheet.create({
   card: {padding: SKMargin.m12, gap: SKMargin.m8},
   title: {gap: SKMargin.m8},
   foot: {gap: SKMargin.m8},
-  hours: {borderRadius: 10, paddingHorizontal: SKMargin.m8, paddingVertical: 2},
-  place: {gap: SKMargin.m4},
-  shrink: {flexShrink: 1},
+  hours: {flexShrink: 0, borderRadius: 10, paddingHorizontal: SKMargin.m8, paddingVertical: 2, overflow: 'hidden'},
+  // Closer to its text than the rest of the row.
+  placeIcon: {marginEnd: -SKMargin.m4},
+  place: {flexShrink: 1, minWidth: 0},
+  bookmark: {marginStart: 'auto'},
 });
+
+const atEnd = () => styles.bookmark;

@@ -37,6 +37,7 @@ export const SpeakerListCell = memo(function SpeakerListCell({item, hideBookmark
         source={NetworkAPI.getImagePath(profileimage, 30)}
         resizeMode="cover"
         isStatic
+        imgStyle={StyleSheet.absoluteFill}
         style={[
           CommonStyles.borderRadiusSmall,
           CommonStyles.hideOverflow,

@@ -1,9 +1,8 @@
 import {useContext} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageWidthHeight, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -14,14 +13,14 @@ import {TagItem} from '@/ui/pickers/TagItem';
 export function SpeakerPhoto({speaker: {speakerid, profileimage, categorytitle}}: {speaker: SpeakerRecord}) {
   useContext(ThemeContext);
   return (
-    <View style={[CommonStyles.hideOverflow, styles.photo, BackgroundColor(SKColors.grey100)]}>
-      <AppImage
-        source={NetworkAPI.getFilePath(profileimage, 100)}
-        resizeMode="cover"
-        showPlaceholder={false}
-        noRetry
-        style={styles.fill}
-      />
+    <AppImage
+      source={NetworkAPI.getFilePath(profileimage, 100)}
+      resizeMode="cover"
+      showPlaceholder={false}
+      noRetry
+      imgStyle={StyleSheet.absoluteFill}
+      style={[styles.photo, BackgroundColor(SKColors.grey100)]}
+    >
       {categorytitle ? (
         <TagItem
           item={{interestid: speakerid, interest: categorytitle}}
@@ -31,13 +30,12 @@ export function SpeakerPhoto({speaker: {speakerid, profileimage, categorytitle}}
           style={styles.category}
         />
       ) : null}
-    </View>
+    </AppImage>
   );
 }
 
 const styles = StyleSheet.create({
   photo: {...ImageWidthHeight(38, 57), borderRadius: 5},
-  fill: {width: '100%', height: '100%'},
   category: {
     position: 'absolute',
     bottom: 0,

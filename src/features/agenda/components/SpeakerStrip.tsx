@@ -1,6 +1,7 @@
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 
 import {SKMargin} from '@/core/theme/sizes';
+import {SideStrip} from '@/platform/SideStrip';
 import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {SpeakerEntry} from './SpeakerEntry';
@@ -10,16 +11,12 @@ export function SpeakerStrip({speakerids}: {speakerids: number[] | null | undefi
   const speakers = useAppSelector(state => selSpeakerList(state, {type: 'speaker', linkedIds: speakerids ?? []}));
   if (speakers.length < 2) return speakers[0] ? <SpeakerEntry speaker={speakers[0]} /> : null;
   return (
-    <ScrollView
-      horizontal
-      nestedScrollEnabled
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.strip}
-    >
-      {speakers.map(speaker => (
-        <SpeakerEntry key={speaker.speakerid} speaker={speaker} />
+    <SideStrip style={styles.strip}>
+      {speakers.map((speaker, place) => (
+        // Named by their places, the entries are used again when the card shows another session.
+        <SpeakerEntry key={place} speaker={speaker} />
       ))}
-    </ScrollView>
+    </SideStrip>
   );
 }
 

@@ -42,6 +42,7 @@ export function CompanyCard({type, name, logo, banner, details, mark, bookmark, 
           source={NetworkAPI.getImagePath(logo, isRow ? undefined : 70)}
           resizeMode="cover"
           isStatic
+          imgStyle={StyleSheet.absoluteFill}
           style={[isRow ? styles.rowLogo : styles.cellLogo, ground]}
         />
         <View style={[isRow && CommonStyles.flexOne, styles.texts]}>
