@@ -15,6 +15,8 @@ type OperationOptions<Arg> = {
   condition?: (arg: Arg, api: {getState: () => RootState}) => boolean;
   /** The result counts even when the user has left the event meanwhile. */
   outlivesStay?: boolean;
+  /** An answer counts as rejected once that of a later run is there: it could bring back what has changed since. */
+  latestWins?: boolean;
 };
 
 export type Operation<Result, Arg = void, Type extends string = string> = AsyncThunk<
@@ -31,8 +33,10 @@ export type Operation<Result, Arg = void, Type extends string = string> = AsyncT
 export function createOperation<Type extends string, Result, Arg = void>(
   type: Type,
   run: (arg: Arg, api: OperationApi) => Promise<Result> | Result,
-  {condition, outlivesStay = false}: OperationOptions<Arg> = {},
+  {condition, outlivesStay = false, latestWins = false}: OperationOptions<Arg> = {},
 ): Operation<Result, Arg, Type> {
+  let started = 0;
+  let answered = 0;
   return createAsyncThunk<Result, Arg, {state: RootState; dispatch: AppDispatch}>(
     type,
     async (arg, {getState, dispatch}) => {
@@ -40,7 +44,10 @@ export function createOperation<Type extends string, Result, Arg = void>(
       const noteStay = () => {
         stay = currentStay();
       };
+      const turn = ++started;
       const result = await run(arg, {getState, dispatch, noteStay});
+      if (latestWins && turn < answered) throw new Error('A later answer came first');
+      answered = turn;
       if (!outlivesStay && !isCurrentStay(stay)) throw new Error('The event was left');
       return result;
     },

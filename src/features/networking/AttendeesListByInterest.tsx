@@ -2,6 +2,7 @@ import {useRoute} from '@react-navigation/native';
 import {useContext, useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
 
+import {useConnected} from '@/core/http/useConnected';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -19,18 +20,20 @@ export function AttendeesListByInterest() {
   const visible = useAppSelector(selAllVisibleAttendeeIds);
   const [interested, setInterested] = useState<number[]>();
   const [isLoading, setLoading] = useState(true);
+  const isConnected = useConnected();
 
   useEffect(() => {
     let isShown = true;
     void fetchInterestHolders(interestid).then(rows => {
       if (!isShown) return;
+      // People who were found stay in sight when they can't be asked for again.
       if (rows) setInterested(rows.map(({appuserid}) => appuserid));
       setLoading(false);
     });
     return () => {
       isShown = false;
     };
-  }, [interestid]);
+  }, [interestid, isConnected]);
 
   const people = useMemo(() => {
     const ids = new Set(interested);

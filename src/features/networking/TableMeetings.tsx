@@ -3,6 +3,7 @@ import {useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -31,6 +32,7 @@ export function TableMeetings() {
   const {navigate, setHeader} = useDrawerNavigation();
   const dispatch = useAppDispatch();
   const hasFocus = useScreenFocus();
+  const isConnected = useConnected();
   const hasPublic = useAppSelector(state => (state.appTemp.publicMeetings?.total ?? 0) > 0);
   const hasSettings = useAppSelector(
     state =>
@@ -41,8 +43,8 @@ export function TableMeetings() {
   const list = useRef<unknown>(null);
 
   useEffect(() => {
-    if (hasFocus) void dispatch(fetchPublicMeetings());
-  }, [dispatch, hasFocus]);
+    if (hasFocus && isConnected) void dispatch(fetchPublicMeetings());
+  }, [dispatch, hasFocus, isConnected]);
 
   useLayoutEffect(() => {
     setHeader(

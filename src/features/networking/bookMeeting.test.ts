@@ -1,8 +1,10 @@
 import {type MeetingRecord} from '@/core/records/userRecords';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 import {createBooking} from './bookMeeting';
+import {refreshMeetings} from './refreshMeetings';
 
 const ME = 2;
 const wish = {
@@ -62,4 +64,50 @@ it('moves the meeting that nobody knew of when another time is chosen', async ()
   globalThis.fetch = answer;
   expect(await book({...wish, starttime: 2700, endtime: 3600})).toBe(70);
   expect(stored.map(({starttime}) => starttime)).toEqual([2700]);
+});
+
+it('never takes an earlier meeting with somebody else for the lost one', async () => {
+  const stored = bookingDesk(1, false);
+  // The device has not loaded the meetings yet.
+  stored.push({...wish, id: 60, user2: 6, starttime: 100, endtime: 200, status: 'accepted'});
+  const book = createBooking();
+  expect([await book(wish), await book(wish)]).toEqual(['', 71]);
+  expect(stored.map(({id, user2, starttime}) => [id, user2, starttime])).toEqual([
+    [60, 6, 100],
+    [71, 5, 900],
+  ]);
+});
+
+it('knows that a meeting was moved although the answer got lost', async () => {
+  const stored = bookingDesk(1);
+  stored.push({...wish, id: 60, status: 'accepted'});
+  await store.dispatch(fetchMyMeetings());
+  expect(await createBooking()({...wish, id: 60, starttime: 2700, endtime: 3600})).toBe(60);
+});
+
+describe('The list after a change', () => {
+  const meeting: MeetingRecord = {...wish, id: 60, status: 'scheduled'};
+  const held = () => store.getState().appUser.meetings.map(({id, status}) => [id, status]);
+
+  it('shows it also when it can’t be loaded anew', async () => {
+    fakeBackEnd(() => new Refusal(504, {}));
+    expect(await refreshMeetings()).toBe(false);
+    expect(await refreshMeetings(meeting)).toBe(true);
+    await refreshMeetings({...meeting, status: 'accepted'});
+    expect(held()).toEqual([[60, 'accepted']]);
+    await refreshMeetings({...meeting, status: 'cancelled'});
+    expect(held()).toEqual([]);
+  });
+
+  it('is not undone by an answer from before it', async () => {
+    const answers: ((meetings: MeetingRecord[]) => void)[] = [];
+    fakeBackEnd(() => new Promise(resolve => answers.push(resource => resolve({resource}))));
+    const [before, after] = [store.dispatch(fetchMyMeetings()), store.dispatch(fetchMyMeetings())];
+    while (answers.length < 2) await new Promise(resolve => setTimeout(resolve));
+    answers[1]([meeting]);
+    await after;
+    answers[0]([]);
+    await before;
+    expect(held()).toEqual([[60, 'scheduled']]);
+  });
 });

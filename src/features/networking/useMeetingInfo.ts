@@ -2,6 +2,7 @@ import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 import {updateUserInfo} from '@/app/setup/updateUserInfo';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type MeetingSettingsRecord} from '@/core/records/meetingRecords';
@@ -22,6 +23,7 @@ let lastSave: Promise<unknown> = Promise.resolve();
 export function useMeetingInfo() {
   const dispatch = useAppDispatch();
   const hasFocus = useScreenFocus();
+  const isConnected = useConnected();
   const rules = useAppSelector(state => selEventSettings(state)?.meetingsettings);
   const days = useAppSelector(selTableMeetings);
   const isHeldAvailable = useAppSelector(state => Boolean(selUserInfo(state)?.ismeetingavailable));
@@ -31,11 +33,12 @@ export function useMeetingInfo() {
 
   const load = useEffectEvent(async () => {
     await lastSave;
-    setSettings(await fetchMeetingSettings(rules ?? {}));
+    // Without a network the event's defaults show until the user's own settings can be had.
+    if (isChanged.current || (settings && !isConnected)) return;
+    const loaded = await fetchMeetingSettings(rules ?? {});
+    if (!isChanged.current) setSettings(loaded);
   });
-  useEffect(() => {
-    void load();
-  }, []);
+  useEffect(() => void load(), [isConnected]);
 
   const updateSettings = useCallback((record: MeetingSettingsRecord) => {
     isChanged.current = true;

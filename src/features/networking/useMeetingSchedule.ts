@@ -1,8 +1,9 @@
 import {useNavigation} from '@react-navigation/native';
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {
@@ -17,12 +18,12 @@ import {timeZone} from '@/platform/locale';
 import {selMeetingTabId} from '@/state/appEvent/appEventSelectors';
 import {fetchSchedules} from '@/state/appOther/appOtherThunks';
 import {selScheduleTimezone} from '@/state/appSettings/appSettingsSelectors';
-import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchingMeetingSlots} from '@/state/operations/meetingOperations';
 import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {createBooking} from './bookMeeting';
+import {refreshMeetings} from './refreshMeetings';
 
 /** The day, the time, the details. */
 export type MeetingWizardStep = 0 | 1 | 2;
@@ -75,20 +76,23 @@ function useMeetingSlots({userid, other}: MeetingParty) {
   const zone = useAppSelector(selScheduleTimezone) || timeZone();
   const [meetingSlots, setMeetingSlots] = useState<MeetingAvailabilityRecord>();
   const [loading, setLoading] = useState(true);
-  useEffect(() => {
-    let isCurrent = true;
-    const load = async () => {
-      setLoading(true);
-      const slots = await fetchingMeetingSlots({userid, other}, zone);
-      if (!isCurrent) return;
-      if (slots) setMeetingSlots(slots);
-      setLoading(false);
-    };
-    void load();
-    return () => {
-      isCurrent = false;
-    };
-  }, [userid, other, zone]);
+  const isConnected = useConnected();
+  const asked = useRef(0);
+
+  const load = useEffectEvent(async () => {
+    const question = ++asked.current;
+    setLoading(true);
+    const slots = await fetchingMeetingSlots({userid, other}, zone);
+    if (question !== asked.current) return;
+    if (slots) setMeetingSlots(slots);
+    setLoading(false);
+  });
+  useEffect(() => void load(), [userid, other, zone]);
+
+  const comeBack = useEffectEvent(() => {
+    if (isConnected && !loading && !meetingSlots) void load();
+  });
+  useEffect(() => comeBack(), [isConnected]);
   return {meetingSlots, loading};
 }
 
@@ -145,14 +149,18 @@ export function useMeetingSchedule(party: MeetingParty) {
       setScheduling(false);
       return tellRefusal(result, other);
     }
-    await dispatch(fetchMyMeetings());
+    const {starttime, endtime, title, description, user1, user2, createdby, location, status = 'scheduled'} = meeting;
+    const booked = {id: result, starttime, endtime, title, description, user1, user2, createdby, location, status};
+    // Who comes for a company is known only to the back end.
+    const isListed = await refreshMeetings(other ? undefined : booked);
     const apptabid = selMeetingTabId(store.getState());
     if (apptabid) await dispatch(fetchSchedules({apptabid}));
     // Who has gone elsewhere meanwhile stays there.
     const isShown = navigation.isFocused();
     goBack();
-    if (isShown) navigate('MeetingDetails', {id: result});
-    return undefined;
+    if (!isShown) return undefined;
+    if (isListed) return navigate('MeetingDetails', {id: result});
+    return SKToastMsg.showToast({title: LanguageText.dynamic.KMeetingRequestSent, type: 'success'});
   };
 
   return {

@@ -2,6 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type UserRecord} from '@/core/records/userRecords';
@@ -26,6 +27,7 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
   const dispatch = useAppDispatch();
   const {goBack} = useRootNavigation();
   const hasFocus = useScreenFocus();
+  const isConnected = useConnected();
   const isOwn = useAppSelector(selUserId) === appuserid;
   const attendee = useAppSelector(selAttendeeById(appuserid));
   const hasScan = Boolean(useAppSelector(selScannedEntry(appuserid)));
@@ -35,7 +37,8 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
 
   const take = useEffectEvent((profile: Answer['profile']) => {
     if (profile && !info) LayoutAnimationUtil.animateLinear();
-    setLatest({id: appuserid, profile});
+    // What is known stays in sight when it can't be asked for again.
+    setLatest(held => (profile === undefined && held?.id === appuserid ? held : {id: appuserid, profile}));
     if (profile === false) Events.trigger(EventNames.RefreshAttendees, true);
     if (!profile) return;
     if (!isOwn) saveData(appuserid, 'attendee', profile);
@@ -56,7 +59,7 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
     return () => {
       isShown = false;
     };
-  }, [appuserid, hasFocus]);
+  }, [appuserid, hasFocus, isConnected]);
 
   const isHiding = Boolean(attendee?.isinvisible || (answer?.profile && answer.profile.isinvisible));
   const isDenied = !isOwn && !hasScan && isHiding;

@@ -36,7 +36,8 @@ export function AddFiles() {
     const left = await addFilesTOResponse(picked);
     // A full field ends the screen, which must not change while it is left.
     const isLeaving = left?.length === 0 && picked.length === free;
-    if (left && !isLeaving) setPicked(left);
+    // What was picked while the others were on their way stays.
+    if (left && !isLeaving) setPicked(held => held.filter(file => left.includes(file) || !picked.includes(file)));
   };
   useActionHeader({text: title, action: KUploadText, isBusy: isSending, onPress: () => void send()});
 

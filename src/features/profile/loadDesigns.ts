@@ -32,14 +32,17 @@ async function loadFont({id, style}: DesignerElementRecord): Promise<[id: string
   }
 }
 
-/** The user's badges, or the cards for the user's categories: ready to be drawn, with their fonts. */
-export async function loadDesigns(type: 'badge' | undefined, groupids: number[]): Promise<CardDesign[]> {
+/**
+ * The user's badges, or the cards for the user's categories: ready to be drawn, with their fonts. Nothing when the back
+ * end gave no answer.
+ */
+export async function loadDesigns(type: 'badge' | undefined, groupids: number[]): Promise<CardDesign[] | undefined> {
   const rows = await (type === 'badge' ? fetchMyBadges() : fetchSocialBoosts(groupids));
-  const designs = rows.map(async ({layoutjson, ...design}) => {
+  const designs = rows?.map(async ({layoutjson, ...design}) => {
     const layers = readLayers({layoutjson, ...design});
     if (!layers) return [];
     const fonts = await Promise.all(layers.map(loadFont));
     return {...design, layers, fonts: Object.fromEntries(fonts.filter(font => font !== undefined))};
   });
-  return (await Promise.all(designs)).flat();
+  return designs && (await Promise.all(designs)).flat();
 }

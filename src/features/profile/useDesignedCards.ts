@@ -1,5 +1,6 @@
 import {useCallback, useEffect, useEffectEvent, useMemo, useState} from 'react';
 
+import {useConnected} from '@/core/http/useConnected';
 import {useExhibitorDetailsInfo} from '@/features/exhibitors/useExhibitorDetailsInfo';
 import {useSponsorDetailsInfo} from '@/features/exhibitors/useSponsorDetailsInfo';
 import {selSessionTags} from '@/state/appEvent/appEventSelectors';
@@ -22,26 +23,32 @@ export function useDesignedCards(type?: 'badge') {
   const {exhibitor, fetchExhibitorDetails} = useExhibitorDetailsInfo(exhibitoridfk);
   const {sponsor, fetchSponsorDetails} = useSponsorDetailsInfo(sponsoridfk);
   const [designs, setDesigns] = useState<CardDesign[]>();
+  const [isLoading, setLoading] = useState(true);
+  const isConnected = useConnected();
   const [place, choosePlace] = useState(0);
 
   const speakerGroup = categories.find(category => category.type === 'speaker')?.id;
   const load = useCallback(async () => {
     const loaded = await loadDesigns(type, usercategory.split(',').map(Number).filter(Boolean));
+    setLoading(false);
+    // Cards that are on show stay when they can't be loaded anew.
+    if (!loaded) return;
     const isForSpeakers = ({groupid}: CardDesign) => type !== 'badge' && groupid === speakerGroup;
     setDesigns([...loaded.filter(isForSpeakers), ...loaded.filter(design => !isForSpeakers(design))]);
   }, [type, usercategory, speakerGroup]);
 
   const open = useEffectEvent(() => {
+    if (designs) return;
     if (!type && exhibitoridfk) void fetchExhibitorDetails();
     if (!type && sponsoridfk) void fetchSponsorDetails();
     void load();
   });
-  useEffect(() => open(), []);
+  useEffect(() => open(), [isConnected]);
 
   const session = sessions[place];
   const sources = useMemo(
     (): CardSources => ({user, event, speaker, session, exhibitor, sponsor, interests, categories}),
     [user, event, speaker, session, exhibitor, sponsor, interests, categories],
   );
-  return {designs: designs ?? [], isLoading: !designs, sources, sessions, place, choosePlace, load};
+  return {designs, isLoading, sources, sessions, place, choosePlace, load};
 }

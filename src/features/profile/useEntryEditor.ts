@@ -122,7 +122,10 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
     }
     // Members that the form doesn't ask for, such as a product's number, stay.
     const whole = {...entry, ...values};
-    handBack(entry ? entries.map((each, place) => (place === index ? whole : each)) : [...entries, whole]);
+    handBack(held => {
+      const place = entry ? held.indexOf(entry) : -1;
+      return place < 0 ? [...held, whole] : held.map((each, index) => (index === place ? whole : each));
+    });
     dispatch(forgetTempValues({profileType: draft}));
     if (!entry) setRound(round + 1);
     SKToastMsg.showToast({title: entry ? kUpdatedSuccessfully : kUploadedSuccessfully, type: 'success'});

@@ -1,7 +1,7 @@
 import {act} from 'react';
 
 import {files} from '@/platform/files';
-import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {forgetTempValues, updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 import {draw} from '@/ui/testing/draw';
@@ -47,4 +47,19 @@ it.each([
   const file = await pick('a');
   await act(() => upload.addFilesTOResponse([file]));
   expect(sent[0].path).toContain(`/${folder}/a_`);
+});
+
+it('keeps what came into the field while a large file was on its way', async () => {
+  const arrivals: (() => void)[] = [];
+  fakeBackEnd(({path}) => new Promise(resolve => arrivals.push(() => resolve({path: path.replace('files/', '')}))));
+  act(() => void store.dispatch(forgetTempValues({profileType: 'exhibitor'})));
+  draw(<Editor profileType="exhibitor" />);
+  const [large, small] = [await pick('large'), await pick('small')];
+  await act(async () => {
+    const sending = [upload.addFilesTOResponse([large]), upload.addFilesTOResponse([small])];
+    while (arrivals.length < 2) await new Promise(resolve => setTimeout(resolve));
+    for (const arrive of arrivals) arrive();
+    await Promise.all(sending);
+  });
+  expect(store.getState().appUser.unsavedAnswers.exhibitor.pictures.value).toHaveLength(3);
 });

@@ -34,7 +34,7 @@ export function useProfileFileUpload(item: FormFieldRecord, profileType: string)
     );
     if (!isCurrentStay(stay)) return undefined;
     setSending(false);
-    if (sent.length) handBack([...(list as string[]), ...sent]);
+    if (sent.length) handBack(held => [...held, ...sent]);
     if (left.length) showError();
     else SKToastMsg.showToast({title: kUploadedSuccessfully, type: 'success'});
     return left;

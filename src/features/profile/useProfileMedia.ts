@@ -6,6 +6,7 @@ import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {updateUserProfileInfo, uploadProfileMedia} from '@/state/operations/profileOperations';
+import {showError} from '@/state/operations/showError';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showAudioRecorder} from './showAudioRecorder';
@@ -52,13 +53,17 @@ export function useProfileMedia({picture, onPicture, onUploading}: ProfileMediaO
     );
   };
 
+  const removeFrame = async () => {
+    if (!(await keep(updateUserProfileInfo({frameurl: null})))) showError();
+  };
+
   const change = () =>
     showProfileMediaPicker({
       userInfo: {...user, profileurl: picture},
       hasFrames,
       onSelect: (path, kind) => {
         if (kind === 'frame') navigate('ProfileFrame');
-        else if (kind === 'remove-frame') void keep(updateUserProfileInfo({frameurl: null}));
+        else if (kind === 'remove-frame') void removeFrame();
         else if (kind.includes('video')) void upload(path, kind, 'video');
         else onPicture(path, kind);
       },

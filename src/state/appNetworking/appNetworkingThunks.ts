@@ -220,6 +220,7 @@ export const fetchChatThreads = createOperation(
     );
     return required(rows);
   },
+  {latestWins: true},
 );
 
 /** Follows a community or one of its posts; with the `followid` of an earlier call it ends that. */

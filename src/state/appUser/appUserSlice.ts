@@ -235,6 +235,11 @@ export const appUserSlice = createSlice({
       if (left.length) state.unsavedAnswers[payload.profileType] = Object.fromEntries(left);
       else delete state.unsavedAnswers[payload.profileType];
     },
+    /** Takes over what became of a meeting. */
+    changeMeeting(state, {payload}: PayloadAction<MeetingRecord>) {
+      const others = state.meetings.filter(({id}) => id !== payload.id);
+      state.meetings = payload.status === 'cancelled' ? others : [...others, payload];
+    },
     keepNoteDraft(state, {payload}: PayloadAction<NoteDraftRecord>) {
       state.noteDrafts[payload.key] = payload;
     },
@@ -292,6 +297,7 @@ export const {
   updateAllQrs,
   updateTempValue,
   forgetTempValues,
+  changeMeeting,
   keepNoteDraft,
   forgetNoteDraft,
   logout,

@@ -113,14 +113,18 @@ export const fetchMyScans = createOperation(
   },
 );
 
-export const fetchMyMeetings = createOperation('appUser/fetchMyMeetings', async () => {
-  const rows = await readRows<MeetingRecord>(kRequestType.TABLE, ApiResourcesT.meeting_new, {
-    filter: allOf(ofEvent(), isNot('status', word('cancelled')), anyOf(ofUser('user1'), ofUser('user2'))),
-    order: 'starttime',
-    fields: 'id,starttime,endtime,title,description,user1,user2,createdby,location,status',
-  });
-  return required(rows);
-});
+export const fetchMyMeetings = createOperation(
+  'appUser/fetchMyMeetings',
+  async () => {
+    const rows = await readRows<MeetingRecord>(kRequestType.TABLE, ApiResourcesT.meeting_new, {
+      filter: allOf(ofEvent(), isNot('status', word('cancelled')), anyOf(ofUser('user1'), ofUser('user2'))),
+      order: 'starttime',
+      fields: 'id,starttime,endtime,title,description,user1,user2,createdby,location,status',
+    });
+    return required(rows);
+  },
+  {latestWins: true},
+);
 
 export const fetchMyRSVPs = createOperation('appUser/fetchMyRSVPs', async () => {
   const reply = await NetworkAPI.request<{resource: Record<string, RsvpStatusRecord>}>(

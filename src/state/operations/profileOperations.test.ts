@@ -85,7 +85,7 @@ const table: OperationRow[] = [
     {success: 0}, undefined, undefined],
   ['fetchMyBadges', () => profiles.fetchMyBadges(),
     'GET get_common/myBadges', {},
-    rows, [row], []],
+    rows, [row], undefined],
 
   ['fetchSingleExhibitor', () => companies.fetchSingleExhibitor(5, true),
     'POST morvellascript/exhibitordetails', {appuserid: ME, exhibitorid: 5, version: 4, edit: true},
@@ -164,6 +164,12 @@ it('saves the chosen interests before the profile', async () => {
   const chosen = [351, 354].map(interestid => ({...event, appuserid: ME, interestid}));
   expect(sent.map(({path}) => path)).toEqual(['morvella/_table/userinterests', 'morvella/_table/appuser/2']);
   expect(sent[0].body).toMatchObject({resource: chosen, unused: 1});
+});
+
+it('does not pass off a profile as saved whose interests were refused', async () => {
+  const sent = fakeBackEnd(({path}) => (path.endsWith('userinterests') ? refusal : user));
+  expect(await profiles.updateUserProfile([field('interest', [351])], [], true)).toBeUndefined();
+  expect(sent).toHaveLength(1);
 });
 
 // A column with an empty path would take the stored picture away.

@@ -25,18 +25,19 @@ function nameColumns(fields: readonly FormFieldRecord[]): object {
   return {firstname, lastname, username: [firstname, lastname].filter(Common.isHavingContent).join(' ')};
 }
 
-/** The chosen interests take the place of the former ones. */
-async function saveInterests(answers: readonly FormFieldRecord[]): Promise<void> {
+/** The chosen interests take the place of the former ones. False when they could not be saved. */
+async function saveInterests(answers: readonly FormFieldRecord[]): Promise<boolean> {
   const interests = answers.find(({id}) => id === 'interest')?.value;
-  if (!Array.isArray(interests)) return;
+  if (!Array.isArray(interests)) return true;
   if (!interests.length) {
     const former = store.getState().appUser.userInfo?.userinterests_by_appuserid ?? [];
-    await Promise.all(former.map(({interestid}) => removeUserInterest(interestid)));
-    return;
+    const removed = await Promise.all(former.map(({interestid}) => removeUserInterest(interestid)));
+    return removed.every(Boolean);
   }
   const appuserid = NetworkAPI.userAccess.userId ?? 0;
   const resource = interests.map(interestid => ({eventid: EVENT_CONSTANTS.eventid, appuserid, interestid}));
-  await writeTable(kHttpMethod.POST, ApiResourcesT.userinterests, {resource, unused: 1}, 'nav');
+  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.userinterests, {resource, unused: 1}, 'nav');
+  return NetworkAPI.isValidResponse(reply, null);
 }
 
 /**
@@ -56,8 +57,8 @@ export async function updateUserProfile(
   const pictures = await pictureColumns(fixedFields ?? [], OWN_PICTURES, null, onUploadFailed);
   // In another event the same person has another profile.
   if (!isCurrentStay(stay)) return undefined;
-  if (answers) await saveInterests(answers);
-  if (!isCurrentStay(stay)) return undefined;
+  const isSaved = !answers || (await saveInterests(answers));
+  if (!isSaved || !isCurrentStay(stay)) return undefined;
   const user = await updateUserProfileInfo({
     isnetworking: isNetworking ? 1 : 0,
     ...pictures,
@@ -161,15 +162,14 @@ export async function exportInformations(
   return rows.map(row => row.map(csvCell).join(',')).join('\n');
 }
 
-/** The cards that the organisers have designed for the user to share. */
-export async function fetchMyBadges(fullHud = false): Promise<DesignerTemplateRecord[]> {
-  const rows = await readRows<DesignerTemplateRecord>(
+/** The cards that the organisers have designed for the user to share; nothing when the back end gave no answer. */
+export function fetchMyBadges(fullHud = false): Promise<DesignerTemplateRecord[] | undefined> {
+  return readRows<DesignerTemplateRecord>(
     kRequestType.COMMONGET,
     ApiResourcesT.myBadges,
     {},
     fullHud ? 'full' : 'none',
   );
-  return rows ?? [];
 }
 
 /** Marks one notification read; with id 0 all of a batch, or without a batch all that the user has. */

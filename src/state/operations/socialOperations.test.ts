@@ -126,7 +126,7 @@ const table: OperationRow[] = [
     rows, created, undefined, ['socialvote']],
   ['fetchSocialBoosts', () => social.fetchSocialBoosts([3, 4]),
     'GET insights/_table/social_boosts', {filter: '((eventid=0)AND((groupid=3)OR(groupid=4))AND(isactive=1))'},
-    rows, [created], []],
+    rows, [created], undefined],
   ['fetchHashtags', () => social.fetchHashtags('community', {id: 6}),
     'GET eventpulse/hashtags', {type: 'community', communitycategoryid: '6'},
     rows, [created], []],

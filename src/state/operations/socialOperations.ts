@@ -178,10 +178,10 @@ export async function submitSocialPollVote(
   return rows?.[0];
 }
 
-/** The templates of share cards for these categories of users. */
-export async function fetchSocialBoosts(groupids: number[]): Promise<SocialBoostRecord[]> {
+/** The templates of share cards for these categories of users; nothing when the back end gave no answer. */
+export async function fetchSocialBoosts(groupids: number[]): Promise<SocialBoostRecord[] | undefined> {
   if (!groupids.length) return [];
-  const rows = await readTable<SocialBoostRecord>(
+  return readTable<SocialBoostRecord>(
     ApiResourcesT.social_boosts,
     {
       filter: allOf(ofEvent(), anyOf(...groupids.map(id => is('groupid', id))), is('isactive', 1)),
@@ -189,7 +189,6 @@ export async function fetchSocialBoosts(groupids: number[]): Promise<SocialBoost
     },
     'full',
   );
-  return rows ?? [];
 }
 
 /** `id` is the community whose hashtags are asked for. */

@@ -1,6 +1,7 @@
 import {type RefObject, useContext, useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -38,6 +39,7 @@ export function Meetings({includeTable = false, refList}: MeetingsProps) {
   const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
   const hasFocus = useScreenFocus();
+  const isConnected = useConnected();
   const personal = useAppSelector(state => state.appUser.meetings);
   const tables = useAppSelector(selTableMeetings);
   const apptabid = useAppSelector(selMeetingTabId);
@@ -52,8 +54,8 @@ export function Meetings({includeTable = false, refList}: MeetingsProps) {
     refresh();
   });
   useEffect(() => {
-    if (hasFocus) load();
-  }, [hasFocus]);
+    if (hasFocus && isConnected) load();
+  }, [hasFocus, isConnected]);
 
   const {KNoMeetingInviteText, KNoMeetingsInvite, KMeetingSetting} = LanguageText.dynamic;
   return (

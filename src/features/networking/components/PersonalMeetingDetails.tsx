@@ -12,13 +12,13 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selUserId} from '@/state/appUser/appUserSelectors';
-import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
 import {setMyMeeting} from '@/state/operations/meetingOperations';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
 import {startsAt} from '../meetingDays';
+import {refreshMeetings} from '../refreshMeetings';
 import {CancelMeetingButton} from './CancelMeetingButton';
 import {MeetingFacts} from './MeetingFacts';
 import {MeetingNotes} from './MeetingNotes';
@@ -27,7 +27,6 @@ import {MeetingStatusBox} from './MeetingStatusBox';
 /** A meeting between two people, and what each of them can do about it. */
 export function PersonalMeetingDetails({details}: {details: MeetingRecord}) {
   useContext(ThemeContext);
-  const dispatch = useAppDispatch();
   const {goBack, navigate} = useRootNavigation();
   const isRequester = useAppSelector(selUserId) === details.user1;
   const [sending, setSending] = useState<MeetingStatus>();
@@ -39,11 +38,14 @@ export function PersonalMeetingDetails({details}: {details: MeetingRecord}) {
   const answer = async (status: MeetingStatus) => {
     if (sending) return;
     setSending(status);
-    const result = await setMyMeeting({...details, status});
+    const answered = {...details, status};
+    // Given twice, the same answer changes nothing more: one that got lost on the way is no refusal.
+    let result = await setMyMeeting(answered);
+    if (result === '') result = await setMyMeeting(answered);
     setSending(undefined);
     if (typeof result === 'string') return SKToastMsg.showToast({title: kMeetingSlotNotAvailable, type: 'error'});
     // The screen may have come from a push, with no list below it that would look for news.
-    void dispatch(fetchMyMeetings());
+    void refreshMeetings(answered);
     return goBack();
   };
 

@@ -16,6 +16,7 @@ import {Spinner} from '@/core/ui/Spinner';
 import {hideKeyboard} from '@/platform/keyboard';
 import {setQnaEmail} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch} from '@/state/hooks';
+import {showError} from '@/state/operations/showError';
 import {later} from '@/state/stay';
 import {store} from '@/state/store';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -82,7 +83,8 @@ export function SupportChat() {
   };
   const sendFile = async (path: string, mime: string, mediacaption = '') => {
     const copy = await NetworkAPI.copyLocalFileToDocument(path, path, mime);
-    if (copy) post({chattype: /^(image|video)/.exec(mime)?.[0] ?? 'file', message: copy.uri, mediacaption});
+    if (!copy) return showError();
+    return post({chattype: /^(image|video)/.exec(mime)?.[0] ?? 'file', message: copy.uri, mediacaption});
   };
 
   const {kEmptySupportChat, kEmptySupportChatDesc, kAskAQuestion} = LanguageText.dynamic;

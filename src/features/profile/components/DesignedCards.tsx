@@ -12,6 +12,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {noAnswerTexts} from '@/ui/lists/noAnswerTexts';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {useDesignedCards} from '../useDesignedCards';
 import {DesignedCard} from './DesignedCard';
@@ -21,7 +22,8 @@ const MANY = 1000;
 /** The organisers' cards for this user, or with the type "badge" the user's badges. */
 export function DesignedCards({type}: {type?: 'badge'}) {
   useContext(ThemeContext);
-  const {designs, isLoading, sources, sessions, place, choosePlace, load} = useDesignedCards(type);
+  const {designs: loaded, isLoading, sources, sessions, place, choosePlace, load} = useDesignedCards(type);
+  const designs = loaded ?? [];
   const {kSelectSession, kTemplates, kEmptySetAddedPlaceholder} = LanguageText.dynamic;
   const pickSession = () =>
     showPicker({
@@ -40,7 +42,9 @@ export function DesignedCards({type}: {type?: 'badge'}) {
       >
         {designs.length === 0 && (
           <ListEmptyComponent
-            {...Common.composeNotFoundText(kTemplates, kEmptySetAddedPlaceholder)}
+            {...(loaded || isLoading
+              ? Common.composeNotFoundText(kTemplates, kEmptySetAddedPlaceholder)
+              : noAnswerTexts())}
             image={images.blankContents.noGallery}
             loading={isLoading}
           />

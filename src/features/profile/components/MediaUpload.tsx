@@ -34,7 +34,8 @@ export function MediaUpload({item, profileType, mediaType}: MediaUploadProps) {
 
   const send = async () => {
     const left = await addFilesTOResponse(slots);
-    if (left) setSlots(left);
+    // What was picked while the others were on their way stays.
+    if (left) setSlots(held => held.filter(slot => left.includes(slot) || !slots.includes(slot)));
   };
   useActionHeader({
     text: isPhoto ? texts.KAddPhotosText : texts.KAddVideosText,

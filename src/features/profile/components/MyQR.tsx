@@ -2,6 +2,7 @@ import {useContext, useEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -41,7 +42,10 @@ export function MyQR({type = 'all'}: MyQRProps) {
   const [page, setPage] = useState(0);
   const pager = useRef<HorizontalScrollRef>(null);
   const isSwitching = useRef(false);
-  useEffect(() => void getUserQR(), [getUserQR]);
+  const isConnected = useConnected();
+  useEffect(() => {
+    if (isConnected) void getUserQR();
+  }, [getUserQR, isConnected]);
 
   const texts = LanguageText.dynamic;
   const pages = (
