@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import {useEffect, useRef, useState} from 'react';
 
+import {useConnected} from '@/core/http/useConnected';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {fetchAppDynamicFilters, fetchDynamicFilteredUsers} from '@/state/operations/directoryOperations';
@@ -14,19 +15,20 @@ export const none: never[] = [];
 /** The groups that the back end offers for a directory, asked for anew whenever `rows` have changed. */
 export function useServedGroups(type: Directory, rows: readonly object[] = none): FilterGroupRecord[] {
   const [groups, setGroups] = useState<FilterGroupRecord[]>(none);
+  const isConnected = useConnected();
   useEffect(() => {
     const stay = currentStay();
     let isWanted = true;
     const cancel = afterInteractions(() => {
       void fetchAppDynamicFilters(type).then(served => {
-        if (isWanted && isCurrentStay(stay)) setGroups(held => (isEqual(held, served) ? held : served));
+        if (served && isWanted && isCurrentStay(stay)) setGroups(held => (isEqual(held, served) ? held : served));
       });
     });
     return () => {
       isWanted = false;
       cancel();
     };
-  }, [type, rows]);
+  }, [type, rows, isConnected]);
   return groups;
 }
 
@@ -34,6 +36,7 @@ export function useServedGroups(type: Directory, rows: readonly object[] = none)
 export function useServedIds(type: Directory, keys: string, rows: readonly object[] = none): number[] | undefined {
   const [answer, setAnswer] = useState<{keys: string; ids: number[]}>();
   const answered = useRef('');
+  const isConnected = useConnected();
   useEffect(() => {
     if (!keys) {
       answered.current = '';
@@ -45,11 +48,12 @@ export function useServedIds(type: Directory, keys: string, rows: readonly objec
     void fetchDynamicFilteredUsers(type, keys, answered.current === keys ? 'none' : 'full').then(ids => {
       if (!isWanted) return;
       answered.current = keys;
-      setAnswer({keys, ids});
+      // Who was found stays in sight when they can't be asked for again.
+      setAnswer(held => (!ids && held?.keys === keys ? held : {keys, ids: ids ?? none}));
     });
     return () => {
       isWanted = false;
     };
-  }, [type, keys, rows]);
+  }, [type, keys, rows, isConnected]);
   return keys ? answer?.ids : undefined;
 }

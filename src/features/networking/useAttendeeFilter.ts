@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import {useCallback, useEffect, useMemo, useState} from 'react';
 
+import {useConnected} from '@/core/http/useConnected';
 import {filterChoice} from '@/features/common/filterChoice';
 import {none, useServedGroups, useServedIds} from '@/features/common/useServedFilter';
 import {selEventTags} from '@/state/appEvent/appEventSelectors';
@@ -46,10 +47,11 @@ export function useAttendeeFilter() {
   const choice = useMemo(() => filterChoice(filterList), [filterList]);
   const servedIds = useServedIds('attendee', choice.served.join());
   const chosen = choice.own.get(INTERESTS);
-  const isMissing = Boolean(chosen) && !holders;
+  const isConnected = useConnected();
+  const isMissing = Boolean(chosen) && !holders?.size;
   useEffect(() => {
     if (isMissing) void fetchUserInterests();
-  }, [isMissing, fetchUserInterests]);
+  }, [isMissing, isConnected, fetchUserInterests]);
   const interested = useMemo(
     () => (chosen && holders ? [...chosen].flatMap(key => [...(holders.get(Number(key)) ?? [])]) : undefined),
     [chosen, holders],

@@ -35,12 +35,11 @@ export function useTableDecision({sessionid, sessiontype}: SessionRecord) {
     const status = choice === 'accept' ? 'accepted' : 'cancelled';
     const data = {mid: sessionid, user1: userid, user2: userid, status} as const;
     const result = await setMyMeeting(data, {type: 'attendee', public: isPublic});
-    if (typeof result === 'string') {
-      if (isPublic) tellRefusal(result);
-    } else {
+    if (typeof result === 'number') {
       if (isPublic && choice === 'reject' && userid === me) goBack();
-      if (apptabid) await dispatch(fetchSchedules({apptabid}));
-    }
+    } else if (isPublic) tellRefusal(result);
+    // After a lost answer too: it shows whether the decision counts.
+    if (apptabid) await dispatch(fetchSchedules({apptabid}));
     setPending(undefined);
   };
   return {isPublic, pending, decide};

@@ -12,8 +12,8 @@ import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
 
 type DirectoryType = 'attendee' | 'exhibitor' | 'sponsor';
 
-/** The filters that the back end offers for a directory, besides the app's own. */
-export async function fetchAppDynamicFilters(type: DirectoryType): Promise<FilterGroupRecord[]> {
+/** The filters that the back end offers for a directory, besides the app's own; nothing when it gave no answer. */
+export async function fetchAppDynamicFilters(type: DirectoryType): Promise<FilterGroupRecord[] | undefined> {
   const reply = await NetworkAPI.request<{resource: FilterGroupRecord[]}>(
     kHttpMethod.POST,
     kRequestType.COMMONGET,
@@ -21,17 +21,19 @@ export async function fetchAppDynamicFilters(type: DirectoryType): Promise<Filte
     {type},
     'nav',
   );
-  return rowsOf(reply) ?? [];
+  return rowsOf(reply);
 }
 
-/** The ids of those who fit the chosen filters. `searchText` holds the keys of the options, joined by commas. */
-export async function fetchDynamicFilteredUsers(
+/**
+ * The ids of those who fit the chosen filters; nothing when the back end gave no answer. `searchText` holds the keys of
+ * the options, joined by commas.
+ */
+export function fetchDynamicFilteredUsers(
   type: DirectoryType,
   searchText: string,
   hud: HudMode = 'full',
-): Promise<number[]> {
-  const rows = await readRows<number>(kRequestType.COMMONGET, ApiResourcesT.search, {searchText, type}, hud);
-  return rows ?? [];
+): Promise<number[] | undefined> {
+  return readRows<number>(kRequestType.COMMONGET, ApiResourcesT.search, {searchText, type}, hud);
 }
 
 /** The ids of those who are likely to interest the user. */

@@ -122,10 +122,10 @@ const table: OperationRow[] = [
 
   ['fetchAppDynamicFilters', () => directories.fetchAppDynamicFilters('attendee'),
     'POST get_common/dynamic_filters', {type: 'attendee'},
-    rows, [row], []],
+    rows, [row], undefined],
   ['fetchDynamicFilteredUsers', () => directories.fetchDynamicFilteredUsers('sponsor', 'a,b'),
     'GET get_common/search', {searchText: 'a,b', type: 'sponsor'},
-    {resource: [5]}, [5], []],
+    {resource: [5]}, [5], undefined],
   ['fetchRecommended', () => directories.fetchRecommended('speaker'),
     'GET get_common/recommended', {type: 'speaker'},
     {resource: [5]}, [5], []],
