@@ -93,6 +93,12 @@ export const animateNextLayout: LayoutAnimationModule['animateNextLayout'] = con
     const removed = records.flatMap(({target, removedNodes}) =>
       elementsIn(removedNodes).flatMap(element => (element.isConnected ? [] : [{element, parent: target as Element}])),
     );
+    // What was drawn ahead, unseen, takes the place of something else without being added.
+    const emptied = new Set(removed.map(({parent}) => parent));
+    for (const {type, target} of records) {
+      if (type !== 'attributes' || !(target instanceof HTMLElement) || before.has(target)) continue;
+      if (target.parentElement && emptied.has(target.parentElement) && !added.includes(target)) added.push(target);
+    }
     const hasMoved = config.update ? glide(before, timing(config.update)) : false;
     if (!hasMoved && added.length + removed.length === 0) return;
     watcher.disconnect();

@@ -8,6 +8,8 @@ export type MovingScreen = {
 };
 
 export interface ScreenMotionModule {
+  /** Whether screens can be drawn unseen. The phone's own stacks open their screens at once, hidden or not. */
+  drawsAhead: boolean;
   /** Laid around each screen of a stack: brings it in and out where the system doesn't. */
   moveScreen: ((screen: MovingScreen) => ReactElement) | undefined;
   /** Laid around each screen that lies beside others: keeps its place while another one shows. */

@@ -163,6 +163,8 @@ function Moving({children, navigation, options}: MovingScreen) {
   );
 }
 
+export const drawsAhead: ScreenMotionModule['drawsAhead'] = true;
+
 export const moveScreen: ScreenMotionModule['moveScreen'] = screen => <Moving {...screen} />;
 
 function Held({children}: {children: ReactElement}) {

@@ -1,17 +1,16 @@
-import {DefaultTheme, NavigationContainer} from '@react-navigation/native';
-import {useContext, useEffect} from 'react';
+import {NavigationContainerRefContext} from '@react-navigation/native';
+import {Activity, useContext, useEffect} from 'react';
 
 import {LaterPartsContext} from '@/app/LaterPartsContext';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
-import {isRTL} from '@/platform/layoutDirection';
+import {drawsAhead} from '@/platform/screenMotion';
 import {useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
+import {ScreenContainer} from './ScreenContainer';
 import {SplashNavigator} from './SplashNavigator';
 import {useExitRule} from './useExitRule';
 
@@ -26,35 +25,35 @@ function openSignIn(): void {
 /** All screens. Whoever enters or leaves an event begins with a new set of them. */
 export function AppNavigation() {
   const parts = useContext(LaterPartsContext);
-  const {isDarkMode} = useContext(ThemeContext);
-  const showSplash = useAppSelector(state => state.appTemp.showSplash);
   const insideEvent = useAppSelector(state => state.appEvent.insideEvent);
-  const container = insideEvent ? 1 : 2;
+  const hasMenu = useAppSelector(state => state.appEvent.appTabs.length > 0);
+  const isDrawnAhead = drawsAhead && insideEvent && hasMenu;
+  const Navigator = insideEvent ? parts?.RootNavigator : parts?.OnboardingNavigator;
+  const onSplash = useAppSelector(state => state.appTemp.showSplash) || !Navigator;
+  const container = `${insideEvent ? 'event' : 'onboarding'}${onSplash ? ' splash' : ''}`;
 
   useExitRule(container);
   useEffect(() => Events.subscribe(EventNames.OpenSignIn, 'AppNavigation', openSignIn), []);
 
-  const MainNavigator = insideEvent ? parts?.RootNavigator : parts?.OnboardingNavigator;
-  const Navigator = (!showSplash && MainNavigator) || SplashNavigator;
-  const ground = colorWithOpacity(SKColors.white);
-  const theme = {
-    ...DefaultTheme,
-    dark: isDarkMode,
-    colors: {...DefaultTheme.colors, background: ground, card: ground},
-  };
   return (
-    <NavigationContainer
-      key={container}
-      ref={navigationRef}
-      theme={theme}
-      direction={isRTL() ? 'rtl' : 'ltr'}
-      // The tab of the browser keeps the app's name.
-      documentTitle={{enabled: false}}
-    >
-      <ScreenOverlayContainer>
-        <Navigator />
-        {parts && <parts.TurnOnPush />}
+    // Overlays lie outside both containers and stay when the splash goes; they too open screens.
+    <NavigationContainerRefContext value={navigationRef}>
+      <ScreenOverlayContainer key={insideEvent ? 1 : 2}>
+        {Navigator && (!onSplash || isDrawnAhead) && (
+          // Beneath the splash it is only drawn: its effects begin when the splash ends.
+          <Activity mode={onSplash ? 'hidden' : 'visible'}>
+            <ScreenContainer>
+              <Navigator />
+            </ScreenContainer>
+          </Activity>
+        )}
+        {onSplash && (
+          <ScreenContainer>
+            <SplashNavigator />
+          </ScreenContainer>
+        )}
+        {parts && <parts.TurnOnPush key={container} />}
       </ScreenOverlayContainer>
-    </NavigationContainer>
+    </NavigationContainerRefContext>
   );
 }

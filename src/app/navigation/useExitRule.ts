@@ -36,6 +36,6 @@ function pressed(): boolean {
  * What the back key does when no overlay and no screen takes it: one screen back and, from the first one, out of the
  * app at the second press. A new container of screens asks for the key itself, so the rule is then given again.
  */
-export function useExitRule(container: number): void {
+export function useExitRule(container: string): void {
   useEffect(() => answerBackPress(pressed), [container]);
 }

@@ -1,0 +1,29 @@
+import {DefaultTheme, NavigationContainer} from '@react-navigation/native';
+import {type ReactNode, useContext} from 'react';
+
+import {navigationRef} from '@/core/navigation/navigationRef';
+import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
+import {isRTL} from '@/platform/layoutDirection';
+
+/** Holds a navigator. The one that shows is the app's navigation. */
+export function ScreenContainer({children}: {children: ReactNode}) {
+  const {isDarkMode} = useContext(ThemeContext);
+  const ground = colorWithOpacity(SKColors.white);
+  const theme = {
+    ...DefaultTheme,
+    dark: isDarkMode,
+    colors: {...DefaultTheme.colors, background: ground, card: ground},
+  };
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      direction={isRTL() ? 'rtl' : 'ltr'}
+      // The tab of the browser keeps the app's name.
+      documentTitle={{enabled: false}}
+    >
+      {children}
+    </NavigationContainer>
+  );
+}
