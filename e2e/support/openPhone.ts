@@ -215,7 +215,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       const key = JSON.stringify([name, wishes, device]);
       if (!isShared || !(await takeStart(key, name, base, context))) {
         await phone.start(signInPath(name, 2417, PASSCODE));
-        await page.getByRole('checkbox').click();
+        await phone.tap(page.getByRole('checkbox'));
         await phone.tap(button('kLoginText'));
         phone.speak(spoken);
         // Before it lays its screens out the other way, the app starts anew.

@@ -18,13 +18,17 @@ async function halfOf(reply: Response): Promise<Response> {
   const bytes = new Uint8Array(await reply.arrayBuffer());
   const headers = new Headers(reply.headers);
   headers.set('Content-Length', String(bytes.length));
-  const stream = new ReadableStream<Uint8Array>({
-    async start(controller) {
-      controller.enqueue(bytes.subarray(0, Math.ceil(bytes.length / 2)));
-      await new Promise(resolve => setTimeout(resolve, 50));
-      controller.error(new Error('cut off on purpose'));
-    },
-  });
+  let isSent = false;
+  // One step for each reading: browsers send a request again by themselves when nothing of its reply has arrived.
+  const step = async (controller: ReadableStreamDefaultController<Uint8Array>) => {
+    if (!isSent) {
+      isSent = true;
+      return controller.enqueue(bytes.subarray(0, Math.ceil(bytes.length / 2)));
+    }
+    await new Promise(resolve => setTimeout(resolve, 50));
+    controller.error(new Error('cut off on purpose'));
+  };
+  const stream = new ReadableStream({pull: step}, {highWaterMark: 0});
   return new Response(stream, {status: reply.status, headers});
 }
 
