@@ -54,7 +54,7 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await ana.see(ana.button('kDeleteText'));
   await ana.field().fill('A cup for an ant');
   // Neither the photo nor, the second time, the answer arrives.
-  await ana.fault({match: '/galleryimages/', status: 500});
+  await ana.fault({method: 'POST', match: '/galleryimages/', status: 500});
   await ana.tap(ana.button('kDoneText'));
   await ana.see('kUploadFailed');
   await ana.fault({match: 'POST /api/morvella/_table/gallery', cut: true});
@@ -111,7 +111,7 @@ it('plays a story once, though the app ended and an answer got lost, and keeps w
   await pick(ana, 'quest');
   await ana.field().fill('Whoever finds the badge may keep it');
   await ana.tap('kPulseShareOnSocial');
-  await ana.fault({match: '/social/', status: 500});
+  await ana.fault({method: 'POST', match: '/social/', status: 500});
   await ana.tap('kShare');
   await ana.see('kUploadFailed');
 

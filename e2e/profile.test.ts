@@ -77,7 +77,7 @@ it('changes photo and frame without losing what was typed, also when the photo d
     await phone.tap('kContinueText');
     await phone.see(step(next, 5));
   }
-  await phone.fault({match: '/appusers/', status: 500});
+  await phone.fault({method: 'POST', match: '/appusers/', status: 500});
   await phone.tap(phone.button('kSaveText'));
   await phone.see('kUploadFailed');
   await phone.tap(phone.button('kSaveText'));
@@ -114,7 +114,7 @@ it('fills an exhibitor’s form with three products, of which one picture has to
     await choose('quest', () => phone.tap('kChooseFromGalleryText'));
     await phone.see(phone.button('kDeleteText'));
     if (place === 1) {
-      await phone.fault({match: '/productimages/', status: 500});
+      await phone.fault({method: 'POST', match: '/productimages/', status: 500});
       await phone.tap(phone.button('KUploadText'));
       await phone.see('kUploadFailed');
       expect(await input('Title').inputValue()).toBe(title);

@@ -119,7 +119,7 @@ it('lets a speaker change the own session and its files, of which none gets lost
   await chooser.setFiles({name: 'planks.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4')});
   await phone.see(shown('planks.pdf'));
 
-  await phone.fault({match: 'files/sessions', status: 500});
+  await phone.fault({method: 'POST', match: 'files/sessions', status: 500});
   await phone.tap(phone.button('kSaveText'));
   await phone.tap(phone.button('kContinueText'));
   await phone.see('kSomethingWentWrongMsg');

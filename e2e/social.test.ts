@@ -33,7 +33,7 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
   await ana.field('kWriteAndPostText').fill(text);
   await attach(ana, 'quest');
   await attach(ana, 'trophy');
-  await ana.fault({match: '/social/', status: 500});
+  await ana.fault({method: 'POST', match: '/social/', status: 500});
   await ana.tap('kPostText');
   await ana.see('kUploadFailed');
 

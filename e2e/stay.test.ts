@@ -96,8 +96,10 @@ it('renews a session that has run out, and says so when that is refused', async 
   await phone.tap(phone.button('kEventMenu'));
   await phone.see(title('Ana Ferreira'));
 
+  // Whatever the app asks for first is refused.
   await phone.dev('reset');
-  await reconnect();
+  await phone.tell('network', false);
+  await phone.tell('network', true);
   await phone.see('kSessionExpired');
   await phone.see('kSearchText');
 });

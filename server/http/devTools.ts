@@ -76,10 +76,17 @@ export function devTools(world: World, faults: Faults): Hono {
     return done(c);
   });
   tools.post('/fault', async c => {
-    const {match, status, delay, cut, times} = await record(c);
+    const {match, method, status, delay, cut, times} = await record(c);
     if (typeof match !== 'string' || !match) throw new Refusal('"match" must be a part of "METHOD /path"');
     const number = (value: unknown) => (value === undefined ? undefined : Number(value));
-    const fault: Fault = {match, status: number(status), delay: number(delay), cut: cut === true, times: number(times)};
+    const fault: Fault = {
+      match,
+      method: typeof method === 'string' ? method : undefined,
+      status: number(status),
+      delay: number(delay),
+      cut: cut === true,
+      times: number(times),
+    };
     if (fault.status !== undefined && !(fault.status >= 400 && fault.status < 600)) {
       throw new Refusal('"status" must be an error status');
     }

@@ -3,6 +3,8 @@ import {type MiddlewareHandler} from 'hono';
 export interface Fault {
   /** Part of "METHOD /path" of the requests that it befalls. */
   match: string;
+  /** Spares the pictures that are being loaded from the folder of an upload. */
+  method?: string;
   /** Answered in place of the reply. */
   status?: number;
   /** Milliseconds before the reply. */
@@ -45,7 +47,7 @@ export class Faults {
   }
 
   private next(request: string): Fault | undefined {
-    const fault = this.waiting.find(({match}) => request.includes(match));
+    const fault = this.waiting.find(({match, method = ''}) => request.startsWith(method) && request.includes(match));
     if (fault?.times && --fault.times <= 0) this.waiting = this.waiting.filter(other => other !== fault);
     return fault;
   }
