@@ -42,9 +42,9 @@ export function findRow<M extends Model>(model: M, key: string | number | null |
 }
 
 /** The keys alone of the stored rows that meet a query. */
-export function findKeys<M extends Model>(model: M, where: RowQuery<RowOf<M>>['where']): number[] {
+export function findKeys<M extends Model>(model: M, query: RowQuery<RowOf<M>> = {}): number[] {
   const table = tableOf(model);
-  const {text, values} = rowsSql(table, {where} as AnyQuery);
+  const {text, values} = rowsSql(table, query as AnyQuery);
   const sql = `SELECT ${quoted(table.key ?? 'rowid')} AS id FROM ${quoted(table.name)} ${text}`;
   return statement(sql)
     .all(values)

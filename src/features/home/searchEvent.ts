@@ -48,13 +48,11 @@ function hitsOf(state: RootState, {type, tabid}: MenuTabRecord, text: string): H
   switch (type) {
     case 'exhibitor':
       return findKeys(ExhibitorModel, {
-        isactive: true,
-        contains: {text, columns: ['name', 'about', 'booth']},
+        where: {isactive: true, contains: {text, columns: ['name', 'about', 'booth']}},
       }).map(exhibitor => ({key: type, exhibitor}));
     case 'sponsor':
       return findKeys(SponsorModel, {
-        isactive: true,
-        contains: {text, columns: ['name', 'description']},
+        where: {isactive: true, contains: {text, columns: ['name', 'description']}},
       }).map(sponsor => ({key: type, sponsor}));
     case 'speaker':
       return searchSpeakers(state.appOther.speakerList, text).map(speaker => ({key: type, speaker}));

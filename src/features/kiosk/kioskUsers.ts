@@ -5,20 +5,14 @@ import {devLog} from '@/core/devLog';
 import {type KioskAttendeeRecord, type KioskUser, type KioskUserLine} from '@/core/records/kioskRecords';
 import {storeFittingRows} from '@/core/storage/database';
 import {folded} from '@/core/storage/folded';
-import {findRow, findRows} from '@/core/storage/liveRows';
+import {findKeys, findRow, findRows} from '@/core/storage/liveRows';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {store} from '@/state/store';
-
-/** Everything but the key: a search for codes then never reads the long records. */
-const kAllButId = [
-  ...(['eventid', 'email', 'userqrstring', 'externalqr', 'oldqr', 'username', 'profileurl'] as const),
-  ...(['jsscript', 'pageWidth', 'pageHeight', 'isadmin', 'answers', 'metadata'] as const),
-] as const;
 
 /** Attendees who were photographed here: the back end knows nothing of their pictures. */
 export function photographedHere(): ReadonlySet<number> {
   const where = {profileurl: {isEmpty: false, beginsNotWith: 'morvella/'}};
-  return new Set(findRows(KioskUserModel, {where, without: kAllButId}).map(({appuserid}) => appuserid));
+  return new Set(findKeys(KioskUserModel, {where}));
 }
 
 /** Keeps attendees as they came from the back end. One that can't be kept holds no other back, and gives false. */
@@ -41,8 +35,9 @@ export const recordOf = ({metadata}: Pick<KioskUser, 'metadata'>) => parseRecord
 
 const kCodes = ['userqrstring', 'oldqr', 'externalqr'] as const;
 
-const idsWhere = (where: NonNullable<Parameters<typeof findRows<typeof KioskUserModel>>[1]>['where']) =>
-  findRows(KioskUserModel, {where, without: kAllButId, limit: 2}).map(({appuserid}) => appuserid);
+/** Two are enough to know that a code is not one attendee's alone. */
+const idsWhere = (where: NonNullable<Parameters<typeof findKeys<typeof KioskUserModel>>[1]>['where']) =>
+  findKeys(KioskUserModel, {where, limit: 2});
 
 /** A code of another system can have something in front, but never a letter or a digit: "17" must not find "EXT-117". */
 function endsWithWhole(code: string | null, token: string): boolean {

@@ -3,7 +3,7 @@ import {dayjs} from '@/core/common/dayjs';
 import {pause} from '@/core/common/pause';
 import {serverNow} from '@/core/http/serverTime';
 import {type KioskAttendeeRecord} from '@/core/records/kioskRecords';
-import {deleteRows, findRows} from '@/core/storage/liveRows';
+import {deleteRows, findKeys} from '@/core/storage/liveRows';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {updateKioskSyncTimestamp} from '@/state/appOther/appOtherSlice';
 import {fetchKioskAttendees} from '@/state/operations/kioskOperations';
@@ -90,10 +90,7 @@ async function readAll(onProgress: (report: SyncReport) => void) {
 
 /** Who is no longer among the attendees loses the badge as well. */
 function removeOthers(ids: ReadonlySet<number>): void {
-  const stored = findRows(KioskUserModel, {
-    without: ['metadata', 'answers', 'email', 'username', 'userqrstring', 'externalqr', 'oldqr', 'profileurl'],
-  });
-  const gone = stored.map(({appuserid}) => appuserid).filter(id => !ids.has(id));
+  const gone = findKeys(KioskUserModel).filter(id => !ids.has(id));
   if (gone.length) deleteRows(KioskUserModel, {where: {appuserid: {isIn: gone}}});
 }
 

@@ -6,11 +6,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
-import {
-  type MeetingAvailabilityRecord,
-  type MeetingBookingRecord,
-  type MeetingRequestOptionsRecord,
-} from '@/core/records/meetingRecords';
+import {type MeetingAvailabilityRecord, type MeetingBookingRecord} from '@/core/records/meetingRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -24,6 +20,7 @@ import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {createBooking} from './bookMeeting';
 import {refreshMeetings} from './refreshMeetings';
+import {tellSlotRefusal} from './tellSlotRefusal';
 
 /** The day, the time, the details. */
 export type MeetingWizardStep = 0 | 1 | 2;
@@ -63,12 +60,6 @@ function confirmConflict(): Promise<boolean> {
       onRemoved: () => resolve(false),
     });
   });
-}
-
-function tellRefusal(reason: string, other: MeetingRequestOptionsRecord | undefined): void {
-  const {kMeetingCapacityReached, kMeetingSlotNotAvailable} = LanguageText.dynamic;
-  const isFull = other?.public && reason === 'no_capacity';
-  SKToastMsg.showToast({title: isFull ? kMeetingCapacityReached : kMeetingSlotNotAvailable, type: 'error'});
 }
 
 /** When the other side can be met. A late answer to an earlier question counts no more. */
@@ -147,7 +138,7 @@ export function useMeetingSchedule(party: MeetingParty) {
     const result = await book(meeting, other);
     if (typeof result === 'string') {
       setScheduling(false);
-      return tellRefusal(result, other);
+      return tellSlotRefusal(result, other);
     }
     const {starttime, endtime, title, description, user1, user2, createdby, location, status = 'scheduled'} = meeting;
     const booked = {id: result, starttime, endtime, title, description, user1, user2, createdby, location, status};

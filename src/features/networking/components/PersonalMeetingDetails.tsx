@@ -10,7 +10,6 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {setMyMeeting} from '@/state/operations/meetingOperations';
@@ -19,6 +18,7 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
 import {startsAt} from '../meetingDays';
 import {refreshMeetings} from '../refreshMeetings';
+import {tellSlotRefusal} from '../tellSlotRefusal';
 import {CancelMeetingButton} from './CancelMeetingButton';
 import {MeetingFacts} from './MeetingFacts';
 import {MeetingNotes} from './MeetingNotes';
@@ -34,7 +34,7 @@ export function PersonalMeetingDetails({details}: {details: MeetingRecord}) {
   const isOver = startsAt(details) < Date.now();
   const isAccepted = details.status === 'accepted';
 
-  const {KEditMeeting, KAcceptMeeting, kMeetingSlotNotAvailable} = LanguageText.dynamic;
+  const {KEditMeeting, KAcceptMeeting} = LanguageText.dynamic;
   const answer = async (status: MeetingStatus) => {
     if (sending) return;
     setSending(status);
@@ -43,7 +43,7 @@ export function PersonalMeetingDetails({details}: {details: MeetingRecord}) {
     let result = await setMyMeeting(answered);
     if (result === '') result = await setMyMeeting(answered);
     setSending(undefined);
-    if (typeof result === 'string') return SKToastMsg.showToast({title: kMeetingSlotNotAvailable, type: 'error'});
+    if (typeof result === 'string') return tellSlotRefusal(result);
     // The screen may have come from a push, with no list below it that would look for news.
     void refreshMeetings(answered);
     return goBack();
