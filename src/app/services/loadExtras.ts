@@ -26,7 +26,8 @@ async function loadRatingForm(isCurrent: () => boolean): Promise<void> {
 
 async function loadCategories(isCurrent: () => boolean): Promise<void> {
   const categories = await fetchCategoryList();
-  if (isCurrent()) store.dispatch(updateProductCategories(categories));
+  // Without an answer there are none either, and those that are known stay.
+  if (isCurrent() && categories.length > 0) store.dispatch(updateProductCategories(categories));
 }
 
 /** What an event needs beyond its set-up, but not at once. */

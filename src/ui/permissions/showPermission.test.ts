@@ -30,7 +30,7 @@ beforeAll(preparePlatform);
 it.each<[PermissionStatus, boolean, boolean, boolean]>([
   ['granted', true, true, false],
   ['limited', true, true, false],
-  ['denied', true, false, false],
+  ['denied', true, false, true],
   ['blocked', true, false, true],
   ['blocked', false, false, false],
   ['unavailable', true, false, false],
@@ -45,11 +45,12 @@ it('explains itself when the system wants a reason, and takes a closed card for 
     return (await explain?.()) ? 'granted' : 'denied';
   });
   for (const isWilling of [true, false]) {
-    const answer = showPermission('location');
+    const answer = showPermission('location', true);
     expect(shownCard()?.title).toContain(LanguageText.dynamic.kLocationAccessTitle);
     if (isWilling) shownCard()?.onPress(true);
     ScreenOverlayManager.hide();
     expect(await answer).toBe(isWilling);
+    expect(shownCard()).toBeUndefined();
   }
   expect(await ask('location', false, true)).toEqual([false, undefined]);
 });

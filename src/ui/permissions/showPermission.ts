@@ -77,7 +77,7 @@ async function askForCalendar(explainFirst: () => Promise<boolean>): Promise<boo
 /**
  * The one way to a permission: says whether the user has granted it, or does so now.
  *
- * @param showSettingsFallback offers the way to the system's settings when the system won't ask again
+ * @param showSettingsFallback offers the way to the system's settings when the user refused the system's question
  * @param skipPopup explains nothing, and takes that for a refusal where an explanation is due
  */
 export async function showPermission(
@@ -85,12 +85,14 @@ export async function showPermission(
   showSettingsFallback = false,
   skipPopup = false,
 ): Promise<boolean> {
-  const explainFirst = async () => !skipPopup && (await explain(kind));
+  let isWilling = true;
+  const explainFirst = async () => (isWilling = !skipPopup && (await explain(kind)));
   if (kind === 'notification') return explainFirst();
   if (kind === 'calendar') return askForCalendar(explainFirst);
 
   const status = await requestPermission(kind, explainFirst);
   if (status === 'granted' || status === 'limited') return true;
-  if (showSettingsFallback && status === 'blocked') offerSettings(kind);
+  // Whoever sent the explanation away was not asked by the system, and is left alone.
+  if (showSettingsFallback && isWilling && status !== 'unavailable') offerSettings(kind);
   return false;
 }
