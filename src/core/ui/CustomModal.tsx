@@ -81,7 +81,7 @@ export function CustomModal({
   const [offset] = useState(() => new Animated.Value(away));
   const [drag] = useState(() => new Animated.Value(0));
   const dialog = useRef<View>(null);
-  const [hasOpened, setOpened] = useState(false);
+  const [isTouchable, setTouchable] = useState(false);
   const isClosing = useRef(false);
   useDialogFocus(dialog);
 
@@ -97,6 +97,7 @@ export function CustomModal({
     hideKeyboard();
     if (isClosing.current) return;
     isClosing.current = true;
+    setTouchable(false);
     run(offset, away, () => hide(modalId));
   }, [away, hide, modalId, offset, run]);
 
@@ -104,7 +105,7 @@ export function CustomModal({
   const requestClose = () => (isKeyboardShown() ? hideKeyboard() : close());
 
   useEffect(() => {
-    run(offset, 0, () => setOpened(true));
+    run(offset, 0, () => setTouchable(!isClosing.current));
   }, [offset, run]);
 
   useEffect(
@@ -146,7 +147,7 @@ export function CustomModal({
   });
 
   const outside = (onPress: () => void) => (
-    <TouchableWithoutFeedback accessible={false} onPress={() => hasOpened && onPress()}>
+    <TouchableWithoutFeedback accessible={false} onPress={() => isTouchable && onPress()}>
       <View style={CommonStyles.flexOne} />
     </TouchableWithoutFeedback>
   );
@@ -165,8 +166,9 @@ export function CustomModal({
       {justifyContent !== 'flex-start' && outside(() => (enableTapToDismiss ? requestClose() : hideKeyboard()))}
       <Animated.View
         ref={dialog}
-        // The second tap of a double tap must neither close the frame that the first one opened nor answer it unread.
-        pointerEvents={hasOpened ? 'auto' : 'none'}
+        // The second tap of a double tap must neither close the frame that the first one opened nor answer it unread,
+        // and what the first one chose it must not choose again from a frame that is leaving.
+        pointerEvents={isTouchable ? 'auto' : 'none'}
         role="dialog"
         accessibilityViewIsModal
         aria-modal

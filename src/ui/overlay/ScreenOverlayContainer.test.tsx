@@ -74,6 +74,20 @@ describe('the overlay stack', () => {
     expect(find('sheet')).toBeUndefined();
   });
 
+  it('takes no second choice from a sheet that the first one closes', () => {
+    const choose = jest.fn(() => ScreenOverlayManager.close(id));
+    let id = '';
+    act(() => {
+      id = ScreenOverlayManager.showCustomView(<SKTextLabel text="choice" onPress={choose} />);
+    });
+    wait(300);
+    press('choice');
+    wait(100);
+    press('choice');
+    wait(300);
+    expect([choose.mock.calls.length, find('choice')]).toEqual([1, undefined]);
+  });
+
   it('keeps an alert that the button of another one opens', () => {
     const answers: string[] = [];
     act(() =>
