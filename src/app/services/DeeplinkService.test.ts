@@ -136,7 +136,8 @@ describe('a link that signs in', () => {
     expect([seen.opened, ScreenOverlayManager.shared.arrPopupIds.length]).toEqual([[], 1]);
 
     shownAlert()?.onPress?.('primary');
-    await settle();
+    // The dashboard had just opened.
+    await appIsReady();
     expect(store.getState().appEvent.insideEvent).toBe(false);
     await appIsReady();
     expect(seen.opened).toEqual([signInTo(2, credentials)]);

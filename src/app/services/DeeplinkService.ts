@@ -13,7 +13,7 @@ import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {buildValue} from '@/platform/buildConfig';
 import {launchLink, onLink} from '@/platform/deepLinks';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
-import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {exitFromEvent, isLeaving} from '@/state/exit/exitFromEvent';
 import {searchEvents} from '@/state/operations/searchEvents';
 import {store} from '@/state/store';
 import {idOf} from './push/idOf';
@@ -91,6 +91,8 @@ export class DeeplinkService {
   }
 
   handleDeeplink(link: string): void {
+    // The finder says that the app is ready once the event is left. The dashboard can still say it before.
+    if (isLeaving()) return;
     const {eventid, type, urlparam} = this.extractValuesFromURL(link);
     const event = idOf(eventid);
     if (!event || !type) return;
