@@ -15,13 +15,23 @@ async function openSettings(): Promise<void> {
 it('changes the language of the whole app, and turns the layout where it is read the other way', async () => {
   await phone.signIn('ana');
   await openSettings();
+  const choose = async (title: string) => {
+    await phone.tap('kChooseLanguage');
+    await phone.tap(phone.page.getByText(title, {exact: true}).last());
+    await phone.tap('kYesText');
+  };
+  await phone.tell('network', false);
+  await phone.see('kNoInternet');
+  await choose('Français');
+  await phone.see('kNoInternetMsg');
+  await phone.tell('network', true);
+  await phone.miss('kNoInternet');
+
   for (const [title, language, direction] of [
     ['Français', 'fr', 'ltr'],
     ['العربية', 'ar', 'rtl'],
   ] as const) {
-    await phone.tap('kChooseLanguage');
-    await phone.tap(phone.page.getByText(title, {exact: true}).last());
-    await phone.tap('kYesText');
+    await choose(title);
     phone.speak(language);
     await phone.see(direction === 'ltr' ? 'kSettings' : phone.button('kEventMenu'));
     expect(await phone.page.evaluate(() => document.documentElement.dir)).toBe(direction);

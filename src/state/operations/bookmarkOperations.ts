@@ -22,7 +22,8 @@ export function reloadBookmarks(): Promise<unknown> {
   return reload;
 }
 
-// Both tell whether the back end took the change; the list of bookmarks is then fetched again.
+// Both tell whether the back end took the change. The list of bookmarks is fetched again in any case: the change can have
+// been made though its answer got lost.
 
 export async function addToBookmark(typeid: number, type: BookmarkType): Promise<boolean> {
   if (!hasSession()) {
@@ -31,15 +32,14 @@ export async function addToBookmark(typeid: number, type: BookmarkType): Promise
   }
   const row = {eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId, type, typeid};
   const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.bookmarks, {resource: row}, 'none');
-  if (!NetworkAPI.isValidResponse(reply)) return false;
-  logGamification('bookmarkitem');
+  const isAdded = NetworkAPI.isValidResponse(reply);
+  if (isAdded) logGamification('bookmarkitem');
   void reloadBookmarks();
-  return true;
+  return isAdded;
 }
 
 export async function deleteFromBookmark(bookmarkid: number): Promise<boolean> {
   const reply = await writeTable(kHttpMethod.DELETE, ApiResourcesT.bookmarks, {}, 'none', bookmarkid);
-  if (!NetworkAPI.isValidResponse(reply, 'bookmarkid')) return false;
   void reloadBookmarks();
-  return true;
+  return NetworkAPI.isValidResponse(reply, 'bookmarkid');
 }

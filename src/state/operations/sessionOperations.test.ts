@@ -98,6 +98,15 @@ const table: OperationRow[] = [
 
 testOperations(table);
 
+it('finds out what became of a place whose answer got lost', async () => {
+  let places = [{id: 7, isrsvp: true}];
+  fakeBackEnd(({method}) => (method === 'GET' ? {resource: places} : offline));
+  expect(await session.rsvpToSession(5)).toEqual({id: 7, isrsvp: true});
+  expect(await session.cancelMyRSVP(5)).toBe(false);
+  places = [];
+  expect(await session.cancelMyRSVP(5)).toBe(true);
+});
+
 describe('rsvpToSession', () => {
   const refuse = (code: string, resource = {}) =>
     new Refusal(400, {error: {message: JSON.stringify({code, resource}).replaceAll('"', '&quot;')}});

@@ -62,6 +62,12 @@ function refusalIn(reply: unknown): Refusal {
   return parseJson<Refusal>(String(message ?? '').replaceAll('&quot;', '"')) ?? {};
 }
 
+const mineIn = (sessionid: number) => allOf(ofEvent(), is('sessionid', sessionid), ofUser());
+
+/** For changes whose answer got lost: the back end can have made them all the same. */
+const readMyRsvps = (sessionid: number) =>
+  readTable<RsvpRow>(ApiResourcesT.session_rsvp, {fields: 'id,isrsvp', filter: mineIn(sessionid)}, 'full');
+
 /** Asks for a place in the session. A refusal is told to the user here. */
 export async function rsvpToSession(sessionid: number): Promise<RsvpRow> {
   const row = {eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId, sessionid, isrsvp: 1};
@@ -73,18 +79,18 @@ export async function rsvpToSession(sessionid: number): Promise<RsvpRow> {
     'full',
     '?fields=id,isrsvp',
   );
-  const created = rowsOf(reply)?.[0];
-  if (created) return {id: created.id, isrsvp: Boolean(created.isrsvp)};
-
   const refusal = refusalIn(reply);
+  const [place] = rowsOf(reply) ?? (refusal.code ? undefined : await readMyRsvps(sessionid)) ?? [];
+  if (place) return {id: place.id, isrsvp: Boolean(place.isrsvp)};
+
   SKToastMsg.showToast({title: refusalText(refusal), type: 'error'});
   return {id: refusal.code === 'max_ticket_rsvp_limit_reached' ? -1 : 0, isrsvp: false};
 }
 
 export async function cancelMyRSVP(sessionid: number): Promise<boolean> {
-  const body = {filter: allOf(ofEvent(), is('sessionid', sessionid), ofUser())};
+  const body = {filter: mineIn(sessionid)};
   const reply = await writeTable(kHttpMethod.DELETE, ApiResourcesT.session_rsvp, body, 'nav');
-  return NetworkAPI.isValidResponse(reply, null);
+  return NetworkAPI.isValidResponse(reply, null) || (await readMyRsvps(sessionid))?.length === 0;
 }
 
 /** Gives the user's place in a session back, or the one on its waiting list. */
