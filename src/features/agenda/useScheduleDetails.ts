@@ -4,6 +4,7 @@ import {useStore} from 'react-redux';
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SessionCheckinStatus, type SessionUserInfoRecord} from '@/core/records/checkinRecords';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {updateScheduleCommentList} from '@/state/appNetworking/appNetworkingSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {useAppDispatch} from '@/state/hooks';
@@ -26,7 +27,7 @@ export function useScheduleDetails(sessionid: number) {
   const [progress, setProgress] = useState<Progress>({checkInStatus: 'none', isSessionRated: true});
   /** What the user did since the last question: an answer under way doesn't know of it. */
   const news = useRef<Partial<Progress>>({});
-  const isBusy = useRef(false);
+  const {runAlone} = useOneAtATime();
 
   useEffect(() => {
     logScreenView({id: sessionid});
@@ -36,14 +37,6 @@ export function useScheduleDetails(sessionid: number) {
   const advance = useCallback((done: Partial<Progress>) => {
     news.current = {...news.current, ...done};
     setProgress(held => ({...held, ...done}));
-  }, []);
-
-  /** One change at a time: a second tap would write a second row. */
-  const inTurn = useCallback(async (change: () => Promise<void>) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    await change();
-    isBusy.current = false;
   }, []);
 
   const getSessionUserInfo = useCallback(
@@ -62,22 +55,22 @@ export function useScheduleDetails(sessionid: number) {
 
   const checkInUser = useCallback(
     ({checkout = false} = {}) =>
-      inTurn(async () => {
+      runAlone(async () => {
         const userid = NetworkAPI.userAccess.userId ?? 0;
         const rows = rowsOf(await updateUserSessionCheckinStatus({checkout, userid, sessionid}));
         if (!rows) return;
         advance({checkInStatus: rows.length === 0 ? 'none' : checkout ? 'checkedout' : 'checkedin'});
         if (rows.length > 0 && !checkout) logGamification('scansessionqr', sessionid);
       }),
-    [advance, inTurn, sessionid],
+    [advance, runAlone, sessionid],
   );
 
   const cancelRSVP = useCallback(
     () =>
-      inTurn(async () => {
+      runAlone(async () => {
         if (await leaveSession(sessionid)) goBack();
       }),
-    [goBack, inTurn, sessionid],
+    [goBack, runAlone, sessionid],
   );
 
   return {

@@ -5,6 +5,7 @@ import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {Hud} from '@/core/ui/Hud';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {addPoll, fetchSessionPolls} from '@/state/operations/pollOperations';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
@@ -59,7 +60,7 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
     isMultiple: false,
     showresult: false,
   }));
-  const isSaving = useRef(false);
+  const {runAlone} = useOneAtATime();
   const hasFailed = useRef(false);
   const change = (changes: Partial<PollDraft>) => setDraft(held => ({...held, ...changes}));
   const setOption = (place: number, text: string) =>
@@ -89,8 +90,6 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
   const save = async () => {
     const fault = faultOf(draft);
     if (fault) return showError(fault);
-    if (isSaving.current) return undefined;
-    isSaving.current = true;
     const stay = currentStay();
     const {isMultiple, showresult, question, options} = draft;
     const {kUploadFailed, kAccessDenied, kAccessDeniedDesc} = LanguageText.dynamic;
@@ -104,12 +103,11 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
       (wasSaved || (await addPoll(isMultiple, showresult, sessionid, question, texts, paths)));
     hasFailed.current = !isSaved;
     Hud.hideHud();
-    isSaving.current = false;
     if (!isCurrentStay(stay)) return undefined;
     if (isSaved) return onSaved();
     // A poll can't be changed later, so none goes out without a picture that belongs to it.
     if (!paths) return showError(kUploadFailed);
     return SKToastMsg.showToast({title: kAccessDenied, subtitle: kAccessDeniedDesc, type: 'error'});
   };
-  return {draft, change, setOption, setImage, save};
+  return {draft, change, setOption, setImage, save: () => runAlone(save)};
 }

@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
 
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,6 +7,7 @@ import {type QuestReplyRecord} from '@/core/records/questRecords';
 import {Hud} from '@/core/ui/Hud';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
 import {fetchGamificationLogs} from '@/state/appUser/appUserThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -49,7 +50,7 @@ export function useQuest(quest: Challenge) {
   const {gamification_teams: myteams, usercategory: mygroups} = useAppSelector(state => state.appUser.userInfo) ?? {};
   const ownRewards = useAppSelector(state => state.appUser.gamificationLogs);
   const [progress, setProgress] = useState<Progress>();
-  const isSending = useRef(false);
+  const {runAlone} = useOneAtATime();
   const questid = quest.id;
 
   const load = useCallback(async (): Promise<Progress | undefined> => {
@@ -87,11 +88,7 @@ export function useQuest(quest: Challenge) {
     } else SKToastMsg.showToast({title: kTaskNotCompleted, subtitle: kDontWorry + kTaskTryAgain, type: 'error'});
   };
   /** One answer at a time: a second tap while the first is on its way sends nothing. */
-  const submit = async (task: Challenge, answer: string) => {
-    if (isSending.current) return;
-    isSending.current = true;
-    await send(task, answer).finally(() => (isSending.current = false));
-  };
+  const submit = (task: Challenge, answer: string) => runAlone(() => send(task, answer));
   const upload = async (task: Challenge, path: string, mime: string) => {
     Hud.showHud(LanguageText.dynamic.kUploadLoadingText, 0.7);
     const {others} = ApiFilesLocationsT;

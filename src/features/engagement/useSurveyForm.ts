@@ -9,6 +9,7 @@ import {type SurveyRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {selSurveyById} from '@/state/appOther/appOtherSelectors';
 import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
 import {answersText, choose, needsAnswer, openForm, questionsOf, visibleFields} from '@/state/forms/formLogic';
@@ -41,7 +42,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   /** Of the answers that the user gave before. Nothing is sent over answers that are not known. */
   const [earlier, setEarlier] = useState<'loading' | 'failed' | 'none' | 'shown'>(allowedit ? 'loading' : 'none');
   const stored = useAppSelector(state => (type === 'survey' ? selSurveyById(state, {id: formid}) : undefined));
-  const isSending = useRef(false);
+  const {runAlone} = useOneAtATime();
   const isDone = useRef(false);
   const questions = visibleFields(items);
 
@@ -76,12 +77,9 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   }, [page]);
 
   const submit = async () => {
-    if (isSending.current) return;
-    isSending.current = true;
     const stay = currentStay();
     const isUpdate = earlier === 'shown' || !!(stored ?? survey).surveytaken;
     const isSent = await submitSurvey(answersText(items), formid, formnumber, type, isUpdate);
-    isSending.current = false;
     if (!isCurrentStay(stay)) return;
     isDone.current = isSent;
     if (isSent && type === 'survey') dispatch(markSurveyTaken(formid));
@@ -96,7 +94,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const next = () => {
     const question: FormFieldRecord | undefined = questions[page];
     if (question && needsAnswer(question)) return showError(LanguageText.dynamic.kFieldRequired);
-    return isLastPage ? void submit() : setPage(page + 1);
+    return isLastPage ? void runAlone(submit) : setPage(page + 1);
   };
 
   return {

@@ -1,7 +1,6 @@
-import {useRef, useState} from 'react';
-
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {scanBusinessCard, updateExternalLead} from '@/state/operations/leadOperations';
@@ -19,8 +18,7 @@ const refusals = {same_qr: 'kErrorScanningOwnCard', already_scanned: 'kUserAlrea
  */
 export function useSaveExternalLead(leadid: number, onQueued: () => void) {
   const {navigate, goBack} = useRootNavigation();
-  const [isSaving, setSaving] = useState(false);
-  const isBusy = useRef(false);
+  const {isRunning, runAlone} = useOneAtATime();
 
   const change = async (info: LeadInfoRecord) => {
     const stay = currentStay();
@@ -59,13 +57,8 @@ export function useSaveExternalLead(leadid: number, onQueued: () => void) {
     navigate('LeadRetrival', {external: Number(external) === 0 ? 0 : 1, id: Number(id)}, {pop: true});
   };
 
-  const save = async (info: LeadInfoRecord, token: string) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setSaving(true);
-    await (leadid ? change(info) : add(info, token));
-    isBusy.current = false;
-    setSaving(false);
+  return {
+    isSaving: isRunning,
+    save: (info: LeadInfoRecord, token: string) => runAlone(() => (leadid ? change(info) : add(info, token))),
   };
-  return {isSaving, save};
 }

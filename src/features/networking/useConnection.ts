@@ -1,7 +1,6 @@
-import {useRef, useState} from 'react';
-
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {type ConnectionStatus} from '@/core/records/socialRecords';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {selCanInitiateMeeting, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selChatThreadsByUser} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchChatThreads} from '@/state/appNetworking/appNetworkingThunks';
@@ -18,18 +17,13 @@ export function useConnection(userid: number, takesMeetings: boolean) {
   const needsApproval = useAppSelector(state => Boolean(state.appEvent.eventInfo?.chatinvites));
   const thread = useAppSelector(selChatThreadsByUser(userid));
   const canMeet = useAppSelector(selCanInitiateMeeting) && takesMeetings;
-  const [isBusy, setBusy] = useState(false);
-  const isRunning = useRef(false);
+  const {isRunning, runAlone} = useOneAtATime();
 
   /** The buttons change only with the list of threads, so they wait for it too. */
-  const change = async (send: () => Promise<unknown>) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setBusy(true);
-    if (await send()) await dispatch(fetchChatThreads({showHud: false}));
-    isRunning.current = false;
-    setBusy(false);
-  };
+  const change = (send: () => Promise<unknown>) =>
+    runAlone(async () => {
+      if (await send()) await dispatch(fetchChatThreads({showHud: false}));
+    });
   const setStatus = (status: ConnectionStatus) => {
     if (thread) void change(() => updateConnectionRequestStatus(thread.chatthreadid, status));
   };
@@ -37,7 +31,7 @@ export function useConnection(userid: number, takesMeetings: boolean) {
 
   return {
     step: connectionStep({userid, hasMessages, needsApproval, thread}),
-    isBusy,
+    isBusy: isRunning,
     ask: gated(() => {
       if (thread) setStatus('requested');
       else void change(() => createChatThread(userid, needsApproval));

@@ -15,6 +15,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {fetchGallery} from '@/state/appNetworking/appNetworkingThunks';
 import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -36,23 +37,22 @@ export function AddGallery() {
   const contest = useAppSelector(state => selGalleryContestChallenge(state, {apptabid}));
   const [photo, setPhoto] = useState<string>();
   const caption = useRef<SKTextInputRef>(null);
-  const isSaving = useRef(false);
+  const {runAlone} = useOneAtATime();
   const hasLeft = useRef(false);
   useEffect(() => () => void (hasLeft.current = true), []);
 
-  const save = useEffectEvent(async () => {
-    const {kAdImageToSave, kUploadFailed, kImageUploaded} = LanguageText.dynamic;
-    if (!photo) return showError(kAdImageToSave);
-    if (isSaving.current) return undefined;
-    isSaving.current = true;
-    const isSaved = await addToGallery(caption.current?.ext_value() ?? '', photo, apptabid);
-    isSaving.current = false;
-    if (!isSaved) return showError(kUploadFailed);
-    SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
-    void dispatch(fetchGallery({apptabid}));
-    if (hasLeft.current) return undefined;
-    return contest && !isContestOver(contest) ? navigate('GalleryUploadSuccess') : goBack();
-  });
+  const save = useEffectEvent(() =>
+    runAlone(async () => {
+      const {kAdImageToSave, kUploadFailed, kImageUploaded} = LanguageText.dynamic;
+      if (!photo) return showError(kAdImageToSave);
+      const isSaved = await addToGallery(caption.current?.ext_value() ?? '', photo, apptabid);
+      if (!isSaved) return showError(kUploadFailed);
+      SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
+      void dispatch(fetchGallery({apptabid}));
+      if (hasLeft.current) return undefined;
+      return contest && !isContestOver(contest) ? navigate('GalleryUploadSuccess') : goBack();
+    }),
+  );
   useLayoutEffect(() => {
     setHeader(
       navBarWithProps({

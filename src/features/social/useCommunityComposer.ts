@@ -1,6 +1,7 @@
-import {useCallback, useRef, useState} from 'react';
+import {useCallback, useState} from 'react';
 
 import {type CommunityRecord} from '@/core/records/socialRecords';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
 import {showError} from '@/state/operations/showError';
 import {keepingTries} from '@/state/operations/tries';
@@ -19,7 +20,7 @@ type Composer = {
 /** A post for a community while it is written. It goes out once, however often it is sent. */
 export function useCommunityComposer({community, start, faultOf, onSuccess}: Composer) {
   const [post, setPost] = useState(start);
-  const isSending = useRef(false);
+  const {runAlone} = useOneAtATime();
   const [sendPost] = useState(() =>
     keepingTries<CommunityPostInputRecord, boolean>((content, former) => sendCommunityPost(community, content, former)),
   );
@@ -32,13 +33,9 @@ export function useCommunityComposer({community, start, faultOf, onSuccess}: Com
   const send = async () => {
     const fault = faultOf(post);
     if (fault) return showError(fault);
-    if (isSending.current) return undefined;
-    isSending.current = true;
     const stay = currentStay();
-    const isDone = await sendPost(post);
-    isSending.current = false;
-    if (isDone && isCurrentStay(stay)) onSuccess();
+    if ((await sendPost(post)) && isCurrentStay(stay)) onSuccess();
     return undefined;
   };
-  return {post, change, send: () => void send()};
+  return {post, change, send: () => void runAlone(send)};
 }

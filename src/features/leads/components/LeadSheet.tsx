@@ -1,4 +1,4 @@
-import {type ReactNode, useContext, useRef, useState} from 'react';
+import {type ReactNode, useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -12,6 +12,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {SectionLabel} from '@/features/profile/components/SectionLabel';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -36,18 +37,12 @@ export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
   const {navigate} = useRootNavigation();
   const scoreField = scoreOf(form);
   const [score, setScore] = useState(() => scoreField?.value || scoreField?.options?.[0]?.value);
-  const [isSaving, setSaving] = useState(false);
-  const isBusy = useRef(false);
+  const {isRunning, runAlone} = useOneAtATime();
   const {kViewBusinessCard, KQualifyLeads, kDoneText} = LanguageText.dynamic;
 
   const finish = async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setSaving(true);
     if (scoreField) scoreField.value = score;
     await onDone(form.length ? JSON.stringify(form) : undefined);
-    isBusy.current = false;
-    setSaving(false);
   };
   const showCard = () =>
     navigate('Common', {
@@ -101,8 +96,8 @@ export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
       <View style={[CommonStyles.narrow, CommonStyles.paddingHorizontal12]}>
         <SKButton
           text={kDoneText}
-          showLoader={isSaving}
-          onPress={() => void finish()}
+          showLoader={isRunning}
+          onPress={() => void runAlone(finish)}
           style={CommonStyles.marginVertical12}
         />
       </View>

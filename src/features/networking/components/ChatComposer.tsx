@@ -9,6 +9,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {hideKeyboard} from '@/platform/keyboard';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {showMediaPicker} from '@/ui/media/showMediaPicker';
@@ -28,17 +29,13 @@ type ChatComposerProps = {
 export function ChatComposer({onText, onMedia, placeholder, ref}: ChatComposerProps) {
   useContext(ThemeContext);
   const input = useRef<SKTextInputRef>(null);
-  const isSending = useRef(false);
+  const {runAlone} = useOneAtATime();
   useImperativeHandle(ref, () => ({focus: () => input.current?.ext_focus()}));
   const {kNewMessage, kAddFile, kSubmitText} = LanguageText.dynamic;
 
   const send = async () => {
-    if (isSending.current) return;
     const text = input.current?.ext_value() ?? '';
-    isSending.current = true;
-    const isDone = await onText(text.trim());
-    isSending.current = false;
-    if (!isDone) return;
+    if (!(await onText(text.trim()))) return;
     // The user may have gone on writing meanwhile.
     const written = input.current?.ext_value() ?? '';
     const rest = written.startsWith(text) ? written.slice(text.length) : written;
@@ -70,7 +67,7 @@ export function ChatComposer({onText, onMedia, placeholder, ref}: ChatComposerPr
         </CustomButton>
       }
       rightAccessory={
-        <CustomButton accessibilityLabel={kSubmitText} onPress={() => void send()} style={styles.button}>
+        <CustomButton accessibilityLabel={kSubmitText} onPress={() => void runAlone(send)} style={styles.button}>
           <SKIcon
             icon={SKIconType.send}
             size={SKFontSize.size32}

@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -15,6 +15,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {Spinner} from '@/core/ui/Spinner';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {showPermission} from '@/ui/permissions/showPermission';
 import {AudioPlayState, useAudioClip} from '../useAudioClip';
 
@@ -48,16 +49,10 @@ export function AppAudioRecorder({
   const {address, isRecording, playState, position, duration} = clip;
   const hasClip = Boolean(address);
   const isPlaying = playState === AudioPlayState.playing;
-  const isBusy = useRef(false);
+  const {runAlone} = useOneAtATime();
   const close = () => ScreenOverlayManager.close(modalId);
 
-  /** A second tap does nothing until the first one has had its effect. */
-  const once = (run: () => Promise<void>) => async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    await run();
-    isBusy.current = false;
-  };
+  const once = (run: () => Promise<void>) => () => runAlone(run);
   const record = once(async () => {
     if (!(await showPermission('audio'))) {
       SKToastMsg.showToast({title: texts.kNeedPermissionGrandFromSettings, type: 'error'});

@@ -12,6 +12,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {useAwake} from '@/platform/useAwake';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -41,7 +42,7 @@ export function MyQR({type = 'all'}: MyQRProps) {
   const [group] = useAppSelector(state => selUserCategoriesAsInterest(state, {cats: user?.usercategory}));
   const [page, setPage] = useState(0);
   const pager = useRef<HorizontalScrollRef>(null);
-  const isSwitching = useRef(false);
+  const {runAlone} = useOneAtATime();
   const isConnected = useConnected();
   useEffect(() => {
     if (isConnected) void getUserQR();
@@ -60,15 +61,12 @@ export function MyQR({type = 'all'}: MyQRProps) {
   // A card alone needs no gap beside it.
   const width = room - 2 * SKMargin.m16 + (hasSeveral ? -PEEK : SKMargin.m12);
 
-  const switchShow = async (show: boolean) => {
-    if (isSwitching.current) return;
-    isSwitching.current = true;
-    if (await updateShowQR(show ? 1 : 0)) {
+  const switchShow = (show: boolean) =>
+    runAlone(async () => {
+      if (!(await updateShowQR(show ? 1 : 0))) return;
       LayoutAnimationUtil.animateEaseInOut();
       void getUserQR();
-    }
-    isSwitching.current = false;
-  };
+    });
 
   return (
     <SafeAreaView

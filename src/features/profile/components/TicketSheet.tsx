@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -11,6 +11,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {useAwake} from '@/platform/useAwake';
 import {QRCode} from '@/ui/codes/QRCode';
 import {addToWallet} from '../addToWallet';
@@ -29,14 +30,8 @@ const MARGIN = 32;
 export function TicketSheet({ticket, hasWallet}: TicketSheetProps) {
   useContext(ThemeContext);
   useAwake(true);
-  const isAdding = useRef(false);
+  const {runAlone} = useOneAtATime();
   const {id, ticketname, userqrstring, username, email} = ticket;
-  const add = async () => {
-    if (isAdding.current) return;
-    isAdding.current = true;
-    await addToWallet(id);
-    isAdding.current = false;
-  };
   return (
     <SafeAreaView
       edges={['bottom']}
@@ -56,7 +51,7 @@ export function TicketSheet({ticket, hasWallet}: TicketSheetProps) {
           source={images.wallet.google}
           isAsset
           accessibilityLabel="Google Wallet"
-          onPress={() => void add()}
+          onPress={() => void runAlone(() => addToWallet(id))}
           style={[CommonStyles.marginTopStandard, styles.wallet]}
         />
       )}

@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -12,6 +12,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {selCommunityWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchCommunities} from '@/state/appNetworking/appNetworkingThunks';
 import {selUserState} from '@/state/appUser/appUserSelectors';
@@ -38,18 +39,14 @@ export function CommunitySettings({id, onLeft, modalId}: CommunitySettingsProps)
   const dispatch = useAppDispatch();
   const community = useAppSelector(selCommunityWithId(id));
   const {isAdmin, userId} = useAppSelector(selUserState);
-  const isLeaving = useRef(false);
+  const {runAlone} = useOneAtATime();
   if (!community) return null;
 
   const {categoryicon, categoryname, description, isprivate, followid} = community;
   const {count, noun} = activityOf(community);
   const {kManageText, kLeaveDiscussion, kFollow, kFollowing} = LanguageText.dynamic;
   const leave = async () => {
-    if (!userId || isLeaving.current) return;
-    isLeaving.current = true;
-    const isDone = await updateCommunityMemberStatus(id, userId, 'left');
-    isLeaving.current = false;
-    if (!isDone) return;
+    if (!userId || !(await updateCommunityMemberStatus(id, userId, 'left'))) return;
     ScreenOverlayManager.close(modalId);
     onLeft();
     void dispatch(fetchCommunities());
@@ -88,7 +85,7 @@ export function CommunitySettings({id, onLeft, modalId}: CommunitySettingsProps)
         style={CommonStyles.marginTopSmall}
       />
       {!!isprivate && !isAdmin && (
-        <SKButton text={kLeaveDiscussion} onPress={() => void leave()} style={CommonStyles.marginTopStandard} />
+        <SKButton text={kLeaveDiscussion} onPress={() => void runAlone(leave)} style={CommonStyles.marginTopStandard} />
       )}
       {!!isprivate && <CommunityMembers id={id} />}
     </SafeAreaView>
