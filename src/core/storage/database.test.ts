@@ -6,7 +6,7 @@ import {
   storeFittingRows,
   updateRealmObjectWithID,
 } from './database';
-import {deleteRows, findRow, findRows, updateRows, walkRows} from './liveRows';
+import {deleteRows, findRow, findRows, updateRows} from './liveRows';
 import {type RowQuery} from './rowQuery';
 import {type RowOf} from './schema';
 import {AnalyticsModel} from './schemas/AnalyticsModel';
@@ -189,12 +189,8 @@ it('changes and deletes by condition, the oldest first', () => {
   ]);
 });
 
-it('walks over many rows and stops early', () => {
-  const users = Array.from({length: 450}, (_, index) => KioskUserModel.generate({appuserid: index + 1, eventid: 1}));
-  createRealmObjects(KioskUserModel, users, 'appuserid');
-  const seen: number[] = [];
-  walkRows(KioskUserModel, row => seen.push(row.appuserid) === 401);
-  expect(seen).toEqual(users.slice(0, 401).map(user => user.appuserid));
+it('leaves out the columns that a query does without', () => {
+  createRealmObjects(KioskUserModel, [KioskUserModel.generate({appuserid: 1, eventid: 1})], 'appuserid');
   expect(findRows(KioskUserModel, {without: ['metadata'], limit: 1})[0]).not.toHaveProperty('metadata');
 });
 

@@ -51,21 +51,6 @@ export function findKeys<M extends Model>(model: M, query: RowQuery<RowOf<M>> = 
     .map(({id}) => Number(id));
 }
 
-const kWalkedAtOnce = 200;
-
-/** Hands over row after row in the table's order, without ever holding all of them, until `visit` gives true. */
-export function walkRows<M extends Model>(model: M, visit: (row: RowOf<M>) => boolean): void {
-  const table = tableOf(model);
-  const sql = `SELECT rowid AS ${quoted(kPlace)},* FROM ${quoted(table.name)} WHERE rowid>? ORDER BY rowid LIMIT ?`;
-  let place: SqlValue = -1;
-  for (;;) {
-    const page = statement(sql).all([place, kWalkedAtOnce]);
-    if (page.some(stored => visit(table.decode(stored) as RowOf<M>))) return;
-    if (page.length < kWalkedAtOnce) return;
-    place = page.at(-1)?.[kPlace] ?? null;
-  }
-}
-
 const placesSql = (table: Table, text: string) => `rowid IN (SELECT rowid FROM ${quoted(table.name)} ${text})`;
 
 /** Removes the rows that a query finds; without one, all. */

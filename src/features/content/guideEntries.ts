@@ -1,6 +1,6 @@
 import {type EventGuideRecord} from '@/core/records/eventRecords';
 
-export type GuideSection = {key: string; data: EventGuideRecord[]};
+type GuideSection = {key: string; data: EventGuideRecord[]};
 
 const isWholeNumber = (text: string) => /^(0|[1-9]\d*)$/.test(text);
 

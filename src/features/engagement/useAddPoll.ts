@@ -16,7 +16,7 @@ import {arrOptions} from './pollOptions';
 const PLACES = 10;
 
 /** A picked picture, and once it was sent its path on the server. */
-export type OptionImage = PickedMediaRecord & {serverPath?: string};
+type OptionImage = PickedMediaRecord & {serverPath?: string};
 
 type PollDraft = {
   question: string;

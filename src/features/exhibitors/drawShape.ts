@@ -8,7 +8,7 @@ type Point = readonly [x: number, y: number];
 /** How an outline is painted; equal looks are told by this text. */
 export type Look = {fill?: string; fillOpacity?: number; stroke?: string; strokeWidth?: number};
 
-export type PlanText = {
+type PlanText = {
   text: string;
   at: Point;
   angle: number;

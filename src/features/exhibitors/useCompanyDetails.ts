@@ -12,7 +12,7 @@ import {storeCompany} from './storeCompany';
 type Texts = {others?: string | null};
 
 /** What exhibitors and sponsors don't have in common. It stays the same object. */
-export type CompanySource<Info, Details> = {
+type CompanySource<Info, Details> = {
   type: 'exhibitor' | 'sponsor';
   model: Model;
   fetch: (id: number, edit?: boolean) => Promise<{obj: Info & Texts; res: CompanyDetailsRecord<unknown>} | undefined>;

@@ -3,7 +3,7 @@ import {type QuickLinkSettingsRecord} from '@/core/records/eventRecords';
 /** From here on there is room for the columns of a tablet. */
 const WIDE = 700;
 
-export type QuickLinkGrid = {
+type QuickLinkGrid = {
   columns: number;
   /** Of a cell, with the margins of its tile. */
   width: number;

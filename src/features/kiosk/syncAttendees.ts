@@ -33,7 +33,7 @@ async function fetchPage(page: number) {
   }
 }
 
-export type SyncReport = {
+type SyncReport = {
   /** Of all pages, how many were asked for. */
   pages: number;
   pagesDone: number;

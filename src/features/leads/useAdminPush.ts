@@ -10,7 +10,7 @@ import {useAppSelector} from '@/state/hooks';
 export type TargetGroup = {id: number; groupname: string; count?: number};
 
 /** Where a push can lead: a kind of content with what was found of it. */
-export type TargetSection = {title: string; data: TargetRow[]};
+type TargetSection = {title: string; data: TargetRow[]};
 export type TargetRow = Record<string, string | number | undefined>;
 
 /** The columns that hold a target's id and its name. */

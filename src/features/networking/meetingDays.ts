@@ -27,7 +27,7 @@ export const participantsOf = ({other_users}: SessionRecord): number[] =>
     .map(Number)
     .filter(id => id > 0);
 
-export type MeetingDay = {day: DateTabItemRecord; meetings: AnyMeeting[]};
+type MeetingDay = {day: DateTabItemRecord; meetings: AnyMeeting[]};
 
 /** All meetings by the day on which they begin where the device is. */
 export function groupByDay(personal: readonly MeetingRecord[], tables: readonly ScheduleDayRecord[]): MeetingDay[] {

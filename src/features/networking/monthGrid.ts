@@ -1,6 +1,6 @@
 import {dayjs} from '@/core/common/dayjs';
 
-export type CalendarCell = {
+type CalendarCell = {
   key: string;
   /** The day of the month. */
   day: number;

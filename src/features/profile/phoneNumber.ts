@@ -1,6 +1,6 @@
 import {countryList} from '@/ui/countries/countryList';
 
-export type PhoneNumber = {
+type PhoneNumber = {
   /** With its plus sign. */
   code: string;
   number: string;

@@ -10,7 +10,7 @@ import {countryList} from '@/ui/countries/countryList';
 // The fields that every profile has, beside those that the event asks for. Each stands for a column of its own.
 
 type Texts = {name?: string | null; bannerimage?: string | null; formsettings?: FormSettingsRecord};
-export type ExhibitorProfile = Texts & {about?: string | null; profileimage?: string | null};
+type ExhibitorProfile = Texts & {about?: string | null; profileimage?: string | null};
 export type SponsorProfile = Texts & {
   description?: string | null;
   logoimgpath?: string | null;

@@ -3,7 +3,7 @@ import {type images} from '@/core/theme/images';
 type Share = `${number}%`;
 
 /** Where an element of a card stands, in parts of the card's side. */
-export type CardBox = Partial<Record<'left' | 'top' | 'right' | 'bottom' | 'width' | 'height', Share>> & {
+type CardBox = Partial<Record<'left' | 'top' | 'right' | 'bottom' | 'width' | 'height', Share>> & {
   textAlign?: 'center' | 'right';
   borderWidth?: number;
 };

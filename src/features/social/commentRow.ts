@@ -2,7 +2,7 @@ import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords
 import {CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
 
 /** What a comment of any kind shows, under the same names for all kinds. */
-export type CommentContent = {
+type CommentContent = {
   commentid: number;
   /** The top-level comment that a reply answers. */
   parentId?: number;

@@ -1,5 +1,5 @@
 /** A story's place among those that are played; `group` counts their posters. */
-export type StoryPlace = {id: number; group: number};
+type StoryPlace = {id: number; group: number};
 
 /** To the story beside this one, or to the poster beside this one. */
 export type StoryMove = 'next' | 'back' | 'nextGroup' | 'backGroup';

@@ -1,4 +1,4 @@
-export type BrotherSeries = 'PJ' | 'RJ' | 'TD' | 'QL' | 'PT';
+type BrotherSeries = 'PJ' | 'RJ' | 'TD' | 'QL' | 'PT';
 
 export interface BrotherModel {
   name: string;

@@ -8,8 +8,6 @@ import {
   selCommunityPostList,
   selCommunityPostWithId,
   selGalleryPosts,
-  selInteractedCommunityPosts,
-  selInteractedSocialPosts,
   selIsReported,
   selLiveQnaPostWithId,
   selPostIds,
@@ -176,7 +174,7 @@ describe('pages of posts', () => {
     await store.dispatch(fetchMorePosts({type: 'community', of: 6}));
     const ids = (posts: CommunityPostRecord[]) => posts.map(({communitypostid}) => communitypostid);
     expect(ids(selCommunityPostList(state(), {id: 6}))).toEqual([9, 8, 7]);
-    expect(ids(selInteractedCommunityPosts(state()))).toEqual([3]);
+    expect(selPostIds(state(), {type: 'community', interacted: true})).toEqual([3]);
   });
 
   it('of the newest search count, in whatever order the replies come', async () => {
@@ -242,10 +240,9 @@ describe('a post is kept once', () => {
   it('so that a change shows wherever it stands', async () => {
     await fill([both, socialPost(3)], [[both], [pulse]], [both]);
     store.dispatch(updateSocialPost({...both, title: 'New'}));
-    const shown = [selSocialPosts(state()), selInteractedSocialPosts(state()), selPuslePosts(state()).flat()];
+    const shown = [selSocialPosts(state()), selPuslePosts(state()).flat()];
     expect(shown.map(posts => posts.map(({title}) => title))).toEqual([
       ['New', undefined],
-      ['New'],
       ['New', undefined],
     ]);
   });
@@ -259,7 +256,7 @@ describe('a post is kept once', () => {
     await fill([both, socialPost(3)], [[both], [pulse, socialPost(4, {type: 'pulse'})]], [both]);
     store.dispatch(removeDeletedContent({type: 'social', for: 'post', id}));
     expect([feed(), groups()]).toEqual([inFeed, inGroups]);
-    expect(selInteractedSocialPosts(state())).toHaveLength(id === 1 ? 0 : 1);
+    expect(selPostIds(state(), {type: 'social', interacted: true})).toHaveLength(id === 1 ? 0 : 1);
   });
 
   it('and a reply to an earlier request brings back neither what was deleted nor what was changed', async () => {

@@ -9,7 +9,6 @@ import {
   type CommunityPostRecord,
   type GalleryPostRecord,
   type LikeRecord,
-  type LiveQnaPostRecord,
   type PulsePostRecord,
   type ReportedKind,
   type SocialPostRecord,
@@ -72,9 +71,6 @@ export function selCanEnterCommunity(state: RootState, {id}: {id: number | undef
 export const selCommunityPostList = (state: RootState, {id}: {id: number}) =>
   selPosts(state, {type: 'community', of: id}) as CommunityPostRecord[];
 
-export const selInteractedCommunityPosts = (state: RootState) =>
-  selPosts(state, {type: 'community', interacted: true}) as CommunityPostRecord[];
-
 export const selCommunityPostWithId =
   (communityid: number | undefined, id: number | undefined) => (state: RootState) => {
     const post = selPost(state, {type: 'community', id});
@@ -99,9 +95,6 @@ export const selUnreadCommunityCount = createSelector(
 // Social feed and stories
 
 export const selSocialPosts = (state: RootState) => selPosts(state, {type: 'social'}) as SocialPostRecord[];
-
-export const selInteractedSocialPosts = (state: RootState) =>
-  selPosts(state, {type: 'social', interacted: true}) as SocialPostRecord[];
 
 export const selSocialPostWithId = (id: number | undefined) => (state: RootState) =>
   selPost(state, {type: 'social', id});
@@ -132,9 +125,6 @@ export const selPuslePostWithId = keyedSelector(
 );
 
 // Live questions and session comments
-
-export const selLiveQnaPosts = (state: RootState, {sessionid}: {sessionid: number}) =>
-  selPosts(state, {type: 'liveqna', of: sessionid}) as LiveQnaPostRecord[];
 
 export const selLiveQnaPostWithId = (sessionid: number | undefined, id: number | undefined) => (state: RootState) =>
   selPostIds(state, {type: 'liveqna', of: sessionid}).includes(id ?? 0)

@@ -10,7 +10,7 @@ import {
 } from '@/core/records/socialRecords';
 
 /** A session is no post, but its discussion is kept like the comments of one. */
-export type SessionTalkRecord = {sessionid: number; comments: CommentRecord[]};
+type SessionTalkRecord = {sessionid: number; comments: CommentRecord[]};
 
 export type PostOf = {
   social: SocialPostRecord;

@@ -8,7 +8,7 @@ import {SKAutoFitText} from '@/ui/text/SKAutoFitText';
 import {type Canvas, layerBox, pictureRadius, textStyle} from './layerGeometry';
 import {LayerShape} from './LayerShape';
 
-export type DesignedLayersProps = {
+type DesignedLayersProps = {
   layers: readonly DesignerElementRecord[];
   canvas: Canvas;
   /** Families of the fonts that were loaded for single layers, by their ids. */

@@ -15,7 +15,7 @@ import {TrackHeading} from './TrackHeading';
 /** The row at the top of a page, and how far it has been scrolled. */
 export type PagePlace = {index: number; offset: number};
 
-export type SchedulePageProps = {
+type SchedulePageProps = {
   tracks: ScheduleTrackRecord[];
   page: number;
   scheduleName: string;

@@ -18,7 +18,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {LabelledValue} from './LabelledValue';
 
 /** How many of its receivers have opened a push. */
-export const readRate = ({totalread = 0, count}: AdminNotificationRecord) =>
+const readRate = ({totalread = 0, count}: AdminNotificationRecord) =>
   `${Math.round((totalread * 100) / (count || 1))}%`;
 
 /** A push that organisers have sent, or will send. */

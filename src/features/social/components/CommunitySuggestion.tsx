@@ -22,7 +22,7 @@ import {NewBadge} from './NewBadge';
 const ROOM_ABOVE = 100;
 
 /** The open communities with the most posts first; those without any only while there are no others. */
-export function suggestedCommunities(communities: readonly CommunityRecord[]): CommunityRecord[] {
+function suggestedCommunities(communities: readonly CommunityRecord[]): CommunityRecord[] {
   const open = communities.filter(({isprivate}) => !isprivate).sort((a, b) => b.postcount - a.postcount);
   const lively = open.filter(({postcount}) => postcount > 0);
   return lively.length ? lively : open;
