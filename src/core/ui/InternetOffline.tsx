@@ -1,10 +1,7 @@
-import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -13,11 +10,8 @@ import {SKTextLabel} from './SKTextLabel';
 
 /** The bar that says that there is no connection, above everything else. */
 export function InternetOffline() {
-  const [isConnected, setConnected] = useState(() => Boolean(NetworkAPI.userAccess.isConnected));
+  const isConnected = useConnected();
   const {bottom} = useSafeAreaInsets();
-
-  useEffect(() => Events.subscribe(EventNames.InternetChange, 'InternetOffline', setConnected), []);
-
   if (isConnected) return null;
   return (
     <View

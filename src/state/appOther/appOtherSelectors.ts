@@ -15,7 +15,7 @@ import {
   type SurveyRecord,
 } from '@/core/records/contentRecords';
 import {type BookmarkType} from '@/core/records/userRecords';
-import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
+import {selMeetingTabId} from '@/state/appEvent/appEventSelectors';
 import {isChallengeFor, isSurveyFor} from '@/state/appOther/assignment';
 import {getBookmarkInfoByType} from '@/state/appUser/appUserSelectors';
 import {questionsOf, visibleFields} from '@/state/forms/formLogic';
@@ -53,7 +53,7 @@ export const selScheduleList = keyedSelector(
 );
 
 export function selTableMeetings(state: RootState): ScheduleDayRecord[] {
-  const tabid = selMenuTabs(state).find(({type}) => type === 'meetings')?.tabid;
+  const tabid = selMeetingTabId(state);
   return sameEmptyList(tabid ? selSchedules(state)[tabid] : undefined);
 }
 

@@ -20,13 +20,12 @@ import {
   type UserScanRecord,
 } from '@/core/records/userRecords';
 import type * as thunks from '@/state/appUser/appUserThunks';
-import {type fetchLeadForm, type fetchMyMeetings} from '@/state/appUser/appUserThunks';
-import {type refreshToken} from '@/state/appUser/signInOperations';
 import {
   type loginUserWithEmail,
   type loginUserWithPassword,
   type loginUserWithSSO,
   type loginUserWithToken,
+  type refreshToken,
   type switchUserToEvent,
 } from '@/state/appUser/signInOperations';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
@@ -268,10 +267,10 @@ export const appUserSlice = createSlice({
       .addMatcher(rejected<typeof refreshToken>('appUser/refreshToken'), state => {
         state.refreshingToken = false;
       })
-      .addMatcher(fulfilled<typeof fetchLeadForm>('appUser/fetchLeadForm'), (state, {payload}) => {
+      .addMatcher(fulfilled<Thunks['fetchLeadForm']>('appUser/fetchLeadForm'), (state, {payload}) => {
         state.volunteerLeadForm = parseJson<FormFieldRecord[]>(payload);
       })
-      .addMatcher(fulfilled<typeof fetchMyMeetings>('appUser/fetchMyMeetings'), (state, {payload}) => {
+      .addMatcher(fulfilled<Thunks['fetchMyMeetings']>('appUser/fetchMyMeetings'), (state, {payload}) => {
         state.meetings = payload;
       });
     builder.addMatcher(signInAnswers, (state, {payload}) => finishSignIn(state, payload));
