@@ -8,7 +8,6 @@ import {PictureWaitContext, useAwaitedPicture} from './PictureWait';
 
 /** An even grey that lets most of what lies below through. */
 const ground = {thumbhash: 'IAiCBQACd3d3d3d3d3d3d3d3d3d3d3d3dw=='};
-const FADE_MS = 200;
 
 /** With a time in its address: such a file is written anew for each badge, and its picture is shown only once. */
 const isPassing = (uri: string) => /\?t=\d+$/.test(uri);
@@ -24,13 +23,13 @@ export function PictureSurface(props: PictureSurfaceProps) {
   const isDrawnIntoFile = Boolean(useContext(PictureWaitContext));
   if (isDrawnIntoFile) return <DrawablePicture {...props} />;
   return (
+    // No transition: a row that takes another picture while the former one fades in would stay empty.
     <Image
       {...rest}
       source={source}
       recyclingKey={uri}
       placeholder={standIn ?? (hasGround && !isAtHand ? ground : undefined)}
       placeholderContentFit={standIn === undefined ? 'fill' : fit}
-      transition={isAtHand ? 0 : FADE_MS}
       contentFit={fit}
       cachePolicy={isPassing(uri) ? 'none' : 'memory-disk'}
       accessible={Boolean(accessibilityLabel)}

@@ -1,4 +1,5 @@
 import {host} from './host';
+import {faultOf} from './strict';
 
 /*
  * React Native's renderer draws into this. Nothing is laid out: what holds other things is as large as the screen, and
@@ -128,6 +129,21 @@ function checkAddresses({viewName, props}: Drawn) {
   }
 }
 
+/** A browser passes over a value of the wrong kind, a phone ends the app. */
+function checkProperties(viewName: string, props: Props | null) {
+  const sources = host.viewProperties[viewName] ?? host.viewProperties.RCTView;
+  for (const [name, value] of Object.entries(props ?? {})) {
+    if (value === undefined || value === null) continue;
+    const fault = Number.isNaN(value) ? 'a number' : sources[name] && faultOf(value, sources[name].value);
+    if (fault) host.report(`${viewName}.${name} must be ${fault}`);
+  }
+}
+
+/** A row of a list that takes another picture while the former one fades in stays empty. */
+function checkFading({viewName, props}: Drawn) {
+  if (viewName.includes('ExpoImage') && props.transition) host.report(`${viewName} must not fade its pictures in`);
+}
+
 /** A browser draws a text wherever it stands, a phone only within a view for texts. */
 function checkText(view: Drawn) {
   const around = parents.get(view)?.viewName ?? '';
@@ -148,6 +164,7 @@ function complete(rootTag: number, children: Drawn[]) {
   fresh.forEach(view => {
     checkAddresses(view);
     checkText(view);
+    checkFading(view);
   });
   if (fresh.length) setTimeout(() => fresh.forEach(greet), 0);
 }
@@ -170,17 +187,22 @@ export const measuring = {
 
 export const uiManager = {
   ...measuring,
-  createNode: (tag: number, viewName: string, _rootTag: number, props: Props | null, handle: unknown) =>
-    opaque({tag, viewName, props: props ?? {}, handle, children: []}),
+  createNode(tag: number, viewName: string, _rootTag: number, props: Props | null, handle: unknown) {
+    checkProperties(viewName, props);
+    return opaque({tag, viewName, props: props ?? {}, handle, children: []});
+  },
   cloneNode: (view: Drawn) => clone(view),
   cloneNodeWithNewChildren: (view: Drawn, children: Drawn[] = []) => clone(view, {children}),
-  cloneNodeWithNewProps: (view: Drawn, props: Props) => clone(view, {props: {...view.props, ...props}}),
+  cloneNodeWithNewProps(view: Drawn, props: Props) {
+    checkProperties(view.viewName, props);
+    return clone(view, {props: {...view.props, ...props}});
+  },
   // The children come before the properties in one of the renderer's two ways to call it.
-  cloneNodeWithNewChildrenAndProps: (view: Drawn, ...rest: [Drawn[], Props] | [Props]) =>
-    clone(view, {
-      props: {...view.props, ...(rest.length === 2 ? rest[1] : rest[0])},
-      children: rest.length === 2 ? rest[0] : [],
-    }),
+  cloneNodeWithNewChildrenAndProps(view: Drawn, ...rest: [Drawn[], Props] | [Props]) {
+    const [children, props] = rest.length === 2 ? rest : [[], rest[0]];
+    checkProperties(view.viewName, props);
+    return clone(view, {props: {...view.props, ...props}, children});
+  },
   createChildSet: (): Drawn[] => [],
   appendChild(view: Drawn, child: Drawn) {
     view.children.push(child);
