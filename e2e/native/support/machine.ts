@@ -21,7 +21,8 @@ import initSqlJs, {type Database, type SqlJsStatic, type Statement} from 'sql.js
 import {type Host, type HttpRequest} from '../world/host.types';
 import {androidPackages} from './androidPackages';
 import {readExpoModules} from './expoSources';
-import {specReader} from './specSources';
+import {readPackageViews, specReader} from './specSources';
+import {readViews} from './viewSources';
 
 interface OpenDatabase {
   path: string;
@@ -38,12 +39,13 @@ function featureFlags(): Record<string, boolean | number> {
 }
 
 const native = (() => {
-  let read: Pick<Host, 'expoModules' | 'specOf' | 'featureFlags'> | undefined;
+  let read: Pick<Host, 'expoModules' | 'specOf' | 'viewProperties' | 'featureFlags'> | undefined;
   return () => {
     const packages = androidPackages();
     return (read ??= {
       expoModules: readExpoModules(packages),
       specOf: specReader(packages),
+      viewProperties: {...readPackageViews(packages), ...readViews('node_modules/react-native')},
       featureFlags: featureFlags(),
     });
   };

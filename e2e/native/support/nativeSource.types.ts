@@ -11,6 +11,9 @@ export interface ParameterSource {
   isOptional: boolean;
 }
 
+/** What a view takes, by the names of its properties. */
+export type PropertySources = Record<string, ParameterSource>;
+
 export interface FunctionSource {
   parameters: ParameterSource[];
   isAsync: boolean;

@@ -2,7 +2,13 @@ import {existsSync, readdirSync, readFileSync} from 'node:fs';
 import {createRequire} from 'node:module';
 import {join} from 'node:path';
 
-import {type FunctionSource, type ModuleSource, type ParameterSource, type ValueSource} from './nativeSource.types';
+import {
+  type FunctionSource,
+  type ModuleSource,
+  type ParameterSource,
+  type PropertySources,
+  type ValueSource,
+} from './nativeSource.types';
 
 /*
  * Modules of React Native and of packages for it are described by typed files, from which the Android build makes the
@@ -17,6 +23,7 @@ interface Annotation {
   properties?: Member[];
   params?: Member[];
   returnTypeAnnotation?: Annotation;
+  options?: (string | number)[];
 }
 
 interface Member {
@@ -32,6 +39,7 @@ interface Schema {
       moduleName?: string;
       aliasMap?: Record<string, Annotation>;
       spec?: {methods: Member[]; eventEmitters: {name: string}[]};
+      components?: Record<string, {props: Member[]}>;
     }
   >;
 }
@@ -54,8 +62,9 @@ const KINDS: Record<string, ValueSource['kind'] & ('string' | 'number' | 'boolea
 };
 
 function valueOf(annotation: Annotation, aliases: Aliases): ValueSource {
-  const {type, elementType, properties} = annotation;
+  const {type, elementType, properties, options} = annotation;
   if (type in KINDS) return {kind: KINDS[type]};
+  if (options) return {kind: 'choice', values: options};
   if (type === 'ArrayTypeAnnotation') {
     return {kind: 'list', of: elementType ? valueOf(elementType, aliases) : {kind: 'any'}};
   }
@@ -85,28 +94,45 @@ function functionOf({typeAnnotation}: Member, aliases: Aliases): FunctionSource 
   };
 }
 
-function specFilesOf(folder: string): string[] {
+function sourcesOf(folder: string, names: RegExp): string[] {
   const sources = join(folder, 'src');
   if (!existsSync(sources)) return [];
   return readdirSync(sources, {recursive: true, encoding: 'utf8'})
-    .filter(path => /(^|\/)Native\w+(?<!IOS)\.[jt]s$/.test(path))
+    .filter(path => names.test(path))
     .map(path => join(sources, path));
+}
+
+function parserOf(language: 'typescript' | 'flow', name: string): Parser {
+  const fromReactNative = createRequire(require.resolve('react-native/package.json'));
+  const module = fromReactNative(`@react-native/codegen/lib/parsers/${language}/parser`) as Record<
+    string,
+    new () => Parser
+  >;
+  return new module[name]();
+}
+
+/** The properties that the packages' views take, by the views' names. */
+export function readPackageViews(packages: string[]): Record<string, PropertySources> {
+  const typeScript = parserOf('typescript', 'TypeScriptParser');
+  return Object.fromEntries(
+    packages
+      .flatMap(folder => sourcesOf(folder, /\.ts$/))
+      .filter(path => /codegenNativeComponent</.test(readFileSync(path, 'utf8')))
+      .flatMap(path => Object.values(typeScript.parseFile(path).modules))
+      .flatMap(({components = {}}) => Object.entries(components))
+      .map(([name, {props}]) => [
+        name,
+        Object.fromEntries(props.map(member => [member.name, {...parameterOf(member, {}), isOptional: true}])),
+      ]),
+  );
 }
 
 /** Finds a module's description by the name under which the app asks for it; `packages` are folders. */
 export function specReader(packages: string[]): (name: string) => ModuleSource | undefined {
-  const fromReactNative = createRequire(require.resolve('react-native/package.json'));
-  const load = (language: string, parser: string) => {
-    const module = fromReactNative(`@react-native/codegen/lib/parsers/${language}/parser`) as Record<
-      string,
-      new () => Parser
-    >;
-    return new module[parser]();
-  };
-  const typeScript = load('typescript', 'TypeScriptParser');
-  const flow = load('flow', 'FlowParser');
+  const typeScript = parserOf('typescript', 'TypeScriptParser');
+  const flow = parserOf('flow', 'FlowParser');
   const places = new Map<string, string>();
-  for (const path of packages.flatMap(specFilesOf)) {
+  for (const path of packages.flatMap(folder => sourcesOf(folder, /(^|\/)Native\w+(?<!IOS)\.[jt]s$/))) {
     const names = readFileSync(path, 'utf8').matchAll(/TurboModuleRegistry\.get(?:Enforcing)?<\w+>\(\s*['"](\w+)['"]/g);
     for (const [, name] of names) places.set(name, path);
   }

@@ -1,4 +1,4 @@
-import {type ModuleSource} from '../support/nativeSource.types';
+import {type ModuleSource, type PropertySources} from '../support/nativeSource.types';
 
 export interface HttpRequest {
   method: string;
@@ -31,6 +31,8 @@ export interface Host {
   featureFlags: Record<string, boolean | number>;
   expoModules: Record<string, ModuleSource>;
   specOf(name: string): ModuleSource | undefined;
+  /** What each view of the phone takes, by its name. */
+  viewProperties: Record<string, PropertySources>;
   now(): number;
   uuid(): string;
   randomBytes(count: number): Uint8Array;

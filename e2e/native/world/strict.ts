@@ -22,7 +22,7 @@ const isObject = (value: unknown): value is Record<string, unknown> => typeof va
 const isAddress = (text: string) => /^[^\s<>"{}|\\^`]+$/.test(text);
 
 /** What is wrong with a value, or nothing. */
-function faultOf(value: unknown, source: ValueSource): string | undefined {
+export function faultOf(value: unknown, source: ValueSource): string | undefined {
   const isWrong = (fault: string) => `${fault}, not ${typeof value === 'string' ? `"${value}"` : String(value)}`;
   switch (source.kind) {
     case 'any':
