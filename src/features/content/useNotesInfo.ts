@@ -1,6 +1,7 @@
 import {useCallback, useMemo, useState} from 'react';
 
 import {type NoteRecord} from '@/core/records/userRecords';
+import {folded} from '@/core/storage/folded';
 import {useAppSelector} from '@/state/hooks';
 import {getAssociationName} from './noteSubject';
 import {addNote, updateNote} from './saveNote';
@@ -9,12 +10,12 @@ import {addNote, updateNote} from './saveNote';
 export function useNotesInfo() {
   const notes = useAppSelector(state => state.appUser.notes);
   const [search, setSearch] = useState<{text: string; notes: NoteRecord[]}>();
-  const searchNotes = useCallback((text: string) => setSearch({text: text.toLowerCase(), notes}), [notes]);
+  const searchNotes = useCallback((text: string) => setSearch({text: folded(text.trim()), notes}), [notes]);
   const text = search?.notes === notes ? search.text : '';
   const filteredNotes = useMemo(
     () =>
       text
-        ? notes.filter(item => [item.note, getAssociationName(item)].some(part => part?.toLowerCase().includes(text)))
+        ? notes.filter(item => [item.note, getAssociationName(item)].some(part => folded(part ?? '').includes(text)))
         : notes,
     [notes, text],
   );

@@ -1,6 +1,7 @@
 import {useCallback, useEffect, useState} from 'react';
 
 import {type EventRecord} from '@/core/records/eventRecords';
+import {folded} from '@/core/storage/folded';
 import {useAppSelector} from '@/state/hooks';
 import {fetchSwitchingEvents} from '@/state/operations/directoryOperations';
 import {listRows, splitByDate} from './eventSections';
@@ -17,8 +18,8 @@ export function useOtherEvents() {
     if (hasOthers) refresh();
   }, [hasOthers, refresh]);
 
-  const text = wanted.trim().toLowerCase();
-  const found = events.filter(({eventname}) => inEventLanguage(eventname).toLowerCase().includes(text));
+  const text = folded(wanted.trim());
+  const found = events.filter(({eventname}) => folded(inEventLanguage(eventname)).includes(text));
   return {
     hasOthers,
     rows: listRows(splitByDate(found)),

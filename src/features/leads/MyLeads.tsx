@@ -126,7 +126,7 @@ export function MyLeads() {
             defaultValue={searched}
             onSearch={text => {
               setSearched(text);
-              searchLeads(text.trim().toLowerCase());
+              searchLeads(text.trim());
             }}
           />
         )}

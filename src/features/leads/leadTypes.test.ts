@@ -48,7 +48,7 @@ it.each<[string, LeadTypeRecord[], string[]]>([
   ['everybody', filterByStaff(types, data, 'all'), shown(types)],
   [
     'a name',
-    searchByName(types, data, 'mia', ({scanneduserid}) => names.get(scanneduserid ?? 0)),
+    searchByName(types, data, 'Mía', ({scanneduserid}) => names.get(scanneduserid ?? 0)),
     ['i3,e0', 'e0', 'i3', '', 'e0', ''],
   ],
   ['an address', searchByName(types, data, 'pia@', () => undefined), ['e1', '', '', '', 'e1', '']],

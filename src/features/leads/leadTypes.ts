@@ -1,6 +1,7 @@
 import {parseRecord} from '@/core/common/parseJson';
 import {LEAD_COLORS} from '@/core/constants/appConstants';
 import {type ExternalLeadRecord, type LeadInfoRecord, type UserScanRecord} from '@/core/records/userRecords';
+import {folded} from '@/core/storage/folded';
 import {readAnswers, scoreColor, scoreOf} from './leadAnswers';
 
 /** A lead by its place among the scans ("i") or among the leads from cards ("e"). */
@@ -96,14 +97,15 @@ export const leadInfoOf = ({leadinfo}: Pick<ExternalLeadRecord, 'leadinfo'>) => 
 
 export const namesOf = (info: LeadInfoRecord) => [info.firstName || info.firstname, info.lastName || info.lastname];
 
-/** The leads whose names hold a text in small letters. */
+/** The leads whose names hold a text. */
 export function searchByName(
   types: LeadTypeRecord[],
   {scans, externalleads}: Leads,
   text: string,
   nameOf: (scan: UserScanRecord) => string | undefined,
 ): LeadTypeRecord[] {
-  const isFound = (name = '') => name.toLowerCase().includes(text);
+  const wanted = folded(text);
+  const isFound = (name = '') => folded(name).includes(wanted);
   const found = new Set([...scans.keys()].filter(place => isFound(nameOf(scans[place]))));
   const foundExternal = new Set(
     [...externalleads.keys()].filter(place => {

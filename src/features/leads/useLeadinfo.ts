@@ -79,7 +79,6 @@ export function useLeadinfo(volunteerid?: number) {
     externalleads,
     volunteers,
     offlineLeads,
-    /** Takes the text in small letters. */
     searchLeads: useCallback((text: string) => setSearch({text, types, staff}), [types, staff]),
   };
 }

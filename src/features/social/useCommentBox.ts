@@ -4,6 +4,7 @@ import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords';
+import {folded} from '@/core/storage/folded';
 import {selAllVisibleAttendeeIds, selFilteredAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addCommentToNetworkingPost, updateCommentToNetworkingPost} from '@/state/appNetworking/appNetworkingSlice';
@@ -37,7 +38,7 @@ function findPeople(query: string | undefined): number[] {
   if (!query) return [];
   const state = store.getState();
   return selFilteredAttendeeIds(state, {
-    text: new RegExp(Common.escapeRegExp(query), 'i'),
+    text: new RegExp(Common.escapeRegExp(folded(query)), 'i'),
     keys: ['username'],
     ids: selAllVisibleAttendeeIds(state),
     limit: MOST_SUGGESTED,

@@ -101,7 +101,7 @@ it('learns and forgets single people', async () => {
 describe('searches', () => {
   beforeEach(() =>
     sync([
-      attendee(4, {username: 'Ana Ruiz', usercategory: '1'}),
+      attendee(4, {username: 'Ana Ruíz', usercategory: '1'}),
       attendee(2, {username: 'ANA (Lead)', email: 'bmb@y.z', usercategory: '1,2'}),
       attendee(9, {username: 'Ana Hidden', isinvisible: true}),
       attendee(3, {username: 'Bo', jobtitle: 'Analyst'}),
@@ -114,6 +114,7 @@ describe('searches', () => {
     ['a pattern that finds every match', {text: /ana/gi, keys: ['username', 'jobtitle']}, [4, 2, 3]],
     ['a text that is no pattern', {text: '(Lead', keys: ['username']}, [2]],
     ['the shifted address', {text: /none/, keys: ['username'], email: (stored: string) => stored === 'bmb@y.z'}, [2]],
+    ['a name without its accents', {text: /ruiz/i, keys: ['username']}, [4]],
     ['a limit', {text: /ana/i, keys: ['username'], limit: 1}, [4]],
     ['other people', {text: /./, keys: ['username'], ids: [1, 77, 9]}, [1, 9]],
   ] as const)('with %s', (_case, search, expected) => {

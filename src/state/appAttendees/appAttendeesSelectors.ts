@@ -2,6 +2,7 @@ import {createSelector} from '@reduxjs/toolkit';
 
 import {Common} from '@/core/common/Common';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {storedFold} from '@/core/storage/folded';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
 import {type RootState} from '@/state/store';
 
@@ -66,6 +67,11 @@ export function selFilteredAttendeeIds(state: RootState, search: AttendeeSearch)
   if (text === '') return ids;
   const entities = selEntities(state);
   const isTextMatch = tester(text);
+  // A name is also found as it is written without accents.
+  const isNameMatch = (name: string) => {
+    const plain = storedFold(name);
+    return isTextMatch(name) || (plain !== null && isTextMatch(plain));
+  };
   const isEmailMatch = email && (typeof email === 'function' ? email : tester(email));
   const matches: number[] = [];
   for (const id of ids) {
@@ -73,7 +79,7 @@ export function selFilteredAttendeeIds(state: RootState, search: AttendeeSearch)
     const attendee = entities[id] as AttendeeRecord | undefined;
     if (!attendee || excludeIds?.has(id)) continue;
     const isMatch =
-      keys.some(key => attendee[key] && isTextMatch(attendee[key])) ||
+      keys.some(key => attendee[key] && isNameMatch(attendee[key])) ||
       (isEmailMatch && attendee.email && isEmailMatch(attendee.email));
     if (!isMatch) continue;
     matches.push(id);

@@ -5,6 +5,7 @@ import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {folded} from '@/core/storage/folded';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selFilteredAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {type RootState} from '@/state/store';
@@ -38,7 +39,11 @@ export function useAttendeeList({data, logs}: AttendeeListRequest, modalId: stri
     const listed = new Set(data);
     const ids = state.appAttendees.ids.filter(id => listed.has(id));
     return setFound(
-      selFilteredAttendeeIds(state, {text: new RegExp(Common.escapeRegExp(text), 'i'), keys: ['username'], ids}),
+      selFilteredAttendeeIds(state, {
+        text: new RegExp(Common.escapeRegExp(folded(text)), 'i'),
+        keys: ['username'],
+        ids,
+      }),
     );
   };
 

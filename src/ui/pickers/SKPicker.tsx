@@ -4,6 +4,7 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
+import {folded} from '@/core/storage/folded';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
@@ -51,8 +52,10 @@ export function SKPicker<Id>({
   const [searched, setSearched] = useState('');
   const [contentHeight, setContentHeight] = useState(0);
   const shown = useMemo(() => {
-    const pattern = new RegExp(Common.escapeRegExp(searched), 'i');
-    return searched ? data.filter(({title: text}) => pattern.test(Common.parseCurrentLanguageContent(text))) : data;
+    const wanted = folded(searched.trim());
+    return wanted
+      ? data.filter(({title: text}) => folded(Common.parseCurrentLanguageContent(text)).includes(wanted))
+      : data;
   }, [data, searched]);
   const isChosen = useRef(false);
   const choose = useCallback(

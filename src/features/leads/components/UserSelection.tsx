@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
+import {folded} from '@/core/storage/folded';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -21,9 +22,9 @@ import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 export type UserSelectionRequest = {onPress: (appuserids: number[]) => void};
 
 function peopleNamed(text = '') {
-  const name = text.toLowerCase();
+  const wanted = folded(text.trim());
   const people = selAllAttendees(store.getState()).map(({appuserid, username}) => ({appuserid, name: username ?? ''}));
-  const found = name.trim() ? people.filter(person => person.name.toLowerCase().includes(name)) : people;
+  const found = wanted ? people.filter(({name}) => folded(name).includes(wanted)) : people;
   return found.sort((one, other) => one.name.localeCompare(other.name));
 }
 
