@@ -1,7 +1,7 @@
 import {dayjs} from '@/core/common/dayjs';
 import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {type MeetingRecord} from '@/core/records/userRecords';
-import {groupByDay, isTable} from './meetingDays';
+import {groupByDay, isTable, otherDayIn} from './meetingDays';
 
 /** A time on the device's clocks. */
 const at = (time: string) => dayjs(`2030-05-${time}`);
@@ -21,5 +21,15 @@ it('puts meetings and tables under the day of the device, by their begin and eac
   ).toEqual([
     ['2030-05-03', 2, 7],
     ['2030-05-04', 3, 1, 8],
+  ]);
+});
+
+it('names the day on other clocks where it is another one', () => {
+  const late = at('03 23:30');
+  const anHourAhead = late.utcOffset(late.utcOffset() + 60).format('Z');
+  expect([undefined, late.format('Z'), anHourAhead].map(zone => otherDayIn(zone, meeting(1, '03 23:30')))).toEqual([
+    undefined,
+    undefined,
+    '04 May',
   ]);
 });

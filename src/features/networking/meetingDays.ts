@@ -1,3 +1,4 @@
+import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {type DateTabItemRecord, type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {type MeetingRecord} from '@/core/records/userRecords';
@@ -13,6 +14,14 @@ export const startsAt = (meeting: AnyMeeting): number =>
 
 export const endsAt = (meeting: AnyMeeting): number =>
   isTable(meeting) ? dayjs.utc(meeting.endtime_gmt).valueOf() : meeting.endtime * 1000;
+
+/** The day on the clocks of the zone, unless it is the one under which the device lists the meeting. */
+export function otherDayIn(zone: string | undefined, meeting: AnyMeeting): string | undefined {
+  if (!zone) return undefined;
+  const start = startsAt(meeting);
+  const day = dayjs.utc(start + Common.getTimezoneOffset(zone, start)).format('DD MMM');
+  return day === dayjs(start).format('DD MMM') ? undefined : day;
+}
 
 /** Who holds the table or has a place at it. */
 export const isSeated = ({ispurchased, meeting_status}: SessionRecord) =>

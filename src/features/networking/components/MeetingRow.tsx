@@ -13,13 +13,14 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selScheduleTimezone} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {type AnyMeeting, endsAt, isConfirmed, isTable, startsAt} from '../meetingDays';
+import {type AnyMeeting, endsAt, isConfirmed, isTable, otherDayIn, startsAt} from '../meetingDays';
 
 /** What all meetings of a list have in common: their times, whether they are settled, and the way to their details. */
 export function MeetingRow({meeting, children}: {meeting: AnyMeeting; children: ReactNode}) {
   useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const zone = useAppSelector(selScheduleTimezone);
+  const otherDay = otherDayIn(zone, meeting);
   const id = isTable(meeting) ? meeting.sessionid : meeting.id;
   return (
     <CustomButton
@@ -40,6 +41,9 @@ export function MeetingRow({meeting, children}: {meeting: AnyMeeting; children: 
           color={SKColors.grey300}
           textAlign="right"
         />
+        {otherDay && (
+          <SKTextLabel text={otherDay} fontSize={SKFontSize.size12} color={SKColors.red200} textAlign="right" />
+        )}
       </View>
       <View style={[styles.line, BackgroundColor(SKColors.grey100)]} />
       <View style={[CommonStyles.flexOne, styles.body]}>{children}</View>
