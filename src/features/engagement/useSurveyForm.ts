@@ -8,7 +8,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type SurveyRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {SKToastMsg, type ToastRecord} from '@/core/ui/SKToastMsg';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {selSurveyById} from '@/state/appOther/appOtherSelectors';
 import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
@@ -21,7 +21,7 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 export type SurveyFormRequest = {
   survey: SurveyRecord;
   type: 'survey' | 'trivia';
-  /** The survey is done: sent from here, or meanwhile from another device. */
+  /** The survey is done: sent from here, meanwhile from another device, or withdrawn by the organisers. */
   onSubmit: () => void;
 };
 
@@ -60,16 +60,26 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
     if (allowedit) void loadEarlier();
   }, [allowedit, loadEarlier]);
 
-  const end = useEffectEvent(() => {
+  const end = useEffectEvent((notice: ToastRecord) => {
     if (isDone.current) return;
     isDone.current = true;
-    SKToastMsg.showToast({title: LanguageText.dynamic.kSurveyResponded, type: 'success'});
+    SKToastMsg.showToast(notice);
     onSubmit();
   });
   const isTakenElsewhere = !allowedit && !!stored?.surveytaken;
   useEffect(() => {
-    if (isTakenElsewhere) end();
+    if (isTakenElsewhere) end({title: LanguageText.dynamic.kSurveyResponded, type: 'success'});
   }, [isTakenElsewhere]);
+
+  const [stay] = useState(currentStay);
+  const wasListed = useRef(false);
+  const isListed = !!stored;
+  useEffect(() => {
+    // Whoever leaves the event loses its surveys as well.
+    const isWithdrawn = wasListed.current && !isListed && isCurrentStay(stay);
+    wasListed.current = isListed;
+    if (isWithdrawn) end({title: LanguageText.dynamic.kSurveyNotFoundText, type: 'error'});
+  }, [isListed, stay]);
 
   useEffect(() => {
     const timer = setTimeout(() => setTurned(page), TURN_MS);

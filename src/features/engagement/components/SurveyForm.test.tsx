@@ -12,7 +12,7 @@ import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 import {draw} from '@/ui/testing/draw';
 import {SurveyForm} from './SurveyForm';
 
-const {kTryAgain, kSubmitText, kSurveyResponded} = LanguageText.dynamic;
+const {kTryAgain, kSubmitText, kSurveyNotFoundText, kSurveyResponded} = LanguageText.dynamic;
 const options = ['Fish', 'Both'].map(text => ({text, value: text}));
 const survey: SurveyRecord = {
   formid: 7,
@@ -58,6 +58,15 @@ it('sends nothing over earlier answers until it has them', async () => {
   const [update] = sent.filter(({path}) => path.endsWith('survey_response') && !path.startsWith('insights'));
   expect(update).toMatchObject({method: 'PATCH', body: {filter: expect.stringContaining('(formid=7)')}});
   expect(done).toHaveBeenCalledTimes(1);
+});
+
+it('ends when the organisers withdraw it', async () => {
+  const toast = jest.spyOn(SKToastMsg, 'showToast');
+  fakeBackEnd();
+  await open();
+  act(() => void store.dispatch(updateOtherInitInfo({surveys: []})));
+  expect(done).toHaveBeenCalledTimes(1);
+  expect(toast).toHaveBeenLastCalledWith(expect.objectContaining({title: kSurveyNotFoundText}));
 });
 
 it('ends when another device was faster, and stays with its answers after any other refusal', async () => {
