@@ -12,6 +12,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {showStatusBar} from '@/platform/statusBar';
 import {setWindowWidth} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {AboveOfflineBar} from './AboveOfflineBar';
 import {FlipView} from './FlipView';
 import {LaterPartsContext} from './LaterPartsContext';
 import {AppNavigation} from './navigation/AppNavigation';
@@ -51,11 +52,13 @@ export function AppContent() {
         initialSafeAreaInsets={noInsets}
         style={BackgroundColor(SKColors.blackNoChange)}
       >
-        <FlipView>
-          <LaterPartsContext value={parts}>
-            <AppNavigation />
-          </LaterPartsContext>
-        </FlipView>
+        <AboveOfflineBar>
+          <FlipView>
+            <LaterPartsContext value={parts}>
+              <AppNavigation />
+            </LaterPartsContext>
+          </FlipView>
+        </AboveOfflineBar>
         <SKToastMsg />
         {parts && (
           <>

@@ -1,5 +1,9 @@
 import {type TextMeasureModule} from './textMeasure.types';
 
+// As on the phone, a text gives way to what stands beside it only where its style says so, and a long word breaks.
+document.head.appendChild(document.createElement('style')).textContent =
+  ':where([dir=auto]) {flex-shrink: 0; min-width: 0; max-width: 100%}';
+
 /** The boxes of the lines in an element. One line has a box for each piece of it that looks different. */
 function lineWidths(element: Element): number[] {
   const range = document.createRange();

@@ -8,6 +8,9 @@ import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from './SKTextLabel';
 
+/** One line of text. */
+export const OFFLINE_BAR_HEIGHT = 17;
+
 /** The bar that says that there is no connection, above everything else. */
 export function InternetOffline() {
   const isConnected = useConnected();
@@ -16,10 +19,10 @@ export function InternetOffline() {
   return (
     <View
       accessibilityLiveRegion="polite"
-      // Buttons at the lower edge stay within reach under it.
+      // A sheet's buttons at the lower edge stay within reach under it.
       style={[
         CommonStyles.absoluteBottom,
-        {marginBottom: bottom, pointerEvents: 'none'},
+        {height: OFFLINE_BAR_HEIGHT, marginBottom: bottom, pointerEvents: 'none'},
         BackgroundColor(SKColors.red200),
       ]}
     >

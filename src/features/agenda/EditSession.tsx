@@ -3,6 +3,7 @@ import {useContext, useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {Common} from '@/core/common/Common';
 import {APP_CHARACTER_LIMIT} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
@@ -37,6 +38,7 @@ export function EditSession() {
   if (level === 'none') return null;
 
   const texts = LanguageText.dynamic;
+  const description = content.description ?? '';
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <SKKeyboardAwareScrollView
@@ -49,17 +51,15 @@ export function EditSession() {
             <SKTextInput
               title={texts.KTitle}
               editable={!isSaving}
-              defaultValue={content.title}
-              maxLength={APP_CHARACTER_LIMIT.sessionTitleLimit}
-              onChangeText={title => change({title})}
+              {...partToEdit(content.title, APP_CHARACTER_LIMIT.sessionTitleLimit)}
+              onChangeText={part => change({title: Common.replaceCurrentLanguageContent(content.title, part)})}
             />
             <SKTextInput
               title={texts.KdescriptionText}
               editable={!isSaving}
-              defaultValue={content.description ?? ''}
+              {...partToEdit(description, APP_CHARACTER_LIMIT.sessionDescriptionLimit)}
               multiline
-              maxLength={APP_CHARACTER_LIMIT.sessionDescriptionLimit}
-              onChangeText={description => change({description})}
+              onChangeText={part => change({description: Common.replaceCurrentLanguageContent(description, part)})}
               textStyle={CommonStyles.maxHeightForInput}
             />
           </>
@@ -98,6 +98,12 @@ export function EditSession() {
       </View>
     </SafeAreaView>
   );
+}
+
+/** The user writes in the current language. The other ones stay in the text and take up their part of its length. */
+function partToEdit(text: string, limit: number) {
+  const part = Common.parseCurrentLanguageContent(text);
+  return {defaultValue: part, maxLength: limit - text.length + part.length};
 }
 
 const styles = StyleSheet.create({form: {padding: SKMargin.m16, gap: SKMargin.m16}, group: {gap: SKMargin.m8}});

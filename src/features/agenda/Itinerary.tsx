@@ -2,10 +2,12 @@ import {useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
 import {View} from 'react-native';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {useAppSelector} from '@/state/hooks';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {fetchMyItinerary} from '@/state/operations/sessionOperations';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -24,14 +26,16 @@ export function Itinerary() {
   const rows = useMemo(() => itineraryRows(items), [items]);
   const list = useRef<RecyclingListRef<ItineraryRow>>(null);
   const [isLoaded, setLoaded] = useState(false);
+  const isConnected = useConnected();
 
   const load = useEffectEvent(() => void fetchMyItinerary(items.length === 0).then(() => setLoaded(true)));
   useEffect(() => {
     const timer = setTimeout(() => load(), APP_CONFIGS.screenDelay);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isConnected]);
 
   const {kNoContentGeneric, kNoContentSubtext} = LanguageText.dynamic;
+  const emptyTexts = isConnected ? {title: kNoContentGeneric, subtitle: kNoContentSubtext} : noAnswerTexts();
   return (
     <MenuScreen refList={list}>
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
@@ -42,9 +46,7 @@ export function Itinerary() {
           getItemType={kindOf}
           showsVerticalScrollIndicator={false}
           refreshControl={<AppRefreshControl onRefresh={refresh} />}
-          ListEmptyComponent={
-            isLoaded ? ListEmptyComponent({title: kNoContentGeneric, subtitle: kNoContentSubtext}) : undefined
-          }
+          ListEmptyComponent={isLoaded ? ListEmptyComponent(emptyTexts) : undefined}
           renderItem={({item: row}) =>
             row.kind === 'day' ? (
               <ItineraryDay day={row.day} isFirst={row.isFirst} />

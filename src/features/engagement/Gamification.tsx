@@ -133,8 +133,10 @@ export function GamificationList() {
   const refresh = useCallback(() => void dispatch(fetchGamificationChallenges()), [dispatch]);
   useFocusEffect(refresh);
   return (
-    <View style={[CommonStyles.flexOne, CommonStyles.narrow, BackgroundColor(SKColors.grey50)]}>
-      <Challenges ids={challengeids} title="" onRefresh={refresh} fetchTriviaForm={fetchTriviaForm} />
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <Challenges ids={challengeids} title="" onRefresh={refresh} fetchTriviaForm={fetchTriviaForm} />
+      </View>
     </View>
   );
 }

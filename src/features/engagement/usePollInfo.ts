@@ -10,7 +10,7 @@ import {answersOf} from './pollOptions';
 
 /** The polls of a session, or with a `pollid` that one alone. */
 export function usePollInfo(pollid?: number) {
-  const [polls, setPolls] = useState<PollRecord[]>([]);
+  const [polls, setPolls] = useState<PollRecord[]>();
   const [isLoading, setLoading] = useState(true);
   const [submittingPoll, setSubmitting] = useState<number>();
   /** Only the reply to the newest request counts: an older one may not know of a vote. */
@@ -24,7 +24,7 @@ export function usePollInfo(pollid?: number) {
     if (request !== newest.current) return found;
     setLoading(false);
     // What has not changed stays the same record, so that only those cards are drawn anew in which votes came in.
-    if (found) setPolls(held => found.map(poll => held.find(former => isEqual(former, poll)) ?? poll));
+    if (found) setPolls(held => found.map(poll => held?.find(former => isEqual(former, poll)) ?? poll));
     return found;
   }, []);
 
@@ -37,7 +37,7 @@ export function usePollInfo(pollid?: number) {
       if (!isCurrentStay(stay)) return;
       // Until the new numbers are there, or when they don't come.
       const mark = (held: PollRecord) => (held.pollid === poll.pollid ? {...held, info: {...held.info, answer}} : held);
-      if (isSent) setPolls(held => held.map(mark));
+      if (isSent) setPolls(held => held?.map(mark));
       const found = await fetchPolls(sessionid);
       if (!isCurrentStay(stay)) return;
       setSubmitting(undefined);
@@ -56,9 +56,11 @@ export function usePollInfo(pollid?: number) {
     [fetchPolls],
   );
 
-  const shown = pollid ? polls.filter(poll => poll.pollid === pollid) : polls;
+  const shown = polls?.filter(poll => !pollid || poll.pollid === pollid) ?? [];
   return {
     isLoading,
+    /** The polls have come at least once. */
+    isKnown: polls !== undefined,
     activePolls: shown.filter(({isarchived}) => isarchived === false),
     archivedPolls: shown.filter(({isarchived}) => isarchived === true),
     /** The poll whose vote is on its way. */

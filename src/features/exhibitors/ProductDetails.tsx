@@ -88,6 +88,7 @@ export function ProductDetails() {
               text={owner}
               fontSize={SKFontSize.size14}
               onPress={openOwner}
+              txtStyle={CommonStyles.textLeft}
               style={[CommonStyles.alignSelfStart, styles.owner]}
             />
           )}

@@ -10,6 +10,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selAllVisibleAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {fetchInterestHolders} from '@/state/operations/directoryOperations';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {PeopleList} from './components/PeopleList';
 import {noAttendees} from './noAttendees';
 
@@ -41,7 +42,7 @@ export function AttendeesListByInterest() {
   }, [visible, interested]);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <PeopleList ids={people} empty={{loading: isLoading, ...noAttendees()}} />
+      <PeopleList ids={people} empty={{loading: isLoading, ...noAttendees(), ...(!interested && noAnswerTexts())}} />
     </View>
   );
 }

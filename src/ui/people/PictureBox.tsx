@@ -1,9 +1,10 @@
-import {type ReactNode} from 'react';
+import {type ReactNode, useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ProfileRing} from './ProfileRing';
@@ -25,13 +26,17 @@ type PictureBoxProps = {
 
 /** The round box of a user's picture, with the ring behind it and the frame over it. */
 export function PictureBox({size, radius, rim, frameurl, disabled, onPress, style, ...rest}: PictureBoxProps) {
+  useContext(ThemeContext);
   const {children, accessibilityLabel} = rest;
   const box = {width: size, height: size, borderRadius: radius};
   const inner = {width: size - 2 * rim, height: size - 2 * rim, borderRadius: radius - rim};
   const content = (
     <>
       {rim > 0 && <ProfileRing size={size} color={SKColors.blue100} style={[CommonStyles.absolute, box]} />}
-      <View style={[CommonStyles.flexCenter, CommonStyles.hideOverflow, inner]}>{children}</View>
+      {/* Without a ground the ring would show through a picture that is missing. */}
+      <View style={[CommonStyles.flexCenter, CommonStyles.hideOverflow, inner, rim > 0 && BackgroundColor()]}>
+        {children}
+      </View>
       {frameurl && (
         <AppImage
           source={NetworkAPI.getFilePath(frameurl)}

@@ -24,7 +24,7 @@ type ScrollableSegmentProps<Item extends SegmentTabItem> = {
   isBorder?: boolean;
   /** A mark in the colour of its record before every tab but the first. */
   icons?: boolean;
-  /** The same width for every tab, in place of that of its text. */
+  /** The same width for every tab, in place of that of its text, unless the text needs more. */
   customWidth?: number;
   textAligin?: TextStyle['textAlign'];
   style?: StyleProp<ViewStyle>;
@@ -78,7 +78,7 @@ export function ScrollableSegment<Item extends SegmentTabItem>({
             hasIcon={icons && index > 0}
             textAlign={textAligin}
             contentStyle={isSelected && {transform: [{scale: pulse}]}}
-            style={customWidth > 0 && {width: customWidth}}
+            style={customWidth > 0 && [styles.even, {minWidth: customWidth}]}
           />
         );
       })}
@@ -86,4 +86,4 @@ export function ScrollableSegment<Item extends SegmentTabItem>({
   );
 }
 
-const styles = StyleSheet.create({strip: {height: 50}});
+const styles = StyleSheet.create({strip: {height: 50}, even: {paddingHorizontal: 8}});

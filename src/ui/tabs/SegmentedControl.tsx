@@ -94,7 +94,8 @@ export function SegmentedControl({
             shouldParse
             fontType="bold"
             fontSize={SKFontSize.size14}
-            numberOfLines={1}
+            textAlign="center"
+            numberOfLines={2}
             color={index === currentIndex ? activeTextColor : textColor}
           />
         </CustomButton>

@@ -28,6 +28,7 @@ type AppCheckboxProps = {
   /** A small text to touch below the option, such as the number of votes. */
   subtitle?: string;
   fontSize?: number;
+  numberOfLines?: number;
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   /** The row gives its text, the subtitle nothing. */
@@ -45,6 +46,7 @@ export function AppCheckbox({
   barPercent = 0,
   subtitle,
   fontSize = SKFontSize.size14,
+  numberOfLines,
   textStyle,
   style,
   onPress,
@@ -79,7 +81,13 @@ export function AppCheckbox({
               style={[CommonStyles.borderRadiusStandard, styles.picture]}
             />
           ) : (
-            <SKTextLabel text={text} shouldParse fontSize={fontSize} style={[styles.text, textStyle]} />
+            <SKTextLabel
+              text={text}
+              shouldParse
+              fontSize={fontSize}
+              numberOfLines={numberOfLines}
+              style={[styles.text, textStyle]}
+            />
           )}
         </View>
         {subtitle ? (

@@ -81,6 +81,7 @@ function NoteCard({item, draft, onPress}: NoteCardProps) {
             text={name}
             fontSize={SKFontSize.size14}
             onPress={() => navigateToNoteAssociate(item)}
+            txtStyle={CommonStyles.textLeft}
             style={styles.name}
           />
         )}
@@ -88,7 +89,7 @@ function NoteCard({item, draft, onPress}: NoteCardProps) {
           text={draft ? (draft.hasFailed ? kTryAgain : kNewNote) : Common.toLocalDateTime(item.updatedon, 'lll')}
           fontSize={SKFontSize.size12}
           color={draft ? SKColors.red100 : SKColors.grey300}
-          style={CommonStyles.flexOne}
+          style={styles.date}
         />
         {!!name && subject && (
           <View style={[styles.kind, BackgroundColor(SKColors.theme)]}>
@@ -109,5 +110,6 @@ const styles = StyleSheet.create({
   card: {gap: SKMargin.m8},
   facts: {gap: SKMargin.m8, minHeight: 24},
   name: {flexShrink: 1},
+  date: {flexGrow: 1, flexShrink: 0},
   kind: {borderRadius: 10, paddingHorizontal: SKMargin.m8, paddingVertical: 2},
 });

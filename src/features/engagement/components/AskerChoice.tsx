@@ -24,6 +24,7 @@ export function AskerChoice({asAnonymous, onChange}: AskerChoiceProps) {
       <AppCheckbox
         isRadioButton
         text={`${kAsText} ${username}`}
+        numberOfLines={2}
         selected={!asAnonymous}
         onPress={() => onChange(false)}
         style={styles.choice}

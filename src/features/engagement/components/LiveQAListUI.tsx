@@ -11,9 +11,10 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {currentAppState} from '@/platform/appState';
 import {updateLiveQnaAutoPublish} from '@/state/appEvent/appEventThunks';
-import {selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
+import {selHasPosts, selPostIds, selPostsLoading} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {showError} from '@/state/operations/showError';
 import {duringStay} from '@/state/stay';
 import {SKSwitch} from '@/ui/input/SKSwitch';
@@ -34,6 +35,8 @@ const RELOAD_MS = 10_000;
 export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
   const dispatch = useAppDispatch();
   const ids = useAppSelector(state => selPostIds(state, {type: 'liveqna', of: sessionid}));
+  const isKnown = useAppSelector(state => selHasPosts(state, {type: 'liveqna', of: sessionid}));
+  const isLoading = useAppSelector(state => selPostsLoading(state, {type: 'liveqna', of: sessionid}));
   const load = useCallback(
     () => void dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin})),
     [dispatch, sessionid, isAdmin],
@@ -48,6 +51,9 @@ export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
   }, [load]);
 
   const {kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
+  const emptyTexts = isKnown
+    ? Common.composeNotFoundText(kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater)
+    : noAnswerTexts();
   return (
     <View style={CommonStyles.flexOne}>
       {isAdmin && <AutoPublish />}
@@ -59,8 +65,9 @@ export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
           renderItem={({item}) => <LiveQACell id={item} isAdmin={isAdmin} />}
           ListEmptyComponent={
             <ListEmptyComponent
+              loading={!isKnown && isLoading}
               image={images.blankContents.noSchedule}
-              {...Common.composeNotFoundText(kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater)}
+              {...emptyTexts}
             />
           }
           showsVerticalScrollIndicator={false}

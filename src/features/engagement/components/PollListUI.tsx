@@ -16,6 +16,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserHasAdminAccessToSession} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {SKSwitch} from '@/ui/input/SKSwitch';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -37,8 +38,16 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
   useContext(ThemeContext);
   const hasFocus = useScreenFocus();
   const isAdmin = useAppSelector(state => selUserHasAdminAccessToSession(state, {id: sessionid}));
-  const {isLoading, activePolls, archivedPolls, submittingPoll, fetchPolls, submitPoll, togglePollArchiveStatus} =
-    usePollInfo(pollid);
+  const {
+    isLoading,
+    isKnown,
+    activePolls,
+    archivedPolls,
+    submittingPoll,
+    fetchPolls,
+    submitPoll,
+    togglePollArchiveStatus,
+  } = usePollInfo(pollid);
   const [showsArchived, setShowsArchived] = useState(false);
   const [selectedPollId, setSelectedPollId] = useState(0);
   /** Kept here, since a card is used again for another poll. */
@@ -99,11 +108,9 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
             isLoading ? undefined : (
               <ListEmptyComponent
                 image={images.blankContents.noSchedule}
-                {...Common.composeNotFoundText(
-                  texts.kPollsText,
-                  texts.kEmptySetAddedPlaceholder,
-                  texts.kCheckBackLater,
-                )}
+                {...(isKnown
+                  ? Common.composeNotFoundText(texts.kPollsText, texts.kEmptySetAddedPlaceholder, texts.kCheckBackLater)
+                  : noAnswerTexts())}
               />
             )
           }

@@ -79,6 +79,7 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
           fontSize={SKFontSize.size14}
           color={SKColors.grey300}
           textAlign="center"
+          numberOfLines={1}
           accessibilityLiveRegion="polite"
           style={CommonStyles.flexOne}
         />

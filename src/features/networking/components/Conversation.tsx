@@ -2,6 +2,7 @@ import {type ReactElement, useCallback, useContext, useEffect, useRef, useState}
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -9,6 +10,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {Spinner} from '@/core/ui/Spinner';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ConversationList, type ConversationListRef} from '@/ui/lists/ConversationList';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {deleteMessage, type MessageTable} from '../messageStore';
@@ -113,7 +115,9 @@ export function Conversation({
     return isDone;
   };
 
+  const isConnected = useConnected();
   const {kEmptyConversation, kStartConversation} = LanguageText.dynamic;
+  const emptyTexts = isConnected ? {title: kEmptyConversation, subtitle: kStartConversation} : noAnswerTexts();
   const spinner = <Spinner size={32} style={CommonStyles.alignSelfCenter} />;
   return (
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
@@ -133,17 +137,7 @@ export function Conversation({
             />
           )}
           header={refreshing && chats.length ? spinner : undefined}
-          empty={
-            refreshing ? (
-              spinner
-            ) : (
-              <ListEmptyComponent
-                image={images.blankContents.noMessages}
-                title={kEmptyConversation}
-                subtitle={kStartConversation}
-              />
-            )
-          }
+          empty={refreshing ? spinner : <ListEmptyComponent image={images.blankContents.noMessages} {...emptyTexts} />}
           onOldestNear={() => void fetchChats()}
           contentContainerStyle={CommonStyles.paddingAverage}
         />

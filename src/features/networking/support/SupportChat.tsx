@@ -43,7 +43,7 @@ export function SupportChat() {
   const {setHeader} = useRootNavigation();
   const dispatch = useAppDispatch();
   const [identity, setIdentity] = useState(() => thread?.useremail || store.getState().appSettings.qnaEmail);
-  const {chats, refreshing, fetchChats} = useSupportChat(identity);
+  const {chats, refreshing, isUnknown, fetchChats} = useSupportChat(identity);
   const appuserid = thread?.appuserid ?? 0;
 
   useLayoutEffect(() => {
@@ -104,6 +104,7 @@ export function SupportChat() {
           header={refreshing ? <Spinner size={32} style={CommonStyles.alignSelfCenter} /> : undefined}
           empty={
             <ListEmptyComponent
+              loading={isUnknown}
               image={images.blankContents.noMessages}
               title={kEmptySupportChat}
               subtitle={kEmptySupportChatDesc}

@@ -18,6 +18,7 @@ export function useSupportChat(identity: string) {
     order: ['senton desc', 'unixtimestamp desc'],
   });
   const [refreshing, setRefreshing] = useState(false);
+  const [isUnknown, setUnknown] = useState(true);
   const running = useRef({news: false, older: false});
   const hasMore = useRef(true);
   const hasFocus = useScreenFocus();
@@ -27,6 +28,7 @@ export function useSupportChat(identity: string) {
     running.current.news = true;
     const isNew = await fetchNews(identity).catch(() => false);
     running.current.news = false;
+    setUnknown(false);
     if (isNew) markRead(identity);
   }, [identity]);
 
@@ -59,6 +61,8 @@ export function useSupportChat(identity: string) {
   return {
     chats,
     refreshing,
+    /** Nobody has answered yet whether there is a conversation. */
+    isUnknown,
     fetchChats: useCallback((older = true) => (older ? showOlder() : fetchLatest()), [showOlder, fetchLatest]),
   };
 }

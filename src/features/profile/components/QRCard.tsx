@@ -1,6 +1,7 @@
 import {useContext, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -10,6 +11,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Spinner} from '@/core/ui/Spinner';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {CaptureArea, type CaptureAreaRef} from '@/ui/capture/CaptureArea';
 import {QRCode} from '@/ui/codes/QRCode';
 import {TagItem} from '@/ui/pickers/TagItem';
@@ -20,7 +22,7 @@ export type QRCardProps = {
   /** Whether the user has agreed to show the code. */
   show: boolean;
   title: string;
-  /** While it is missing a spinner turns in its place. */
+  /** While it is on its way a spinner turns in its place. */
   qr?: string;
   name?: string;
   position?: string;
@@ -33,6 +35,7 @@ export type QRCardProps = {
 export function QRCard({width, show, title, qr, name, position, category, actionShow}: QRCardProps) {
   useContext(ThemeContext);
   const area = useRef<CaptureAreaRef>(null);
+  const isConnected = useConnected();
   const {kAllowAndShowQR, kQRShowingMsg, kDontShowQR, kDownloadText} = LanguageText.dynamic;
   const cardStyle = [
     CommonStyles.borderRadiusStandard,
@@ -64,7 +67,18 @@ export function QRCard({width, show, title, qr, name, position, category, action
           ]}
         >
           {/* With the white around it, four of its small squares stay free on every side, which scanners need. */}
-          {qr ? <QRCode value={qr} size={side} quietZone={side / 10} /> : <Spinner />}
+          {qr ? (
+            <QRCode value={qr} size={side} quietZone={side / 10} />
+          ) : isConnected ? (
+            <Spinner />
+          ) : (
+            <SKTextLabel
+              text={noAnswerTexts().subtitle}
+              fontSize={SKFontSize.size14}
+              color={SKColors.blackNoChange}
+              textAlign="center"
+            />
+          )}
         </View>
         {name ? <SKTextLabel text={name} fontSize={SKFontSize.size18} textAlign="center" /> : null}
         {position ? (

@@ -48,7 +48,12 @@ export const GalleryPost = memo(function GalleryPost({id, onDismiss, onZoomChang
       />
       {EVENT_CONSTANTS.hasUserFeature && (
         <View pointerEvents="box-none" style={[CommonStyles.absoluteBottom, {paddingBottom: bottom}]}>
-          <LinearGradient pointerEvents="none" colors={[shade(0), shade(0.7)]} style={StyleSheet.absoluteFill} />
+          <LinearGradient
+            pointerEvents="none"
+            colors={[shade(0), shade(0.5), shade(0.75)]}
+            locations={[0, 0.35, 1]}
+            style={[StyleSheet.absoluteFill, styles.shade]}
+          />
           <View pointerEvents="box-none" style={[CommonStyles.narrow, styles.texts]}>
             {!!appuserid && (
               <View pointerEvents="box-none" style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.owner]}>
@@ -94,6 +99,8 @@ export const GalleryPost = memo(function GalleryPost({id, onDismiss, onZoomChang
 });
 
 const styles = StyleSheet.create({
+  // It is dark enough by the time that it reaches the owner's name.
+  shade: {top: -64},
   texts: {padding: SKMargin.m16, gap: SKMargin.m12},
   owner: {gap: SKMargin.m8},
   face: {borderRadius: 19},

@@ -6,6 +6,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useTaggedPosts} from '../useTaggedPosts';
@@ -23,19 +24,17 @@ export function TaggedPosts({type, tag, catid, renderPost}: TaggedPostsProps) {
   useContext(ThemeContext);
   const ids = useTaggedPosts(type, tag, catid);
   const {kNoPostText, kEmptyPostText} = LanguageText.dynamic;
+  const hasFailed = ids === 'failed';
+  const emptyTexts = hasFailed ? noAnswerTexts() : {title: kNoPostText, subtitle: kEmptyPostText};
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       {ids && (
         <RecyclingList
           key={`${tag}/${catid}`}
-          data={ids}
+          data={hasFailed ? [] : ids}
           keyExtractor={String}
           renderItem={({item}) => renderPost(item)}
-          ListEmptyComponent={ListEmptyComponent({
-            title: kNoPostText,
-            subtitle: kEmptyPostText,
-            image: images.blankContents.noMessages,
-          })}
+          ListEmptyComponent={ListEmptyComponent({...emptyTexts, image: images.blankContents.noMessages})}
         />
       )}
     </View>
