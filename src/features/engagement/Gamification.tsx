@@ -39,7 +39,8 @@ export function Gamification() {
   );
   const [segment, setSegment] = useState(0);
   const [isGrouped, setGrouped] = useState(false);
-  const {leaderboardList, leaderboardGroupList, selfUser, fetchLeaderboard, fetchTriviaForm} = useGamificationInfo();
+  const {leaderboardList, leaderboardGroupList, hasFailed, selfUser, fetchLeaderboard, fetchTriviaForm} =
+    useGamificationInfo();
   const list = useRef(null);
 
   useLayoutEffect(() => {
@@ -89,6 +90,7 @@ export function Gamification() {
           <GameList
             key="teams"
             {...shared}
+            hasFailed={hasFailed}
             data={leaderboardGroupList}
             keyExtractor={({rank}) => `${rank}`}
             renderItem={({item}) => (
@@ -99,6 +101,7 @@ export function Gamification() {
           <GameList
             key="people"
             {...shared}
+            hasFailed={hasFailed}
             data={leaderboardList}
             keyExtractor={({userid}) => `${userid}`}
             renderItem={({item}) => <LeaderboardItem item={item} />}

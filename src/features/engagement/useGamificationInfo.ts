@@ -8,7 +8,7 @@ import {type SurveyRecord} from '@/core/records/contentRecords';
 import {type LeaderboardEntryRecord, type LeaderboardGroupRecord} from '@/core/records/questRecords';
 import {ofEvent, readTable} from '@/state/requests';
 
-type Board = {leaderboardList: LeaderboardEntryRecord[]; selfUser?: LeaderboardEntryRecord};
+type Board = {leaderboardList?: LeaderboardEntryRecord[]; selfUser?: LeaderboardEntryRecord};
 
 type LeaderboardReply = {
   data: LeaderboardEntryRecord[];
@@ -34,21 +34,29 @@ async function fetchTriviaForm(formid: number): Promise<SurveyRecord | undefined
   return rows?.[0];
 }
 
-/** Who leads in the event's game: people, or teams. */
+/** Who leads in the event's game: people, or teams. The lists are missing until they have come. */
 export function useGamificationInfo() {
-  const [board, setBoard] = useState<Board>({leaderboardList: []});
-  const [leaderboardGroupList, setGroups] = useState<LeaderboardGroupRecord[]>([]);
+  const [board, setBoard] = useState<Board>({});
+  const [leaderboardGroupList, setGroups] = useState<LeaderboardGroupRecord[]>();
+  const [hasFailed, setFailed] = useState(false);
   const newest = useRef(0);
 
   const fetchLeaderboard = useCallback(async (grouped: boolean): Promise<void> => {
     const run = ++newest.current;
+    setFailed(false);
     if (grouped) {
       const reply = await ask<{data: LeaderboardGroupRecord[]}>('leaderboard_grouped');
-      if (run === newest.current && NetworkAPI.isValidResponse(reply, 'data')) setGroups(reply.data);
+      if (run !== newest.current) return;
+      const isAnswer = NetworkAPI.isValidResponse(reply, 'data');
+      setFailed(!isAnswer);
+      if (isAnswer) setGroups(reply.data);
       return;
     }
     const reply = await ask<LeaderboardReply>('leaderboard');
-    if (run !== newest.current || !NetworkAPI.isValidResponse(reply, 'data')) return;
+    if (run !== newest.current) return;
+    const isAnswer = NetworkAPI.isValidResponse(reply, 'data');
+    setFailed(!isAnswer);
+    if (!isAnswer) return;
     const {data, userstats, resource} = reply;
     const isMissing = resource?.listed === false && !!userstats && 'userid' in userstats;
     setBoard({
@@ -57,5 +65,5 @@ export function useGamificationInfo() {
     });
   }, []);
 
-  return {...board, leaderboardGroupList, fetchLeaderboard, fetchTriviaForm};
+  return {...board, leaderboardGroupList, hasFailed, fetchLeaderboard, fetchTriviaForm};
 }

@@ -10,9 +10,8 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
-import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {showAttendeeList} from '@/ui/people/showAttendeeList';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {checkinCards} from './checkinCards';
@@ -28,17 +27,10 @@ export function CheckinAnalytics() {
   const {analytics, hasFailed, load} = useCheckinAnalytics();
   const groups = useAppSelector(state => state.appEvent.userCategories);
   const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'manageattendees'}));
-  const {kWholeEvent, kTotalNoOfUsers, kTryAgain} = LanguageText.dynamic;
+  const {kWholeEvent, kTotalNoOfUsers} = LanguageText.dynamic;
 
   if (!analytics?.days.length || !analytics.selected) {
-    return (
-      <ListEmptyComponent
-        loading={!hasFailed && !analytics}
-        {...noAnswerTexts()}
-        button={kTryAgain}
-        onPress={() => void load()}
-      />
-    );
+    return <NoAnswer loading={!hasFailed && !analytics} onRetry={() => void load()} />;
   }
 
   const {days, selected, total, figures} = analytics;

@@ -3,14 +3,12 @@ import {useContext, useState} from 'react';
 import {useWindowDimensions} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
-import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {Form} from './components/Form';
 import {isSinglePage} from './profileForm';
@@ -51,14 +49,7 @@ export function EditProfile() {
       {profile ? (
         <Form key={profile.id} profile={profile} hasSection={hasSection} disableBack={disableBack} reload={load} />
       ) : (
-        hasOthers && (
-          <ListEmptyComponent
-            loading={isLoading}
-            {...noAnswerTexts()}
-            button={LanguageText.dynamic.kTryAgain}
-            onPress={() => void load()}
-          />
-        )
+        hasOthers && <NoAnswer loading={isLoading} onRetry={() => void load()} />
       )}
     </SafeAreaView>
   );

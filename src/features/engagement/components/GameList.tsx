@@ -7,6 +7,7 @@ import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList, type RecyclingListProps, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 
 type GameListProps<Item> = Pick<RecyclingListProps<Item>, 'data' | 'keyExtractor' | 'renderItem'> & {
@@ -14,10 +15,12 @@ type GameListProps<Item> = Pick<RecyclingListProps<Item>, 'data' | 'keyExtractor
   /** Of the menu tab: an empty list names what it lacks. */
   title: string;
   onRefresh: () => void;
+  /** What the list should show could not be loaded. */
+  hasFailed?: boolean;
 };
 
 /** Challenges, or places on the leaderboard. */
-export function GameList<Item>({refList, title, onRefresh, ...list}: GameListProps<Item>) {
+export function GameList<Item>({refList, title, onRefresh, hasFailed, ...list}: GameListProps<Item>) {
   const {kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
   const name = Common.parseCurrentLanguageContent(title);
   return (
@@ -27,10 +30,14 @@ export function GameList<Item>({refList, title, onRefresh, ...list}: GameListPro
       showsVerticalScrollIndicator={false}
       refreshControl={<AppRefreshControl onRefresh={onRefresh} />}
       ListEmptyComponent={
-        <ListEmptyComponent
-          image={images.blankContents.noUsers}
-          {...Common.composeNotFoundText(name, kEmptySetAddedPlaceholder, kCheckBackLater)}
-        />
+        list.data ? (
+          <ListEmptyComponent
+            image={images.blankContents.noUsers}
+            {...Common.composeNotFoundText(name, kEmptySetAddedPlaceholder, kCheckBackLater)}
+          />
+        ) : (
+          <NoAnswer loading={!hasFailed} image={images.blankContents.noUsers} onRetry={onRefresh} />
+        )
       }
       contentContainerStyle={list.data?.length ? styles.rows : undefined}
     />

@@ -11,15 +11,15 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {currentAppState} from '@/platform/appState';
 import {updateLiveQnaAutoPublish} from '@/state/appEvent/appEventThunks';
-import {selHasPosts, selPostIds, selPostsLoading} from '@/state/appNetworking/appNetworkingSelectors';
+import {selHasPosts, selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {showError} from '@/state/operations/showError';
 import {duringStay} from '@/state/stay';
 import {SKSwitch} from '@/ui/input/SKSwitch';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {LiveQACell} from './LiveQACell';
 
@@ -36,24 +36,21 @@ export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
   const dispatch = useAppDispatch();
   const ids = useAppSelector(state => selPostIds(state, {type: 'liveqna', of: sessionid}));
   const isKnown = useAppSelector(state => selHasPosts(state, {type: 'liveqna', of: sessionid}));
-  const isLoading = useAppSelector(state => selPostsLoading(state, {type: 'liveqna', of: sessionid}));
-  const load = useCallback(
-    () => void dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin})),
-    [dispatch, sessionid, isAdmin],
-  );
+  const [hasFailed, setFailed] = useState(false);
+  const load = useCallback(async () => {
+    const outcome = await dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin}));
+    setFailed('error' in outcome);
+  }, [dispatch, sessionid, isAdmin]);
   useEffect(() => {
-    load();
+    void load();
     const reload = duringStay(() => {
-      if (currentAppState() === 'active') load();
+      if (currentAppState() === 'active') void load();
     });
     const timer = setInterval(reload, RELOAD_MS);
     return () => clearInterval(timer);
   }, [load]);
 
   const {kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
-  const emptyTexts = isKnown
-    ? Common.composeNotFoundText(kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater)
-    : noAnswerTexts();
   return (
     <View style={CommonStyles.flexOne}>
       {isAdmin && <AutoPublish />}
@@ -64,14 +61,17 @@ export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
           keyExtractor={String}
           renderItem={({item}) => <LiveQACell id={item} isAdmin={isAdmin} />}
           ListEmptyComponent={
-            <ListEmptyComponent
-              loading={!isKnown && isLoading}
-              image={images.blankContents.noSchedule}
-              {...emptyTexts}
-            />
+            isKnown ? (
+              <ListEmptyComponent
+                image={images.blankContents.noSchedule}
+                {...Common.composeNotFoundText(kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater)}
+              />
+            ) : (
+              <NoAnswer loading={!hasFailed} image={images.blankContents.noSchedule} onRetry={() => void load()} />
+            )
           }
           showsVerticalScrollIndicator={false}
-          refreshControl={<AppRefreshControl onRefresh={load} />}
+          refreshControl={<AppRefreshControl onRefresh={() => void load()} />}
         />
       </View>
     </View>

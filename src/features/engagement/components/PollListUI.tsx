@@ -2,6 +2,7 @@ import {useCallback, useContext, useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -16,10 +17,10 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserHasAdminAccessToSession} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {SKSwitch} from '@/ui/input/SKSwitch';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {toggleOption} from '../pollOptions';
 import {usePollInfo} from '../usePollInfo';
@@ -53,9 +54,10 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
   /** Kept here, since a card is used again for another poll. */
   const [choices, setChoices] = useState<Record<number, string[]>>({});
 
+  const isConnected = useConnected();
   useEffect(() => {
     if (hasFocus) void fetchPolls(sessionid);
-  }, [fetchPolls, hasFocus, sessionid]);
+  }, [fetchPolls, hasFocus, isConnected, sessionid]);
 
   const view = useCallback((id: number) => {
     LayoutAnimationUtil.animateEaseInOut();
@@ -105,12 +107,16 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
             />
           )}
           ListEmptyComponent={
-            isLoading ? undefined : (
+            isLoading ? undefined : !isKnown ? (
+              <NoAnswer image={images.blankContents.noSchedule} onRetry={() => void fetchPolls(sessionid)} />
+            ) : (
               <ListEmptyComponent
                 image={images.blankContents.noSchedule}
-                {...(isKnown
-                  ? Common.composeNotFoundText(texts.kPollsText, texts.kEmptySetAddedPlaceholder, texts.kCheckBackLater)
-                  : noAnswerTexts())}
+                {...Common.composeNotFoundText(
+                  texts.kPollsText,
+                  texts.kEmptySetAddedPlaceholder,
+                  texts.kCheckBackLater,
+                )}
               />
             )
           }

@@ -13,6 +13,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {INFORMATION, type SurveyFormRequest, useSurveyForm} from '../useSurveyForm';
 import {Questions} from './Questions';
 
@@ -103,11 +104,7 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
         ]}
       />
       {earlier === 'failed' ? (
-        <ListEmptyComponent
-          title={texts.kSomethingWentWrongMsg}
-          button={texts.kTryAgain}
-          onPress={() => void form.loadEarlier()}
-        />
+        <NoAnswer onRetry={() => void form.loadEarlier()} />
       ) : question ? (
         earlier !== 'loading' && (
           <Questions

@@ -3,8 +3,8 @@ import {images} from '@/core/theme/images';
 import {selHasPosts, selPostsLoading} from '@/state/appNetworking/appNetworkingSelectors';
 import {type PostList} from '@/state/appNetworking/contentStore';
 import {useAppSelector} from '@/state/hooks';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 
 type NoPostsProps = {list: PostList; subtitle: string; onRetry: () => void};
 
@@ -12,8 +12,8 @@ type NoPostsProps = {list: PostList; subtitle: string; onRetry: () => void};
 export function NoPosts({list, subtitle, onRetry}: NoPostsProps) {
   const isLoading = useAppSelector(state => !!selPostsLoading(state, list));
   const isKnown = useAppSelector(state => selHasPosts(state, list));
+  const image = images.blankContents.noMessages;
   if (isLoading) return null;
-  const {kNoPostText, kTryAgain} = LanguageText.dynamic;
-  const texts = isKnown ? {title: kNoPostText, subtitle} : {...noAnswerTexts(), button: kTryAgain, onPress: onRetry};
-  return <ListEmptyComponent {...texts} image={images.blankContents.noMessages} />;
+  if (!isKnown) return <NoAnswer image={image} onRetry={onRetry} />;
+  return <ListEmptyComponent title={LanguageText.dynamic.kNoPostText} subtitle={subtitle} image={image} />;
 }
