@@ -1,6 +1,5 @@
 import {useContext, useEffect, useRef, useState} from 'react';
 import {Animated, Pressable, StyleSheet, View} from 'react-native';
-import {initialWindowMetrics} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {useBackPress} from '@/core/navigation/useBackPress';
@@ -13,6 +12,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
 import {device} from '@/platform/device';
+import {BUTTON_FOOT, BUTTON_SIZE} from './clearOfButton';
 import {FloatingOptionButton} from './FloatingOptionButton';
 import {useFloatingOptions} from './useFloatingOptions';
 
@@ -106,18 +106,14 @@ export function FloatingButton({onPress, icon = SKIconType.plus, label, lift = 0
   );
 }
 
-const {isTablet} = device;
-const size = isTablet ? 60 : 36;
-const foot = initialWindowMetrics?.insets.bottom ? 130 : 90;
-
 const styles = StyleSheet.create({
   // Above the bars that a screen draws after it.
   layer: {zIndex: 1},
-  column: {position: 'absolute', bottom: foot + (isTablet ? 50 : 0), end: isTablet ? 60 : 30, alignItems: 'flex-end'},
+  column: {position: 'absolute', bottom: BUTTON_FOOT, end: device.isTablet ? 60 : 30, alignItems: 'flex-end'},
   button: {
-    width: size,
-    height: size,
-    borderRadius: size / 2,
+    width: BUTTON_SIZE,
+    height: BUTTON_SIZE,
+    borderRadius: BUTTON_SIZE / 2,
     boxShadow: '0 2px 6px rgba(0, 0, 0, 0.5)',
   },
 });

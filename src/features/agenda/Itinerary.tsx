@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
 import {View} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -46,6 +47,7 @@ export function Itinerary() {
           getItemType={kindOf}
           showsVerticalScrollIndicator={false}
           refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          contentContainerStyle={rows.length ? clearOfButton.aboveBar : undefined}
           ListEmptyComponent={isLoaded ? ListEmptyComponent(emptyTexts) : undefined}
           renderItem={({item: row}) =>
             row.kind === 'day' ? (

@@ -3,6 +3,7 @@ import {useContext, useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {FloatingButton} from '@/app/menu/FloatingButton';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {Common} from '@/core/common/Common';
@@ -82,7 +83,9 @@ export function Speaker() {
             }
             showsVerticalScrollIndicator={false}
             refreshControl={<AppRefreshControl onRefresh={fetchSpeakers} />}
-            contentContainerStyle={speakerList.length ? [styles.content, !recommended.length && styles.top] : undefined}
+            contentContainerStyle={
+              speakerList.length ? [clearOfButton.aboveBar, !recommended.length && styles.top] : undefined
+            }
           />
         ) : (
           <SpeakerPager speakers={speakerList} pageWidth={width * 0.9} scrollRef={list} onPage={setPage} />
@@ -94,5 +97,4 @@ export function Speaker() {
   );
 }
 
-/** The floating button covers nothing at the end. */
-const styles = StyleSheet.create({content: {paddingBottom: 80}, top: {paddingTop: SKMargin.m8}});
+const styles = StyleSheet.create({top: {paddingTop: SKMargin.m8}});

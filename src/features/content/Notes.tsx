@@ -1,6 +1,7 @@
 import {useCallback, useContext, useLayoutEffect, useMemo} from 'react';
 import {View} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {FloatingButton} from '@/app/menu/FloatingButton';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -85,7 +86,7 @@ export function Notes() {
           keyboardDismissMode="on-drag"
           showsVerticalScrollIndicator={false}
           refreshControl={<AppRefreshControl onRefresh={refresh} />}
-          contentContainerStyle={{paddingBottom: 80}}
+          contentContainerStyle={clearOfButton.atFoot}
         />
       </View>
       <FloatingButton label={kNewNote} onPress={() => navigate('NotesDetail')} />

@@ -1,6 +1,7 @@
 import {type RefObject, useCallback, useContext, useState} from 'react';
 import {View} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -81,6 +82,7 @@ export function ExhibitorUI({title = '', isBookmarkOnly = false, refList}: Exhib
         wish={[sort, filterCount, searched].join()}
         refList={refList}
         refreshTime={refreshTime(result)}
+        style={result.length ? clearOfButton.aboveBar : undefined}
         onRefresh={() => void fetchExhibitors()}
         header={
           <DirectoryHeader

@@ -1,6 +1,7 @@
 import {type RefObject, useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -79,6 +80,7 @@ export function SponsorUI({title = '', isBookmarkOnly = false, refList}: Sponsor
         wish={[filterCount, searched].join()}
         refList={refList}
         refreshTime={refreshTime(result)}
+        style={result.length ? clearOfButton.aboveBar : undefined}
         onRefresh={() => void fetchSponsors()}
         header={
           hasHeader ? (

@@ -2,6 +2,7 @@ import {memo, useContext, useRef} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {FloatingButton} from '@/app/menu/FloatingButton';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -79,7 +80,7 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
             <EventIdentity />
           </View>
           <OverviewCards />
-          <View style={[styles.end, BackgroundColor(SKColors.grey50)]} />
+          <View style={[styles.end, clearOfButton.aboveBar, BackgroundColor(SKColors.grey50)]} />
         </ScrollView>
       </View>
       <OverviewAnnouncement text={announcement} />
@@ -89,4 +90,4 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
   );
 });
 
-const styles = StyleSheet.create({content: {flexGrow: 1}, end: {flexGrow: 1, minHeight: 40}});
+const styles = StyleSheet.create({content: {flexGrow: 1}, end: {flexGrow: 1}});

@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
 import {useCallback, useContext, useRef} from 'react';
-import {StyleSheet} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {images} from '@/core/theme/images';
-import {SKMargin} from '@/core/theme/sizes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
@@ -63,10 +62,8 @@ export function CommunityCategory() {
         onEndReached={isSearching ? undefined : loadMore}
         onEndReachedThreshold={0.3}
         refreshControl={<AppRefreshControl onRefresh={refresh} />}
-        contentContainerStyle={shown.length ? styles.content : undefined}
+        contentContainerStyle={shown.length ? clearOfButton.aboveBar : undefined}
       />
     </MenuScreen>
   );
 }
-
-const styles = StyleSheet.create({content: {paddingBottom: SKMargin.m48}});

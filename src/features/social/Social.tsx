@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
 import {useCallback, useContext, useRef} from 'react';
-import {StyleSheet} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
-import {SKMargin} from '@/core/theme/sizes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
@@ -73,10 +72,8 @@ export function Social() {
         onEndReachedThreshold={0.3}
         showsVerticalScrollIndicator={false}
         refreshControl={<AppRefreshControl onRefresh={() => void refresh()} />}
-        contentContainerStyle={ids.length ? styles.content : undefined}
+        contentContainerStyle={ids.length ? clearOfButton.aboveBar : undefined}
       />
     </MenuScreen>
   );
 }
-
-const styles = StyleSheet.create({content: {paddingBottom: SKMargin.m48}});

@@ -1,6 +1,7 @@
 import {memo, useEffectEvent, useLayoutEffect, useMemo, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {type ScheduleTrackRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {SKMargin} from '@/core/theme/sizes';
 import {noSessions} from '@/features/agenda/noSessions';
@@ -89,13 +90,11 @@ export const SchedulePage = memo(function SchedulePage({
           />
         )
       }
-      contentContainerStyle={styles.list}
+      contentContainerStyle={clearOfButton.aboveBar}
     />
   );
 });
 
 const styles = StyleSheet.create({
   card: {marginHorizontal: SKMargin.m12, marginVertical: SKMargin.m8},
-  // The last card can be scrolled clear of the floating button.
-  list: {paddingBottom: 100},
 });

@@ -1,6 +1,7 @@
 import {type RefObject} from 'react';
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {type StyleProp, type ViewStyle} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
@@ -41,10 +42,7 @@ export function MenuList<Item>({data, refList, title, emptyImage, onRefresh, sty
       }
       showsVerticalScrollIndicator={false}
       refreshControl={<AppRefreshControl onRefresh={onRefresh} />}
-      contentContainerStyle={data.length ? [styles.content, style] : undefined}
+      contentContainerStyle={data.length ? [clearOfButton.aboveBar, style] : undefined}
     />
   );
 }
-
-/** The floating button covers nothing at the end. */
-const styles = StyleSheet.create({content: {paddingBottom: 80}});

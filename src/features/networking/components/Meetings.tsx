@@ -1,12 +1,12 @@
 import {type RefObject, useContext, useEffect, useEffectEvent, useMemo, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {SKMargin} from '@/core/theme/sizes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {DateTab} from '@/features/agenda/components/DateTab';
@@ -90,11 +90,9 @@ export function Meetings({includeTable = false, refList}: MeetingsProps) {
           }
           refreshControl={<AppRefreshControl onRefresh={refresh} />}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={days.length ? styles.rows : undefined}
+          contentContainerStyle={days.length ? clearOfButton.aboveBar : undefined}
         />
       </View>
     </View>
   );
 }
-
-const styles = StyleSheet.create({rows: {paddingBottom: SKMargin.m48}});

@@ -1,7 +1,7 @@
 import {type Ref} from 'react';
 import {StyleSheet} from 'react-native';
 
-import {SKMargin} from '@/core/theme/sizes';
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent, type ListEmptyOptions} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
@@ -44,13 +44,11 @@ export function PeopleList({ids, distances, empty, onRefresh, ref}: PeopleListPr
       )}
       ListEmptyComponent={ListEmptyComponent(empty)}
       refreshControl={onRefresh && <AppRefreshControl onRefresh={onRefresh} />}
-      contentContainerStyle={ids.length ? styles.content : undefined}
+      contentContainerStyle={ids.length ? clearOfButton.aboveBar : undefined}
     />
   );
 }
 
 const styles = StyleSheet.create({
   row: {flexGrow: 1, margin: 0.5},
-  /** The floating button covers nothing at the end. */
-  content: {paddingBottom: SKMargin.m48 * 2},
 });

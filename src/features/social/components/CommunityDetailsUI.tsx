@@ -1,12 +1,12 @@
 import {useCallback, useContext, useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 
+import {clearOfButton} from '@/app/menu/clearOfButton';
 import {FloatingButton} from '@/app/menu/FloatingButton';
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {fetchCommunityPosts} from '@/state/appNetworking/appNetworkingThunks';
@@ -100,12 +100,9 @@ export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
         onEndReachedThreshold={0.3}
         showsVerticalScrollIndicator={false}
         refreshControl={<AppRefreshControl onRefresh={refresh} />}
-        contentContainerStyle={ids.length ? styles.content : undefined}
+        contentContainerStyle={ids.length ? clearOfButton.atFoot : undefined}
       />
       {mayPost && <FloatingButton onPress={write} label={kCreateNewPost} />}
     </View>
   );
 }
-
-/** The last post stands clear of the button. */
-const styles = StyleSheet.create({content: {paddingBottom: 2 * SKMargin.m48}});
