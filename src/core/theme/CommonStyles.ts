@@ -4,7 +4,6 @@ import {clipped} from '@/platform/clipping';
 import {isRTL} from '@/platform/layoutDirection';
 import {textAlignment} from '@/platform/textAlign';
 import {ImageSize, SKMargin} from './sizes';
-import {colorWithOpacity, SKColors} from './SKColors';
 
 const {m4, m8, m12, m16, m20, m24} = SKMargin;
 
@@ -36,13 +35,8 @@ export const CommonStyles = StyleSheet.create({
   /** Sheets and forms don't fill the width of a tablet. */
   narrow: {width: '100%', maxWidth: 600, alignSelf: 'center'},
   overlay: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0, backgroundColor: 'rgba(0, 0, 0, 0.4)'},
-  shadow: {
-    shadowColor: colorWithOpacity(SKColors.black),
-    shadowOffset: {width: 0, height: 1},
-    shadowRadius: 2,
-    shadowOpacity: 0.1,
-    elevation: 2,
-  },
+  // Not by `elevation`: a phone draws what is raised over all that follows it, such as the label on a thumb.
+  shadow: {boxShadow: '0 1px 2px rgba(0, 0, 0, 0.1)'},
   margin4: {marginVertical: m4, marginHorizontal: m4},
   marginTopAuto: {marginTop: 'auto'},
   marginTopSmall: {marginTop: m4},

@@ -56,8 +56,8 @@ function Layer({layer, canvas, fonts, textOf, pictureOf, codeOf, errorLevel = 'L
           style={[
             {...place, left: place.left + inset, width: width - 2 * inset},
             style,
-            // The file of a font has its weight already.
-            ownFont ? {fontFamily: ownFont, fontWeight: 'normal'} : undefined,
+            // The file of a font has its weight and its slant already; asked for either, a phone would take another font.
+            ownFont ? {fontFamily: ownFont, fontWeight: 'normal', fontStyle: 'normal'} : undefined,
           ]}
         >
           {textOf(layer)}

@@ -81,14 +81,7 @@ export class GamificationPointsPopup extends Component<object, State> {
   }
 }
 
-/** In one piece: the browser draws no shadow whose parts come from several styles. */
-const glow = () => ({
-  shadowColor: colorWithOpacity(SKColors.orange300),
-  shadowRadius: 8,
-  shadowOpacity: 1,
-  shadowOffset: {width: 0, height: 0},
-  elevation: 4,
-});
+const glow = () => ({boxShadow: `0 0 8px ${colorWithOpacity(SKColors.orange300)}`});
 
 const styles = StyleSheet.create({
   place: {bottom: 120},

@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
   frame: {pointerEvents: 'box-none'},
   layer: {position: 'absolute', pointerEvents: 'none'},
   glow: {backgroundColor: 'rgba(48,213,200,0.52)'},
-  shine: {shadowRadius: 32, shadowOpacity: 1, shadowOffset: {width: 0, height: 0}, elevation: 24},
+  shine: {shadowRadius: 32, shadowOpacity: 1, shadowOffset: {width: 0, height: 0}},
   content: {flex: 1, overflow: 'hidden', pointerEvents: 'box-none'},
   sweep: {start: 0, end: 0, top: 0},
 });

@@ -19,11 +19,19 @@ export function NewBadge({text, icon, style}: NewBadgeProps) {
       style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.badge, BackgroundColor(SKColors.red200), style]}
     >
       {icon !== undefined && <SKIcon icon={icon} size={SKFontSize.size10} color={SKColors.whiteNoChange} />}
-      <SKTextLabel text={text} fontType="bold" fontSize={SKFontSize.size10} color={SKColors.whiteNoChange} />
+      <SKTextLabel
+        text={text}
+        fontType="bold"
+        fontSize={SKFontSize.size10}
+        color={SKColors.whiteNoChange}
+        numberOfLines={1}
+        style={styles.text}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   badge: {height: 16, borderRadius: 8, paddingHorizontal: SKMargin.m8, gap: SKMargin.m4},
+  text: {flexShrink: 1},
 });
