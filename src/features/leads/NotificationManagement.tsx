@@ -22,6 +22,7 @@ import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showPicker} from '@/ui/pickers/showPicker';
@@ -118,10 +119,18 @@ export function NotificationManagement() {
               renderItem={({item}) => <AdminPushCard item={item} onMore={() => showActions(item)} />}
               ListHeaderComponent={isScheduled ? <DeliveryZone /> : undefined}
               ListEmptyComponent={
-                <ListEmptyComponent
-                  image={images.blankContents.noNotifications}
-                  {...Common.composeNotFoundText(kNotificationsText, kEmptySetAddedPlaceholder, kCheckBackLater)}
-                />
+                pushes.outcome === 'known' ? (
+                  <ListEmptyComponent
+                    image={images.blankContents.noNotifications}
+                    {...Common.composeNotFoundText(kNotificationsText, kEmptySetAddedPlaceholder, kCheckBackLater)}
+                  />
+                ) : (
+                  <NoAnswer
+                    loading={pushes.outcome === 'none'}
+                    image={images.blankContents.noNotifications}
+                    onRetry={() => void fetchNotifications()}
+                  />
+                )
               }
               endOnlyAfterScroll
               onEndReachedThreshold={0.3}

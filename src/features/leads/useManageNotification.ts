@@ -35,6 +35,7 @@ function withNew(held: AdminNotificationRecord[], rows: AdminNotificationRecord[
 /** What organisers have sent to attendees and will send, and the event's announcement. */
 export function useManageNotification() {
   const [pushes, setPushes] = useState(none);
+  const [outcome, setOutcome] = useState<'none' | 'failed' | 'known'>('none');
   const [announcement, setAnnouncement] = useState<string>();
   const reloads = useRef(0);
 
@@ -42,7 +43,9 @@ export function useManageNotification() {
     const run = offset ? reloads.current : ++reloads.current;
     const page = await fetchAdminNotifications(offset);
     // A page that was asked for before the list was loaded anew has no place in it.
-    if (!page || run !== reloads.current) return;
+    if (run !== reloads.current) return;
+    setOutcome(held => (page ? 'known' : held === 'known' ? held : 'failed'));
+    if (!page) return;
     const {response, responseschedule, count, countSchedule} = page;
     setPushes(held => ({
       notifications: withNew(offset ? held.notifications : [], response, 'notificationid'),
@@ -62,6 +65,8 @@ export function useManageNotification() {
 
   return {
     ...pushes,
+    /** Whether the lists have come at least once. */
+    outcome,
     /** As it was saved here. The event's record follows later. */
     announcement,
     fetchNotifications,

@@ -10,6 +10,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
@@ -20,7 +21,7 @@ import {useSupportChatList} from './useSupportChatList';
 export function SupportChatList() {
   useContext(ThemeContext);
   const {navigate} = useRootNavigation();
-  const {allThreads, fetchChatThread, updateUnreadCount} = useSupportChatList();
+  const {allThreads, outcome, fetchChatThread, updateUnreadCount} = useSupportChatList();
   const [selected, setSelected] = useState(0);
   useFocusEffect(useCallback(() => void fetchChatThread(), [fetchChatThread]));
 
@@ -48,11 +49,19 @@ export function SupportChatList() {
           keyExtractor={({useremail}) => useremail}
           renderItem={({item}) => <ChatThreadItem item={item} onPress={open} />}
           ListEmptyComponent={
-            <ListEmptyComponent
-              image={images.blankContents.noMessages}
-              title={kEmptyConversation}
-              subtitle={kEmptySupportMessages}
-            />
+            outcome === 'known' ? (
+              <ListEmptyComponent
+                image={images.blankContents.noMessages}
+                title={kEmptyConversation}
+                subtitle={kEmptySupportMessages}
+              />
+            ) : (
+              <NoAnswer
+                loading={outcome === 'none'}
+                image={images.blankContents.noMessages}
+                onRetry={() => void fetchChatThread()}
+              />
+            )
           }
           showsVerticalScrollIndicator={false}
           refreshControl={<AppRefreshControl onRefresh={() => void fetchChatThread()} />}

@@ -1,4 +1,4 @@
-import {useCallback, useMemo} from 'react';
+import {useCallback, useMemo, useState} from 'react';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {createRealmObjects} from '@/core/storage/database';
@@ -22,9 +22,11 @@ export function useSupportChatList() {
     return {open: threads.filter(thread => !isClosed(thread)), closed: threads.filter(isClosed)};
   }, [threads]);
 
+  const [outcome, setOutcome] = useState<'none' | 'failed' | 'known'>('none');
   const fetchChatThread = useCallback(async (): Promise<void> => {
     const stay = currentStay();
     const rows = await fetchSupportChatThreads();
+    setOutcome(held => (rows ? 'known' : held === 'known' ? held : 'failed'));
     if (!rows || !isCurrentStay(stay)) return;
     passcodes = new Map(rows.flatMap(({useremail, passcode}) => (passcode ? [[useremail, passcode]] : [])));
     const stored = rows.map(({passcode: _passcode, ...thread}) => thread);
@@ -34,5 +36,5 @@ export function useSupportChatList() {
     (useremail: string) => updateRows(SuppportChatThreadModel, {where: {useremail}}, {unreadcount: 0}),
     [],
   );
-  return {allThreads, fetchChatThread, updateUnreadCount};
+  return {allThreads, outcome, fetchChatThread, updateUnreadCount};
 }
