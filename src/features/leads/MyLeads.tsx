@@ -128,6 +128,7 @@ export function MyLeads() {
               setSearched(text);
               searchLeads(text.trim());
             }}
+            style={CommonStyles.marginHorizontal12}
           />
         )}
         {entries.length + offlineLeads.length === 0 ? (
