@@ -60,11 +60,7 @@ export function Notes() {
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
-        <AppSearchBar
-          placeholder={kSearchNotes}
-          onSearch={searchNotes}
-          style={CommonStyles.marginHorizontal12}
-        />
+        <AppSearchBar placeholder={kSearchNotes} onSearch={searchNotes} style={CommonStyles.marginHorizontal12} />
         <RecyclingList
           data={filteredNotes}
           keyExtractor={({id}) => `${id}`}
