@@ -82,7 +82,7 @@ export const rows: Row[] = [
   ),
   ofPage(
     'saveSmallChange',
-    {what: '50 small changes with 10,000 attendees', floor: 'with none', goal: '1.2'},
+    {what: '1,000 small changes with 10,000 attendees', floor: 'with none', goal: '1.2'},
     {isLong},
   ),
   ofPage('kioskPeople', {what: 'a kiosk takes in 50,000 attendees', floor: 'fetch and parse', goal: '2'}, {isLong}),

@@ -8,7 +8,8 @@ import {type Comparison} from './Comparison';
 import {exhibitorRows, EXHIBITORS} from './exhibitorRows';
 import {timed} from './moments';
 
-const SMALL_CHANGES = 50;
+/** So many that whatever else the machine does for a moment doesn't count. */
+const SMALL_CHANGES = 1000;
 
 type Store = ReturnType<typeof createStore>;
 

@@ -55,6 +55,12 @@ class DatabaseFile {
   constructor(private readonly path: string) {
     if (!sqlJs) throw new Error('The database is opened before the platform is prepared');
     this.database = new sqlJs.Database(saved.get(path));
+    this.claim();
+  }
+
+  /** Nobody else opens this file, so that no reading has to look for traces of others first. */
+  private claim() {
+    this.database.run('PRAGMA locking_mode=EXCLUSIVE');
   }
 
   get isInTransaction(): boolean {
@@ -82,6 +88,7 @@ class DatabaseFile {
     const start = performance.now();
     try {
       const bytes = this.database.export();
+      this.claim();
       saved.set(this.path, bytes);
       table.put(this.path, bytes).catch(reportUnsaved);
     } catch (error) {

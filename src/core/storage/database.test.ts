@@ -1,4 +1,5 @@
 import {preparePlatform} from '@/platform/prepare';
+import {createKeySearch} from './createKeySearch';
 import {
   createRealmObjects,
   openRealmInstance,
@@ -155,6 +156,16 @@ describe('a query', () => {
     ['empty values first', {order: ['booth'], limit: 2}, [3, 2]],
   ])('finds %s', (_case, query, ids) => {
     expect(findRows(ExhibitorModel, query).map(row => row.exhibitorid)).toEqual(ids);
+  });
+
+  it('searches the texts of the rows as they are now', () => {
+    const find = createKeySearch(ExhibitorModel, {where: {isactive: true}, columns: ['name', 'about', 'booth']});
+    expect(['ÉCOLE', 'αθηνα', 'a1', '100% b'].map(find)).toEqual([[2], [3], [1], []]);
+    store([booth(5, 'Ecole'), {exhibitorid: 2, isactive: false}, {exhibitorid: 3, name: 'A1 école'}]);
+    expect(['école', 'a1'].map(find)).toEqual([
+      [3, 5],
+      [1, 3],
+    ]);
   });
 
   it('sorts by a member of a record', () => {

@@ -55,7 +55,7 @@ const bound = (value: unknown): SqlValue =>
   typeof value === 'boolean' ? Number(value) : ((value ?? null) as SqlValue);
 
 /** A text column in its searched form, which a column in small letters shares with the one that it follows. */
-function searchedSql(table: Table, column: string): string | undefined {
+export function searchedSql(table: Table, column: string): string | undefined {
   const source = table.columns.get(column)?.source ?? column;
   if (!table.columns.get(source)?.searched) return undefined;
   return `coalesce(${quoted(foldName(source))},lower(${quoted(source)}))`;

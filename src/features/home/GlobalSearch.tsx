@@ -25,8 +25,8 @@ import {useGlobalSearch} from './useGlobalSearch';
 
 type Line = {title: string; tabid: number; hit?: Hit};
 
-/** How far below the screen results are drawn once the answer shows. */
-const DRAW_AHEAD = 250;
+/** As many lines as a phone shows. */
+const AT_ONCE = 9;
 
 const drawLine = ({item: {title, tabid, hit}}: {item: Line}) =>
   hit ? (
@@ -49,7 +49,9 @@ export function GlobalSearch() {
     () => result.flatMap(({title, tabid, data}): Line[] => [{title, tabid}, ...data.map(hit => ({title, tabid, hit}))]),
     [result],
   );
-  const isFresh = useDeferredValue(lines) !== lines;
+  // What lies below the screen keeps the former hits until the answer shows.
+  const former = useDeferredValue(lines);
+  const shown = lines === former ? lines : [...lines.slice(0, AT_ONCE), ...former.slice(AT_ONCE, lines.length)];
   const search = (changed: string) => {
     setText(changed);
     fullSearch(changed);
@@ -78,11 +80,10 @@ export function GlobalSearch() {
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
         <RecyclingList
           ref={list}
-          data={lines}
-          keyExtractor={({tabid, hit}, index) => (hit ? `${tabid} ${index}` : `${tabid}`)}
+          data={shown}
+          keyExtractor={({tabid}, index) => `${tabid} ${index}`}
           getItemType={({hit}) => hit?.key ?? 'title'}
           renderItem={drawLine}
-          drawDistance={isFresh ? 0 : DRAW_AHEAD}
           ListEmptyComponent={
             text ? (
               <ListEmptyComponent

@@ -2,7 +2,7 @@ import {createSearch} from '@/core/common/createSearch';
 import {type NewsRecord, type SessionRecord, type SpeakerRecord} from '@/core/records/contentRecords';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {type NoteRecord} from '@/core/records/userRecords';
-import {findKeys} from '@/core/storage/liveRows';
+import {createKeySearch} from '@/core/storage/createKeySearch';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {selEventTags, selMenuTabs} from '@/state/appEvent/appEventSelectors';
@@ -22,6 +22,11 @@ export type SearchSection = {key: Hit['key']; title: string; tabid: number; data
 /** Nothing that is searched for reaches from one field into the next. */
 const joined = (...fields: (string | number | null | undefined)[]) => fields.filter(Boolean).join('\n');
 
+const findExhibitors = createKeySearch(ExhibitorModel, {
+  where: {isactive: true},
+  columns: ['name', 'about', 'booth'],
+});
+const findSponsors = createKeySearch(SponsorModel, {where: {isactive: true}, columns: ['name', 'description']});
 const searchSpeakers = createSearch<SpeakerRecord>(({firstname, lastname, email, company, position, phone}) =>
   joined(firstname, lastname, email, company, position, phone),
 );
@@ -47,13 +52,9 @@ function findSessions(state: RootState, text: string, tabid: number): Hit[] {
 function hitsOf(state: RootState, {type, tabid}: MenuTabRecord, text: string): Hit[] {
   switch (type) {
     case 'exhibitor':
-      return findKeys(ExhibitorModel, {
-        where: {isactive: true, contains: {text, columns: ['name', 'about', 'booth']}},
-      }).map(exhibitor => ({key: type, exhibitor}));
+      return findExhibitors(text).map(exhibitor => ({key: type, exhibitor}));
     case 'sponsor':
-      return findKeys(SponsorModel, {
-        where: {isactive: true, contains: {text, columns: ['name', 'description']}},
-      }).map(sponsor => ({key: type, sponsor}));
+      return findSponsors(text).map(sponsor => ({key: type, sponsor}));
     case 'speaker':
       return searchSpeakers(state.appOther.speakerList, text).map(speaker => ({key: type, speaker}));
     case 'notes':
