@@ -27,10 +27,9 @@ export async function prepareDatabases(): Promise<void> {
   [sqlJs, saved] = await Promise.all([initSqlJs({locateFile: file => publicAddress(`wasm/${file}`)}), readSaved()]);
 }
 
-function rowsOf(statement: Statement, params: SqlValue[]): SqlRow[] {
+function rowsOf(statement: Statement, params: SqlValue[], names = statement.getColumnNames()): SqlRow[] {
   const rows: SqlRow[] = [];
   statement.bind(params);
-  const names = statement.getColumnNames();
   // The library's own objects would ask for the names again with each row, which doubles the time of a long list.
   while (statement.step()) {
     const values = statement.get() as SqlValue[];
@@ -148,6 +147,7 @@ export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name)
     },
     prepare(sql) {
       let statement = openDatabase().prepare(sql);
+      const names = statement.getColumnNames();
       let {savings} = file;
       const current = () => {
         if (savings !== file.savings) statement = openDatabase().prepare(sql);
@@ -160,7 +160,7 @@ export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name)
           file.changed(sql);
         },
         all(params = []) {
-          const rows = rowsOf(current(), params);
+          const rows = rowsOf(current(), params, names);
           file.changed(sql);
           return rows;
         },

@@ -26,7 +26,7 @@ import {useGlobalSearch} from './useGlobalSearch';
 type Line = {title: string; tabid: number; hit?: Hit};
 
 /** As many lines as a phone shows. */
-const AT_ONCE = 9;
+const AT_ONCE = 8;
 
 const drawLine = ({item: {title, tabid, hit}}: {item: Line}) =>
   hit ? (
