@@ -47,5 +47,6 @@ const styles = StyleSheet.create({
     end: isTablet ? 40 : 20,
     bottom: (initialWindowMetrics?.insets.bottom ? 120 : 90) + (isTablet ? 50 : 0),
   },
-  button: {borderRadius: 30, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)'},
+  // The button grows with the screen.
+  button: {borderRadius: 999, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)'},
 });
