@@ -157,7 +157,7 @@ test('changes wait for a pause, those of the check-in queue do not', () => {
   }
   expect(saved().app_open_time).toBeGreaterThan(0);
 
-  const checkin = {appuserid: 1, checkintime: '2025-01-01 10:00:00'};
+  const checkin = {appuserid: 1, checkintime: '2025-01-01 10:00:00', eventid: 5};
   store.dispatch(updateKioskCheckinUserQueue(checkin));
   expect(saved().kioskCheckinUserQueue).toEqual([checkin]);
 });
@@ -188,7 +188,7 @@ test('a full store gives up the directory, not what this device alone knows', ()
     const isFull = keyValueStore.get('root/appAttendees/entities/1') !== undefined;
     return !isFull && set(key, value);
   });
-  const checkin = {appuserid: 1, checkintime: '2025-01-01 10:00:00'};
+  const checkin = {appuserid: 1, checkintime: '2025-01-01 10:00:00', eventid: 5};
   launch.store.dispatch(updateKioskCheckinUserQueue(checkin));
 
   const state = createStore().store.getState();

@@ -39,7 +39,7 @@ export type PrinterSettingsRecord = {
 };
 
 /** A check-in made while the device was offline. */
-export type KioskCheckinQueueRecord = {appuserid: number; checkintime: string};
+export type KioskCheckinQueueRecord = {appuserid: number; checkintime: string; eventid: number};
 
 /** One-off hints: how often, or whether, each was shown. */
 export type InteractionGuideRecord = {

@@ -25,8 +25,8 @@ interface RealmInstance {
   beginTransaction(): void;
   commitTransaction(): void;
   cancelTransaction(): void;
-  /** Empties every table. */
-  deleteAll(): void;
+  /** Empties every table but the given ones. */
+  deleteAll(...kept: Model[]): void;
 }
 
 export function openRealmInstance(): RealmInstance {
@@ -41,8 +41,11 @@ export function openRealmInstance(): RealmInstance {
     beginTransaction,
     commitTransaction,
     cancelTransaction,
-    deleteAll() {
-      databaseConfig.schema.map(tableOf).forEach(table => change(table, `DELETE FROM ${quoted(table.name)}`));
+    deleteAll(...kept) {
+      databaseConfig.schema
+        .filter(model => !kept.includes(model))
+        .map(tableOf)
+        .forEach(table => change(table, `DELETE FROM ${quoted(table.name)}`));
     },
   };
 }

@@ -30,7 +30,7 @@ const schema: readonly Model[] = [
 
 export const databaseConfig = {
   schema,
-  schemaVersion: 17,
+  schemaVersion: 18,
   folder: `${APP_CONFIGS.mainPath}database`,
   file: 'event.db',
 };

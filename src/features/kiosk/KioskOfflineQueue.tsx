@@ -12,6 +12,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
@@ -21,7 +22,7 @@ import {useKiosk} from './useKiosk';
 /** Check-ins that were made without a network, until the staff sends them. */
 export function KioskOfflineQueue() {
   useContext(ThemeContext);
-  const queue = useAppSelector(state => state.appSettings.kioskCheckinUserQueue);
+  const queue = useAppSelector(selWaitingCheckins);
   const {executeAttendeeCheckinQueue} = useKiosk();
   const isConnected = useConnected();
   const [isBusy, setBusy] = useState(false);

@@ -14,6 +14,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {copyText} from '@/platform/clipboard';
 import {device} from '@/platform/device';
+import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
@@ -39,7 +40,7 @@ export function PrinterSettings() {
   const settings = usePrinterSettings();
   const {printer, change, restore} = settings;
   const builtIn = useAppSelector(state => state.appTemp.sunmiPOS);
-  const waiting = useAppSelector(state => state.appSettings.kioskCheckinUserQueue.length);
+  const waiting = useAppSelector(selWaitingCheckins).length;
   const printsBadges = useAppSelector(state => !state.appOther.kiosksettings?.checkin_only);
   const texts = LanguageText.dynamic;
 

@@ -6,6 +6,7 @@ import {type KioskUser} from '@/core/records/kioskRecords';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {attendeeCheckinStatusUpdate, checkBadgePrintLog} from '@/state/operations/checkinOperations';
 import {store} from '@/state/store';
 import {type BadgePrinter, type PreparedBadge} from './badgePrinting.types';
@@ -58,7 +59,7 @@ async function wasPrintedBefore(appuserid: number): Promise<boolean> {
 /** Tells also those whose check-in waits for the network. */
 async function checkIn(appuserid: number): Promise<void> {
   await attendeeCheckinStatusUpdate(appuserid, true, true, true);
-  const isWaiting = store.getState().appSettings.kioskCheckinUserQueue.some(entry => entry.appuserid === appuserid);
+  const isWaiting = selWaitingCheckins(store.getState()).some(entry => entry.appuserid === appuserid);
   if (isWaiting) SKToastMsg.showToast({title: LanguageText.dynamic.kAttendeeCheckin, type: 'success'});
 }
 

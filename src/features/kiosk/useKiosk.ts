@@ -1,7 +1,6 @@
 import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
 import {pause} from '@/core/common/pause';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {type KioskUser} from '@/core/records/kioskRecords';
@@ -13,7 +12,7 @@ import {
   updateBadgeTemplates,
   updateKioskSettings,
 } from '@/state/appOther/appOtherSlice';
-import {attendeeCheckinStatusBatchUpdate} from '@/state/operations/checkinOperations';
+import {sendWaitingCheckins} from '@/state/operations/checkinOperations';
 import * as kiosk from '@/state/operations/kioskOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
@@ -70,13 +69,6 @@ function renameHere({appuserid, metadata}: KioskUser, username: string, firstnam
   updateRealmObjectWithID(KioskUserModel, appuserid, {username, metadata: JSON.stringify(changed)});
 }
 
-async function sendCheckinQueue(): Promise<boolean> {
-  const queue = store.getState().appSettings.kioskCheckinUserQueue;
-  if (!queue.length || !NetworkAPI.userAccess.isConnected) return false;
-  const {eventid} = EVENT_CONSTANTS;
-  return attendeeCheckinStatusBatchUpdate(queue.map(entry => ({...entry, checkedin: 1, eventid})));
-}
-
 /** Brings what a kiosk needs onto the device, and keeps it current. All actions stay the same. */
 export function useKiosk() {
   const [{text, count = '', percentage}, setProgress] = useState<Progress>({percentage: 0});
@@ -127,7 +119,7 @@ export function useKiosk() {
       fetchUpdatedAttendees: syncChangedAttendees,
       fetchAttendeeById: kiosk.fetchKioskAttendeeById,
       updateKioskUserName: renameHere,
-      executeAttendeeCheckinQueue: sendCheckinQueue,
+      executeAttendeeCheckinQueue: sendWaitingCheckins,
       async loadKioskData(done: Done) {
         if (!NetworkAPI.userAccess.isConnected) return done(false);
         setProgress({text: 'kDownloadSettings', percentage: 0});

@@ -35,10 +35,10 @@ export function LeadForm() {
   });
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
   // What is being answered stays, whatever comes meanwhile.
-  const [form] = useState(() => {
-    const saved = token ? findRow(OfflineLeadModel, token)?.leadform : scan?.response_lead;
-    return readAnswers(saved) ?? blankAnswers(definition);
-  });
+  const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
+  const [form] = useState(
+    () => readAnswers(token ? queued?.leadform : scan?.response_lead) ?? blankAnswers(definition),
+  );
   const [canQualify] = useState(() => Boolean(token || (definition && scan)));
   const isUnknown = canQualify && !token && !attendee;
   // The directory may never have this person, who is standing there: the form then opens without the profile.
@@ -76,7 +76,7 @@ export function LeadForm() {
       user={attendee && {...attendee, email: scan?.email || attendee.email}}
       showAddMsg={leadAddMsg}
       usernote={scan?.note}
-      businesscard={scan?.businesscard}
+      businesscard={queued?.photo ?? scan?.businesscard}
       token={token ?? code}
     />
   );

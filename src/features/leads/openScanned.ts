@@ -5,28 +5,18 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type QRScanResultRecord} from '@/core/records/userRecords';
 import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {logGamification} from '@/state/gamification/logGamification';
+import {logScanned} from '@/state/gamification/logScanned';
 import {store} from '@/state/store';
 import {openSessionWithId} from '@/ui/navigation/sessionOpener';
 import {toast} from './toast';
 
-export function logScannedUser(id: number): void {
-  logGamification('qr', id);
-  logGamification('scanuserqr', id);
-}
-
 /** Opens the company or the speaker that a code stands for. */
 export function openScannedHost(type: string | undefined, id: number): void {
-  if (type === 'exhibitor') {
-    logGamification('scanexhibitorqr', id);
-    Events.trigger(EventNames.OpenExhibitorProfile, id);
-  } else if (type === 'sponsor') {
-    logGamification('scansponsorqr', id);
-    NavigationUtil.navigate('SponsorDetails', {id});
-  } else if (type === 'speaker') {
+  if (type === 'exhibitor') Events.trigger(EventNames.OpenExhibitorProfile, id);
+  else if (type === 'sponsor') NavigationUtil.navigate('SponsorDetails', {id});
+  else if (type === 'speaker') {
     const speakerDetails = selSpeakerById(store.getState(), {id});
-    if (!speakerDetails) return;
-    logGamification('scanspeakerqr', id);
-    NavigationUtil.navigate('SingleSpeaker', {speakerDetails});
+    if (speakerDetails) NavigationUtil.navigate('SingleSpeaker', {speakerDetails});
   }
 }
 
@@ -38,12 +28,13 @@ function openFound({id, name: title = '', type, code}: Extract<QRScanResultRecor
     openSessionWithId(id);
     toast('kMsgCheckedInSession', 'success');
   } else if (type === 'appuser' && code === 'same_qr') toast('kErrorScanningOwnQR');
-  else if (type === 'appuser') {
+  else {
+    logScanned(type, id);
+    if (type !== 'appuser') return openScannedHost(type, id);
     if (code === 'already_scanned') toast('kUserAlreadyScanned', 'warning');
     else toast('kUserScannedSuccess', 'success');
-    logScannedUser(id);
     Events.trigger(EventNames.OpenUserProfile, {userid: id, skipNetworking: true});
-  } else openScannedHost(type, id);
+  }
 }
 
 const refusals: Partial<Record<string, TextKey>> = {

@@ -3,10 +3,11 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {openRealmInstance} from '@/core/storage/database';
 import {findRow, findRows} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
+import {files} from '@/platform/files';
 import {preparePlatform} from '@/platform/prepare';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
-import {queueLead, sendQueuedLead} from '@/state/operations/leadQueue';
+import {queueLead, sendQueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {refusal} from '@/state/testing/operationTable';
@@ -19,6 +20,8 @@ const person = {success: 1, resource: {id: 42, type: 'appuser', code: 'scanned',
 const unknown = {success: 0, resource: {code: 'invalid_token'}};
 const info = {firstName: 'Mia', email: 'mia@example.test'};
 const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+/** What the user's scan of the code "tok" is kept under. */
+const KEPT = `0/${ME}/tok`;
 const tokens = () => findRows(OfflineLeadModel).map(({token}) => token);
 const opened = jest.spyOn(NavigationUtil, 'navigate').mockImplementation();
 
@@ -32,21 +35,21 @@ beforeEach(() => {
   NetworkAPI.userAccess.isConnected = true;
 });
 
-const waiting = ['LeadForm', {appuserid: 0, token: 'tok', leadAddMsg: true}];
+const waiting = ['LeadForm', {appuserid: 0, token: KEPT, leadAddMsg: true}];
 
 it.each<[string, (path: string) => unknown, string[], unknown[] | undefined]>([
-  ['a person', () => person, [], ['LeadForm', {appuserid: 42, id: 31, code: 'tok', leadAddMsg: true}]],
-  ['nobody, as the answer is lost', lost, ['tok'], waiting],
-  ['nobody, as the server fails', () => refusal, ['tok'], waiting],
+  ['a person', () => person, [], ['LeadForm', {appuserid: 42, id: 31, code: KEPT, leadAddMsg: true}]],
+  ['nobody, as the answer is lost', lost, [KEPT], waiting],
+  ['nobody, as the server fails', () => refusal, [KEPT], waiting],
   ['nothing', path => (path.includes('card') ? {resource: {code: 'invalid_card'}} : unknown), [], undefined],
   [
     'a contact',
     path => (path.includes('card') ? {resource: {code: 'lead_scanned', info}} : unknown),
-    ['tok'],
-    ['EditExternalLead', {leadinfo: info, leadid: 0, token: 'tok'}],
+    [KEPT],
+    ['EditExternalLead', {leadinfo: info, leadid: 0, token: KEPT}],
   ],
-  ['a contact that could not be read', path => (path.includes('card') ? lost() : unknown), ['tok'], waiting],
-  ['a contact that the server fails to read', path => (path.includes('card') ? refusal : unknown), ['tok'], waiting],
+  ['a contact that could not be read', path => (path.includes('card') ? lost() : unknown), [KEPT], waiting],
+  ['a contact that the server fails to read', path => (path.includes('card') ? refusal : unknown), [KEPT], waiting],
 ])('holds the code of %s on the device until it is answered', async (_case, answer, left, screen) => {
   const held: string[][] = [];
   fakeBackEnd(({path}) => {
@@ -54,7 +57,7 @@ it.each<[string, (path: string) => unknown, string[], unknown[] | undefined]>([
     return answer(path);
   });
   await scanLead('tok');
-  expect(held[0]).toEqual(['tok']);
+  expect(held[0]).toEqual([KEPT]);
   expect(tokens()).toEqual(left);
   expect(opened.mock.calls).toEqual(screen ? [screen] : []);
 });
@@ -62,7 +65,7 @@ it.each<[string, (path: string) => unknown, string[], unknown[] | undefined]>([
 it('takes what was answered without a network along when the person is scanned again', async () => {
   NetworkAPI.userAccess.isConnected = false;
   await scanLead('tok');
-  queueLead({token: 'tok', leadform: '[{"id":"remark"}]'});
+  queueLead({token: KEPT, leadform: '[{"id":"remark"}]'});
   NetworkAPI.userAccess.isConnected = true;
   const sent = fakeBackEnd(({path}) => (path.includes('myscans') ? {resource: {scans: [record]}} : person));
   await scanLead('tok');
@@ -124,11 +127,50 @@ it('sends the contact behind a code that nobody could read, and none twice', asy
   expect(await sendQueuedLead(qualified, 'none')).toEqual({outcome: 'refused'});
 });
 
-it('keeps what is not sent yet when the user is put out of the event, but not when the user leaves it', async () => {
+it('keeps the scans of two people who share the device apart', async () => {
+  NetworkAPI.userAccess.isConnected = false;
+  await scanLead('tok');
+  NetworkAPI.userAccess.userId = ME + 1;
+  await scanLead('tok');
+  expect(findRows(OfflineLeadModel).map(({appuserid}) => appuserid)).toEqual([ME, ME + 1]);
+});
+
+it('has the photo of a card read once there is a network, and only once', async () => {
+  const photo = `${files.documentsPath}/card.png`;
+  await files.writeText(photo, 'picture');
+  queueLead({token: 'photo', photo, leadform: '[{"id":"remark"}]'});
+  const send = () => sendQueuedLead(findRow(OfflineLeadModel, 'photo')!, 'none');
+  fakeBackEnd(lost);
+  expect(await send()).toEqual({outcome: 'offline'});
+  const read = {resource: {code: 'lead_scanned', info}};
+  fakeBackEnd(({body}) => ('image' in body ? read : refusal));
+  expect(await send()).toEqual({outcome: 'failed'});
+  const sent = fakeBackEnd(() => ({resource: {code: 'success', id: 1}}));
+  expect(await send()).toEqual({outcome: 'sent'});
+  expect(sent.map(({body}) => body)).toEqual([
+    {leadInfo: JSON.stringify(info), leadForm: '[{"id":"remark"}]', createdOn: expect.any(String)},
+  ]);
+  settleOfflineLead('photo', true);
+  expect(await files.exists(photo)).toBe(false);
+});
+
+it('sends what waits before the user leaves the event, and keeps what could not be sent', async () => {
   fakeBackEnd(() => refusal);
-  queueLead({token: 'tok'});
+  await scanLead('tok');
   await store.dispatch(exitFromEvent(true));
-  expect(tokens()).toEqual(['tok']);
+  store.dispatch(updateCurrentUserInfo({appuserid: ME, session_token: 't'}));
   await store.dispatch(exitFromEvent());
+  expect(findRows(OfflineLeadModel)).toMatchObject([{appuserid: ME, failed: 0}]);
+
+  // Whoever signs in next sends no lead of others.
+  store.dispatch(updateCurrentUserInfo({appuserid: ME + 1, session_token: 't'}));
+  const others = fakeBackEnd(() => person);
+  await store.dispatch(exitFromEvent());
+  expect(others.map(({path}) => path)).toEqual(['post_common/appuser_devices']);
+
+  store.dispatch(updateCurrentUserInfo({appuserid: ME, session_token: 't'}));
+  const sent = fakeBackEnd(() => person);
+  await store.dispatch(exitFromEvent());
+  expect(sent.map(({body}) => body.token ?? body.logout)).toEqual([undefined, 'tok', true]);
   expect(tokens()).toEqual([]);
 });

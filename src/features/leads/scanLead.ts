@@ -5,15 +5,17 @@ import {findRow} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
+import {logScanned} from '@/state/gamification/logScanned';
 import {scanBusinessCard} from '@/state/operations/leadOperations';
-import {ownScanOf, queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
+import {ownScanOf, queueLead, settleOfflineLead, tokenOfCode} from '@/state/operations/leadQueue';
 import {validateQR} from '@/state/operations/qrOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
-import {logScannedUser, openScanned} from './openScanned';
+import {openScanned} from './openScanned';
 import {toast} from './toast';
 
-const openQueuedLead = (token: string) => NavigationUtil.navigate('LeadForm', {appuserid: 0, token, leadAddMsg: true});
+export const openQueuedLead = (token: string) =>
+  NavigationUtil.navigate('LeadForm', {appuserid: 0, token, leadAddMsg: true});
 
 async function openLead(appuserid: number, token: string, answers: string | undefined): Promise<void> {
   const stay = currentStay();
@@ -30,23 +32,24 @@ async function openLead(appuserid: number, token: string, answers: string | unde
  * Booth staff have scanned a code. It is on the device before anything is asked, and leaves it only with the back end's
  * answer: whatever ends the app or the network on the way, the lead is there.
  */
-export async function scanLead(token: string): Promise<void> {
+export async function scanLead(code: string): Promise<void> {
   const stay = currentStay();
+  const token = tokenOfCode(code);
   const earlier = findRow(OfflineLeadModel, token);
   const isKept = queueLead({token});
   if (!NetworkAPI.userAccess.isConnected) return isKept ? openQueuedLead(token) : toast('kSomethingWentWrongMsg');
 
   const answers = earlier?.leadform ?? undefined;
-  const result = await validateQR(token, 'nav', answers, earlier?.addedon);
+  const result = await validateQR(code, 'nav', answers, earlier?.addedon);
   if (!isCurrentStay(stay)) return;
   if (!result || result.code === 'no_internet') return openQueuedLead(token);
 
   if (result.code === 'invalid_token') {
-    const reply = await scanBusinessCard({}, {tempToken: token});
+    const reply = await scanBusinessCard({}, {tempToken: code});
     if (!isCurrentStay(stay)) return;
     if (!reply || reply.resource.code === 'no_internet') return openQueuedLead(token);
-    const {code, info} = reply.resource;
-    if (code === 'lead_scanned' && info) {
+    const {info} = reply.resource;
+    if (reply.resource.code === 'lead_scanned' && info) {
       queueLead({token, additionalInfo: JSON.stringify(info)});
       return NavigationUtil.navigate('EditExternalLead', {leadinfo: info as LeadInfoRecord, leadid: 0, token});
     }
@@ -54,6 +57,6 @@ export async function scanLead(token: string): Promise<void> {
   // A refusal must not take away what was answered before.
   settleOfflineLead(token, 'id' in result || !earlier);
   if (!('id' in result) || result.type !== 'appuser' || result.code === 'same_qr') return openScanned(result);
-  logScannedUser(result.id);
+  logScanned(result.type, result.id);
   await openLead(result.id, token, answers);
 }

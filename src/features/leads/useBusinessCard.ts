@@ -1,16 +1,19 @@
 import {useState} from 'react';
 
-import {Common} from '@/core/common/Common';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
-import {scanBusinessCard} from '@/state/operations/leadOperations';
-import {queueLead} from '@/state/operations/leadQueue';
-import {uploadName} from '@/state/operations/uploadName';
+import {readCardPhoto} from '@/state/operations/leadOperations';
+import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {showImagePicker} from '@/ui/media/showImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {openQueuedLead} from './scanLead';
 import {toast} from './toast';
 
-/** Has the photo of a business card read, and opens what it says. */
+/**
+ * Has the photo of a business card read, and opens what it says. Without a network the photo is the lead, until it can
+ * be read.
+ */
 export function useBusinessCard() {
   const {navigate} = useRootNavigation();
   const [isReading, setReading] = useState(false);
@@ -19,19 +22,23 @@ export function useBusinessCard() {
     const stay = currentStay();
     const photo = await showImagePicker({mediaType: 'photo', pickerType: 'both', croping: true});
     if (!photo || !isCurrentStay(stay)) return;
-    const {path: uri, mime: type} = photo;
+    const token = `${Date.now()}`;
+    const isKept = queueLead({token, photo: photo.path});
+    const waitThere = () => (isKept ? openQueuedLead(token) : toast('kSomethingWentWrongMsg'));
+    if (!NetworkAPI.userAccess.isConnected) return waitThere();
+
     setReading(true);
-    const filename = uploadName(Common.getFileExtention(uri, type) ?? 'jpg');
-    const reply = await scanBusinessCard({image: [{uri, type, filename}]});
+    const reply = await readCardPhoto(photo.path);
     setReading(false);
     if (!isCurrentStay(stay)) return;
     const {code, info} = reply ? reply.resource : {};
-    if (!code) return toast('kInvalidBusinessCard');
-    if (code === 'no_internet') return toast('kNoInternet');
-    if (code !== 'lead_scanned' || !info) return;
-    const token = `${Date.now()}`;
-    queueLead({token, additionalInfo: JSON.stringify(info)});
-    navigate('EditExternalLead', {leadinfo: info as LeadInfoRecord, leadid: 0, token});
+    if (code === 'no_internet') return waitThere();
+    if (code === 'lead_scanned' && info) {
+      queueLead({token, additionalInfo: JSON.stringify(info)});
+      return navigate('EditExternalLead', {leadinfo: info as LeadInfoRecord, leadid: 0, token});
+    }
+    settleOfflineLead(token, true);
+    if (!code) toast('kInvalidBusinessCard');
   };
   return {isReading, capture};
 }

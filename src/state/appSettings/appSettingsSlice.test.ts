@@ -11,7 +11,8 @@ const guide = {
   communitySuggestion: true,
   reactionsPop: false,
 };
-const checkin = (appuserid: number, checkintime = '') => slice.updateKioskCheckinUserQueue({appuserid, checkintime});
+const checkin = (appuserid: number, checkintime = '') =>
+  slice.updateKioskCheckinUserQueue({appuserid, checkintime, eventid: 1});
 
 test.each<[string, {type: string}[], Settings]>([
   [
@@ -50,8 +51,8 @@ test.each<[string, {type: string}[], Settings]>([
     [checkin(1, 'first'), checkin(1, 'second'), checkin(2)],
     {
       kioskCheckinUserQueue: [
-        {appuserid: 1, checkintime: 'first'},
-        {appuserid: 2, checkintime: ''},
+        {appuserid: 1, checkintime: 'first', eventid: 1},
+        {appuserid: 2, checkintime: '', eventid: 1},
       ],
     },
   ],

@@ -213,11 +213,13 @@ export const appSettingsSlice = createSlice({
   extraReducers: builder => {
     builder.addMatcher(
       fulfilled<LeaveOperation>('exitFromEvent'),
-      ({avaialbleWindowWidth, version, printerSettings}) => ({
+      // Check-ins that could not be sent yet wait for the next one of the event's staff.
+      ({avaialbleWindowWidth, version, printerSettings, kioskCheckinUserQueue}) => ({
         ...initialState,
         avaialbleWindowWidth,
         version,
         printerSettings,
+        kioskCheckinUserQueue,
       }),
     );
   },

@@ -216,6 +216,7 @@ describe('leaving', () => {
     const exit = store.dispatch(exitFromEvent());
     // A late refusal of the session that is being given up.
     await store.dispatch(session.refreshToken({force: true}));
+    await settle();
     expect(sent.map(({path}) => path)).toEqual(['post_common/appuser_devices']);
     const {appEvent, appUser} = createStore().store.getState();
     expect([appEvent.insideEvent, appUser.isLoggedIn]).toEqual([false, false]);

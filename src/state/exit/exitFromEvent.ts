@@ -1,7 +1,9 @@
+import {pause} from '@/core/common/pause';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {createRealmObjects, openRealmInstance} from '@/core/storage/database';
-import {findRows, pauseLiveRows, resumeLiveRows} from '@/core/storage/liveRows';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {openRealmInstance} from '@/core/storage/database';
+import {pauseLiveRows, resumeLiveRows} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {buildValue} from '@/platform/buildConfig';
@@ -9,12 +11,17 @@ import {crashReports} from '@/platform/crashReports';
 import {signDeviceOut} from '@/state/appUser/deviceRegistration';
 import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
+import {sendWaitingCheckins} from '@/state/operations/checkinOperations';
+import {sendLeadsBeforeLeaving} from '@/state/operations/leadSync';
 import {endStay} from '@/state/stay';
 import {type AppDispatch, persistor} from '@/state/store';
-import {closeExit, hasOpenExit, isExitForced, openExit} from './openExit';
+import {closeExit, hasOpenExit, openExit} from './openExit';
 
 /** The event's screens leave the tree with the first drawing after the state was reset. */
 const OLD_SCREENS_MS = 100;
+
+/** Nobody who leaves waits longer for what has to be sent. */
+const SENDING_LIMIT_MS = 15_000;
 
 /** Nothing that fails must hold the user in the event. */
 function attempt(work: () => void): void {
@@ -30,15 +37,20 @@ function emptyDatabase(): void {
   try {
     database = openRealmInstance();
     if (!database.isInTransaction) database.beginTransaction();
-    // Whoever was put out finds the leads that could not be sent yet after the next sign-in.
-    const leads = isExitForced() ? findRows(OfflineLeadModel) : [];
-    database.deleteAll();
-    createRealmObjects(OfflineLeadModel, leads, 'token');
+    // Leads that could not be sent yet are there again after the next sign-in.
+    database.deleteAll(OfflineLeadModel);
     database.commitTransaction();
   } catch (error) {
     if (database?.isInTransaction) database.cancelTransaction();
     crashReports.record('The database was not emptied', String(error));
   }
+}
+
+/** Sends what the user has collected for others, for as long as the session holds. The rest waits for the user's return. */
+async function sendWaiting(): Promise<void> {
+  if (!NetworkAPI.userAccess.isConnected) return;
+  await Promise.race([Promise.allSettled([sendLeadsBeforeLeaving(), sendWaitingCheckins()]), pause(SENDING_LIMIT_MS)]);
+  endStay();
 }
 
 async function removeEvent(): Promise<void> {
@@ -57,11 +69,12 @@ const leave = createOperation(
   'exitFromEvent',
   async (isForced: boolean) => {
     endStay();
-    openExit(isForced);
+    openExit();
     pauseLiveRows();
     Events.trigger(EventNames.ExitingFromEvent);
     [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => attempt(() => ScreenOverlayManager.hide(id)));
 
+    if (!isForced) await sendWaiting();
     await signDeviceOut();
     await removeEvent();
     // What began while the event was being left belongs to it as well.
@@ -80,7 +93,7 @@ export const isLeaving = () => running !== undefined;
 /**
  * Takes the device out of the event. Open overlays are gone when the dispatch returns, so an alert that the caller
  * shows next stays. A second call joins the running exit: of its own, it would end within the next event. `isForced`
- * tells that the user did not ask for it.
+ * tells that the user did not ask for it, and that the back end takes nothing more.
  */
 export const exitFromEvent =
   (isForced = false) =>

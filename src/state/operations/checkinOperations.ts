@@ -19,6 +19,7 @@ import {
 } from '@/core/records/checkinRecords';
 import {type KioskCheckinQueueRecord} from '@/core/records/deviceRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
@@ -105,16 +106,15 @@ export async function attendeeCheckinStatusUpdate(
   const outcome = await sendCheckin({appuserid, type: 'whole', actiontype}, 'none', TIME_LIMIT);
   // Everything in the queue is sent as a check-in.
   if (outcome === 'unanswered' && queueOffline && checkin && isCurrentStay(stay)) {
-    store.dispatch(updateKioskCheckinUserQueue({appuserid, checkintime}));
+    store.dispatch(updateKioskCheckinUserQueue({appuserid, checkintime, eventid: EVENT_CONSTANTS.eventid}));
   }
   if (outcome === 'done' && notify) announceCheckin(actiontype);
 }
 
 /** Sends check-ins that were made without a connection. Those queued meanwhile stay in the queue. */
 export async function attendeeCheckinStatusBatchUpdate(
-  rows: (KioskCheckinQueueRecord & {checkedin: 1; eventid: number})[],
+  rows: (KioskCheckinQueueRecord & {checkedin: 1})[],
 ): Promise<boolean> {
-  const stay = currentStay();
   const reply = await NetworkAPI.request<{success: number}>(
     kHttpMethod.POST,
     kRequestType.COMMONPOST,
@@ -123,12 +123,18 @@ export async function attendeeCheckinStatusBatchUpdate(
     'none',
   );
   if (!NetworkAPI.isValidResponse(reply, 'success') || !reply.success) return false;
-  if (!isCurrentStay(stay)) return true;
   const sent = new Set(rows.map(({appuserid}) => appuserid));
   const waiting = store.getState().appSettings.kioskCheckinUserQueue.filter(({appuserid}) => !sent.has(appuserid));
   store.dispatch(updateKioskCheckinUserQueue());
   waiting.forEach(entry => store.dispatch(updateKioskCheckinUserQueue(entry)));
   return true;
+}
+
+/** Sends the check-ins of this event that wait on the device. False when there are none, or no answer came. */
+export async function sendWaitingCheckins(): Promise<boolean> {
+  const waiting = selWaitingCheckins(store.getState());
+  if (!waiting.length || !NetworkAPI.userAccess.isConnected) return false;
+  return attendeeCheckinStatusBatchUpdate(waiting.map(entry => ({...entry, checkedin: 1})));
 }
 
 /** Looks up the person behind a scanned code. `fields` is a piece of the query: columns and related rows. */

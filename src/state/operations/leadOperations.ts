@@ -1,3 +1,4 @@
+import {Common} from '@/core/common/Common';
 import {API_ERROR_CODES} from '@/core/constants/appConstants';
 import {NetworkAPI, type UploadFiles} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
@@ -8,6 +9,8 @@ import {type HudMode} from '@/core/records/apiRecords';
 import {type Flag} from '@/core/records/contentRecords';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {mimeTypeOf} from '@/platform/localPath';
+import {uploadName} from './uploadName';
 
 type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
 
@@ -35,6 +38,16 @@ export async function scanBusinessCard(
   if (NetworkAPI.isValidResponse(reply)) return reply;
   const isOffline = signal.aborted || NetworkAPI.getErrorFromResponse(reply) === API_ERROR_CODES.NO_INTERNET;
   return isOffline && {resource: {code: 'no_internet'}};
+}
+
+/** Has the photo of a business card read. */
+export function readCardPhoto(uri: string, hud?: HudMode): ReturnType<typeof scanBusinessCard> {
+  const extension = Common.getFileExtention(uri) ?? 'jpg';
+  return scanBusinessCard(
+    {image: [{uri, type: mimeTypeOf(uri) ?? 'image/jpeg', filename: uploadName(extension)}]},
+    {},
+    hud,
+  );
 }
 
 /** Leaves a visitor's card at a booth and tells the visitor so. */

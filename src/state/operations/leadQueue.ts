@@ -7,8 +7,10 @@ import {createRealmObjects, updateRealmObjectWithID} from '@/core/storage/databa
 import {deleteRows, findRow, findRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
+import {files} from '@/platform/files';
+import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
-import {scanBusinessCard, updateLeadResponse} from './leadOperations';
+import {readCardPhoto, scanBusinessCard, updateLeadResponse} from './leadOperations';
 import {validateQR} from './qrOperations';
 
 export type QueuedLead = RowOf<typeof OfflineLeadModel>;
@@ -20,11 +22,22 @@ type LeadRow = [table: 'userscans' | 'external_leads', id: number];
  */
 export type Sending = {outcome: 'sent' | 'refused' | 'failed' | 'offline'; found?: QRScanResultRecord};
 
-/** Those of the present user: others may have been put out of their event before theirs were sent. */
+/** Those of the present user: others may have left their event before theirs were sent. */
 export const ownLeads = () => ({appuserid: NetworkAPI.userAccess.userId, eventid: EVENT_CONSTANTS.eventid});
 
+const ownerOf = ({appuserid, eventid}: Pick<Partial<QueuedLead>, 'appuserid' | 'eventid'>) =>
+  `${eventid}/${appuserid}/`;
+
+/** Under which the present user's scan of a code is kept. */
+export const tokenOfCode = (code: string) => ownerOf(ownLeads()) + code;
+
+const codeOf = (lead: QueuedLead) => lead.token.replace(ownerOf(lead), '');
+
+type NewLead = Pick<QueuedLead, 'token'> &
+  Partial<Record<'additionalInfo' | 'leadform' | 'photo', string> & Record<'scanid', number>>;
+
 /** Keeps a lead on the device until the back end has it. Tells whether it is there. */
-export function queueLead(lead: {token: string; additionalInfo?: string; leadform?: string; scanid?: number}): boolean {
+export function queueLead(lead: NewLead): boolean {
   const row = {...ownLeads(), addedon: Date.now(), ...lead};
   createRealmObjects(OfflineLeadModel, [row], 'token');
   return findRow(OfflineLeadModel, lead.token) !== undefined;
@@ -44,8 +57,10 @@ export function keepLeadAnswers(token: string, leadform: string | undefined, sca
 /** Takes a lead off the queue, or marks it as one that could not be sent. */
 export function settleOfflineLead(token: string, isRemoved: boolean): void {
   try {
-    if (isRemoved) deleteRows(OfflineLeadModel, {where: {token}});
-    else updateRealmObjectWithID(OfflineLeadModel, token, {failed: 1});
+    if (!isRemoved) return updateRealmObjectWithID(OfflineLeadModel, token, {failed: 1});
+    const photo = findRow(OfflineLeadModel, token)?.photo;
+    deleteRows(OfflineLeadModel, {where: {token}});
+    if (photo) void files.remove(photo).catch(() => undefined);
   } catch {
     // It stays as it is and can be sent again.
   }
@@ -106,21 +121,35 @@ async function sendContact(info: string, {leadform, addedon}: QueuedLead, hud: H
   return {outcome: code === 'success' ? 'sent' : 'refused'};
 }
 
+/** Has a card read, or the code of a contact: nobody could do so without a network. */
+async function sendUnread(
+  reading: ReturnType<typeof scanBusinessCard>,
+  lead: QueuedLead,
+  hud: HudMode,
+): Promise<Sending> {
+  const stay = currentStay();
+  const reply = await reading;
+  if (!reply) return {outcome: 'failed'};
+  const {code, info} = reply.resource;
+  // What follows would be sent in the name of whoever signs in next.
+  if (code === 'no_internet' || !isCurrentStay(stay)) return {outcome: 'offline'};
+  if (code !== 'lead_scanned') return {outcome: 'refused'};
+  const additionalInfo = JSON.stringify(info);
+  updateRealmObjectWithID(OfflineLeadModel, lead.token, {additionalInfo});
+  return sendContact(additionalInfo, lead, hud);
+}
+
 /** Sends a lead that was taken without a network. The caller takes it off the queue. */
 export async function sendQueuedLead(lead: QueuedLead, hud: HudMode): Promise<Sending> {
-  const {token, additionalInfo, leadform, addedon} = lead;
+  const {additionalInfo, leadform, addedon, photo} = lead;
   if (additionalInfo) return sendContact(additionalInfo, lead, hud);
-  const found = await validateQR(token, hud, leadform ?? undefined, addedon);
+  if (photo) return sendUnread(readCardPhoto(photo, hud), lead, hud);
+  const stay = currentStay();
+  const code = codeOf(lead);
+  const found = await validateQR(code, hud, leadform ?? undefined, addedon);
   if (!found) return {outcome: 'failed'};
-  if (found.code === 'no_internet') return {outcome: 'offline'};
-  if (found.code === 'invalid_token') {
-    // The code of a contact, which nobody could read without a network.
-    const read = await scanBusinessCard({}, {tempToken: token}, hud);
-    if (!read) return {outcome: 'failed'};
-    if (read.resource.code === 'no_internet') return {outcome: 'offline'};
-    if (read.resource.code !== 'lead_scanned') return {outcome: 'refused'};
-    return sendContact(JSON.stringify(read.resource.info), lead, hud);
-  }
+  if (found.code === 'no_internet' || !isCurrentStay(stay)) return {outcome: 'offline'};
+  if (found.code === 'invalid_token') return sendUnread(scanBusinessCard({}, {tempToken: code}, hud), lead, hud);
   const isLead = 'id' in found && ['appuser', 'exhibitor', 'sponsor', 'speaker'].includes(found.type ?? '');
   return {outcome: isLead && found.code !== 'same_qr' ? 'sent' : 'refused', found};
 }

@@ -201,13 +201,13 @@ describe('a check-in to the event', () => {
     expect(queue()).toEqual([]);
     await checkin.attendeeCheckinStatusUpdate(9, true, true, true);
     await checkin.attendeeCheckinStatusUpdate(9, true, true, true);
-    expect(queue()).toEqual([{appuserid: 9, checkintime: NOW}]);
+    expect(queue()).toEqual([{appuserid: 9, checkintime: NOW, eventid: 0}]);
   });
 
   it('stays queued when it was added while the queue was sent', async () => {
-    const [first, second] = [9, 10].map(appuserid => ({appuserid, checkintime: NOW}));
+    const [first, second] = [9, 10].map(appuserid => ({appuserid, checkintime: NOW, eventid: 0}));
     store.dispatch(updateKioskCheckinUserQueue(first));
-    const batch = [{...first, checkedin: 1 as const, eventid: 0}];
+    const batch = [{...first, checkedin: 1 as const}];
     fakeBackEnd(() => offline);
     expect(await checkin.attendeeCheckinStatusBatchUpdate(batch)).toBe(false);
     expect(queue()).toEqual([first]);

@@ -1,6 +1,6 @@
 import {type Schema} from '../schema';
 
-/** A code scanned, or a lead typed, while the device was offline. */
+/** A code scanned, a card photographed or a lead typed, until the back end has it. */
 export class OfflineLeadModel {
   static readonly schema = {
     name: 'OfflineLead',
@@ -8,9 +8,12 @@ export class OfflineLeadModel {
     properties: {
       appuserid: 'integer',
       eventid: 'integer',
+      /** Of a scanned code it names the owner as well: colleagues who share the device can meet the same visitor. */
       token: 'text',
       additionalInfo: 'text?',
       leadform: 'text?',
+      /** Of a card that nobody has read yet. */
+      photo: 'text?',
       /** Of a scan that the back end has, when only the answers still wait. */
       scanid: 'integer?',
       /** In milliseconds. */
