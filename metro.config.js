@@ -14,9 +14,10 @@ config.transformer.getTransformOptions = async () => ({
 
 // Parts of the long lists that are mended, and say why.
 const platformFile = name => join(__dirname, 'src', 'platform', name);
+const everywhere = {'/RecyclerViewManager': platformFile('RecyclerViewManager.ts')};
 const mended = {
-  android: {'/CompatView': platformFile('CompatView.android.tsx')},
-  web: {'/measureLayout': platformFile('measureLayout.web.ts')},
+  android: {...everywhere, '/CompatView': platformFile('CompatView.android.tsx')},
+  web: {...everywhere, '/measureLayout': platformFile('measureLayout.web.ts')},
 };
 config.resolver.resolveRequest = (context, name, platform) => {
   const filePath =
