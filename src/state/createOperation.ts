@@ -1,5 +1,6 @@
 import {type AsyncThunk, createAsyncThunk} from '@reduxjs/toolkit';
 
+import {answerOrder} from '@/state/answerOrder';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {type AppDispatch, type RootState} from '@/state/store';
 
@@ -15,8 +16,8 @@ type OperationOptions<Arg> = {
   condition?: (arg: Arg, api: {getState: () => RootState}) => boolean;
   /** The result counts even when the user has left the event meanwhile. */
   outlivesStay?: boolean;
-  /** An answer counts as rejected once that of a later run is there: it could bring back what has changed since. */
-  latestWins?: boolean;
+  /** An answer counts as rejected once that of a later run is there. The function names what a run asks for. */
+  latestWins?: true | ((arg: Arg) => unknown);
 };
 
 export type Operation<Result, Arg = void, Type extends string = string> = AsyncThunk<
@@ -33,10 +34,9 @@ export type Operation<Result, Arg = void, Type extends string = string> = AsyncT
 export function createOperation<Type extends string, Result, Arg = void>(
   type: Type,
   run: (arg: Arg, api: OperationApi) => Promise<Result> | Result,
-  {condition, outlivesStay = false, latestWins = false}: OperationOptions<Arg> = {},
+  {condition, outlivesStay = false, latestWins}: OperationOptions<Arg> = {},
 ): Operation<Result, Arg, Type> {
-  let started = 0;
-  let answered = 0;
+  const takeTurn = answerOrder();
   return createAsyncThunk<Result, Arg, {state: RootState; dispatch: AppDispatch}>(
     type,
     async (arg, {getState, dispatch}) => {
@@ -44,10 +44,9 @@ export function createOperation<Type extends string, Result, Arg = void>(
       const noteStay = () => {
         stay = currentStay();
       };
-      const turn = ++started;
+      const isLatest = takeTurn(typeof latestWins === 'function' ? latestWins(arg) : undefined);
       const result = await run(arg, {getState, dispatch, noteStay});
-      if (latestWins && turn < answered) throw new Error('A later answer came first');
-      answered = turn;
+      if (latestWins && !isLatest()) throw new Error('A later answer came first');
       if (!outlivesStay && !isCurrentStay(stay)) throw new Error('The event was left');
       return result;
     },

@@ -11,6 +11,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {saveActivity} from '@/state/operations/activityOperations';
+import {keepingTries} from '@/state/operations/tries';
 import {hasSession} from '@/state/requests';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
@@ -25,6 +26,7 @@ export function AddActivity() {
   const {goBack, setHeader} = useRootNavigation();
   const [activity, setActivity] = useState(() => ({title: '', description: '', ...given}));
   const [isSaving, setSaving] = useState(false);
+  const [send] = useState(() => keepingTries(saveActivity));
   const change = (changes: Partial<typeof activity>) => setActivity(held => ({...held, ...changes}));
 
   const isEdited = given !== undefined;
@@ -37,7 +39,7 @@ export function AddActivity() {
     if (!activity.title) return SKToastMsg.showToast({title: texts.kEnterTitleOfActivity});
     if (!hasSession()) return undefined;
     setSaving(true);
-    const isSaved = await saveActivity(activity);
+    const isSaved = await send(activity);
     if (!isSaved) {
       setSaving(false);
       return SKToastMsg.showToast({title: texts.kSomethingWentWrongMsg, type: 'error'});

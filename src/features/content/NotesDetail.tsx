@@ -18,6 +18,7 @@ import {hideKeyboard} from '@/platform/keyboard';
 import {forgetNoteDraft} from '@/state/appUser/appUserSlice';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {useAppDispatch} from '@/state/hooks';
+import {showNoAnswer} from '@/state/operations/showError';
 import {deleteRecord} from '@/state/operations/uploads';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
@@ -39,7 +40,7 @@ export function NotesDetail() {
   const {draft, isEditing, isSaving, canDelete, ...actions} = useNoteEditor({note, associate, draft: unsaved});
 
   const remove = async () => {
-    if (note && !(await deleteRecord(ApiResourcesT.notes, note.id))) return;
+    if (note && !(await deleteRecord(ApiResourcesT.notes, note.id))) return showNoAnswer();
     SKToastMsg.showToast({title: LanguageText.dynamic.kNoteDeleted, type: 'success'});
     dispatch(forgetNoteDraft(draft.key));
     if (note) void dispatch(fetchUserNotes());

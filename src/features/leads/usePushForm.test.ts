@@ -1,4 +1,6 @@
-import {isIncomplete, type PushForm, recordOf} from './usePushForm';
+import {keepingTries} from '@/state/operations/tries';
+import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
+import {isIncomplete, type PushForm, recordOf, sendPush} from './usePushForm';
 
 const form = (values: Partial<PushForm>): PushForm => ({
   notificationtype: 'push',
@@ -31,4 +33,21 @@ it.each([
 ] as [Partial<PushForm>, Partial<PushForm>][])('waits for what %j needs', (without, complete) => {
   expect(isIncomplete(form(without))).toBe(true);
   expect(isIncomplete(form(complete))).toBe(false);
+});
+
+it('sends nothing to everybody a second time when only the answer was lost', async () => {
+  const send = keepingTries(sendPush);
+  const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+  fakeBackEnd(lost);
+  expect([await send(recordOf(form({}))), await send(recordOf(form({})))]).toEqual([false, false]);
+
+  const createdon = new Date(Date.now() + 1000).toISOString().slice(0, 19).replace('T', ' ');
+  const listed = {title: 'Tide', notificationtext: 'The lock opens at five.', createdon};
+  const sent = fakeBackEnd(({path}) =>
+    path.startsWith('send_admin_push') ? {code: 'success'} : {response: [listed], responseschedule: []},
+  );
+  expect(await send(recordOf(form({})))).toBe(true);
+  expect(sent).toHaveLength(1);
+  expect(await send(recordOf(form({})))).toBe(true);
+  expect(sent.at(-1)?.path).toMatch('send_admin_push');
 });

@@ -6,8 +6,11 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AdminPushRecord} from '@/core/records/organiserRecords';
+import {type Tries} from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {showError} from '@/state/operations/showError';
+import {fetchAdminNotifications} from '@/state/operations/organiserOperations';
+import {showError, showNoAnswer} from '@/state/operations/showError';
+import {keepingTries} from '@/state/operations/tries';
 import {uploadFile} from '@/state/operations/uploads';
 import {type TargetGroup} from './useAdminPush';
 
@@ -78,9 +81,40 @@ async function upload({path, mime}: NonNullable<PushForm['picture']>): Promise<s
   return stored.includes('morvella') ? stored : undefined;
 }
 
+/** A push can't be called back. The back end can have sent it though its answer was lost, so a second try asks first. */
+export async function sendPush(push: AdminPushRecord, former?: Tries<AdminPushRecord>): Promise<boolean> {
+  if (former) {
+    const page = await fetchAdminNotifications();
+    const isThere = [...(page?.response ?? []), ...(page?.responseschedule ?? [])].some(
+      ({title, notificationtext, createdon = ''}) =>
+        title === push.title && notificationtext === push.description && createdon >= former.since,
+    );
+    if (isThere) return true;
+    if (!page) {
+      showNoAnswer();
+      return false;
+    }
+  }
+  const reply = await NetworkAPI.request<{code: string; message?: string}>(
+    kHttpMethod.POST,
+    kRequestType.SENDADMINPUSH,
+    {},
+    push,
+    'full',
+  );
+  const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
+  if (!NetworkAPI.isValidResponse(reply, 'code') || reply.code !== 'success') {
+    showError(`${kSomethingWentWrongMsg} ${kTryAgain}`);
+    return false;
+  }
+  SKToastMsg.showToast({title: reply.message ?? '', type: 'success'});
+  return true;
+}
+
 /** A push to attendees while an organiser composes it. */
 export function usePushForm() {
   const [form, setForm] = useState(empty);
+  const [send] = useState(() => keepingTries(sendPush));
   const isSending = useRef(false);
   const change = (values: Partial<PushForm>) => setForm(held => ({...held, ...values}));
 
@@ -96,20 +130,7 @@ export function usePushForm() {
       picture = {...picture, stored};
       change({picture});
     }
-    const reply = await NetworkAPI.request<{code: string; message?: string}>(
-      kHttpMethod.POST,
-      kRequestType.SENDADMINPUSH,
-      {},
-      recordOf({...form, picture}),
-      'full',
-    );
-    const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
-    if (!NetworkAPI.isValidResponse(reply, 'code') || reply.code !== 'success') {
-      showError(`${kSomethingWentWrongMsg} ${kTryAgain}`);
-      return false;
-    }
-    SKToastMsg.showToast({title: reply.message ?? '', type: 'success'});
-    return true;
+    return send(recordOf({...form, picture}));
   };
 
   return {

@@ -43,11 +43,17 @@ const TABLES = {
   session_comment: ApiResourcesT.comments,
 } satisfies Record<ReportedKind, string>;
 
-/** Follows a community post, or ends that. */
-export function actionFollowUnfollow(target: PostActionTarget): void {
-  if (target.type !== 'community') return;
+/** Nothing on the screen shows that the back end refused. */
+async function tellFailure(request: () => Promise<boolean>): Promise<void> {
+  const stay = currentStay();
+  if (!(await request()) && isCurrentStay(stay)) showError(LanguageText.dynamic.kErrorWhileUpdating);
+}
+
+/** Follows a community post, or ends that. Tells whether the back end took it. */
+export async function actionFollowUnfollow(target: PostActionTarget): Promise<boolean> {
+  if (target.type !== 'community') return true;
   const {communitycategoryidfk: categoryid, followid} = postOf(target) as CommunityPostRecord;
-  void store.dispatch(followCommunity({categoryid, postid: target.postid, followid}));
+  return !('error' in (await store.dispatch(followCommunity({categoryid, postid: target.postid, followid}))));
 }
 
 function edit(target: PostActionTarget): void {
@@ -106,10 +112,8 @@ export function showDeleteAction(target: PostActionTarget): void {
 
 function pin({type, postid}: PostActionTarget, shift?: Parameters<typeof pinRecord>[1]): void {
   const post = selPost(store.getState(), {type, id: postid}) as CommunityPostRecord | undefined;
-  void pinRecord(
-    {type: type as 'social' | 'community', id: postid, pinned: isPinned(post), apptabid: post?.communitycategoryidfk},
-    shift,
-  );
+  const pinned = {id: postid, pinned: isPinned(post), apptabid: post?.communitycategoryidfk};
+  void tellFailure(() => pinRecord({type: type as 'social' | 'community', ...pinned}, shift));
 }
 
 function movePinned(target: PostActionTarget): void {
@@ -132,15 +136,18 @@ function setPollValidity({postid}: PostActionTarget): void {
     const validtill = Common.toMySqlDateTime(dayjs(date), true, true);
     const posts = await patchSocialPost({socialfeedid: postid, validtill});
     if (posts?.[0] && isCurrentStay(stay)) store.dispatch(updateSocialPost(posts[0]));
+    return !!posts;
   };
   const minimumDate = new Date(Date.now() + HOUR_MS);
-  const picker = {date: minimumDate, minimumDate, onConfirm: (date: Date) => void save(date)};
+  const picker = {date: minimumDate, minimumDate, onConfirm: (date: Date) => void tellFailure(() => save(date))};
   ScreenOverlayManager.showCustomComponent(SKDatePicker, picker, false);
 }
 
+const follow = (target: PostActionTarget) => void tellFailure(() => actionFollowUnfollow(target));
+
 const RUN: Record<PostAction, (target: PostActionTarget) => void> = {
-  follow: actionFollowUnfollow,
-  unfollow: actionFollowUnfollow,
+  follow,
+  unfollow: follow,
   edit,
   pollValidity: setPollValidity,
   export: ({postid}) => void exportVotes(postid, 'social'),
@@ -190,6 +197,6 @@ export function showMoreActions(target: PostActionTarget): void {
 export function showPostActions(target: PostActionTarget) {
   return (which: 'right' | 'secondRight', icon: SKIconType) => {
     if (which === 'right') showMoreActions(target);
-    else if (icon !== SKIconType.pinFill) actionFollowUnfollow(target);
+    else if (icon !== SKIconType.pinFill) follow(target);
   };
 }

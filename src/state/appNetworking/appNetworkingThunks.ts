@@ -202,6 +202,7 @@ export const fetchCommunities = createOperation(
     });
     return {res: required(rows), insideId};
   },
+  {latestWins: true},
 );
 
 export const fetchChatThreads = createOperation(
@@ -251,18 +252,22 @@ export const followCommunity = createOperation(
   },
 );
 
-export const fetchPulse = createOperation('appNetworking/fetchPulse', async (_: void, {getState}) => {
-  refreshAttendees();
-  const {appSettings, appNetworking} = getState();
-  const reply = await NetworkAPI.request<{resource: PulsePostRecord[][]}>(
-    kHttpMethod.POST,
-    kRequestType.PULSE,
-    {[ApiResourcesT.mypulse]: null},
-    {seen: appSettings.seenPulses},
-    'nav',
-  );
-  return {groups: required(rowsOf(reply)), asOf: appNetworking.changes.count};
-});
+export const fetchPulse = createOperation(
+  'appNetworking/fetchPulse',
+  async (_: void, {getState}) => {
+    refreshAttendees();
+    const {appSettings, appNetworking} = getState();
+    const reply = await NetworkAPI.request<{resource: PulsePostRecord[][]}>(
+      kHttpMethod.POST,
+      kRequestType.PULSE,
+      {[ApiResourcesT.mypulse]: null},
+      {seen: appSettings.seenPulses},
+      'nav',
+    );
+    return {groups: required(rowsOf(reply)), asOf: appNetworking.changes.count};
+  },
+  {latestWins: true},
+);
 
 export const fetchReportedContents = createOperation('appNetworking/fetchReportedContents', async () => {
   const {userId} = NetworkAPI.userAccess;

@@ -1,3 +1,4 @@
+import {pause} from '@/core/common/pause';
 import {
   type GamificationChallengeRecord,
   type ScheduleDayRecord,
@@ -74,6 +75,23 @@ describe('the content', () => {
     await store.dispatch(fetchSchedules({apptabid: 12}));
     expect(sent).toMatchObject([{method: 'POST', path: 'get_common/session', body: {apptabid: 12}}]);
     expect(content().schedules).toEqual({12: [day(['A', []])], 15: [day()]});
+  });
+
+  it('never goes back to what an earlier request says, whichever answer comes last', async () => {
+    const answers: ((reply: object) => void)[] = [];
+    fakeBackEnd(() => new Promise(resolve => answers.push(resolve)));
+    const loading = [12, 15, 12].map(apptabid => store.dispatch(fetchSchedules({apptabid})));
+    await pause(0);
+    const reply = (name: string) => ({resource: [day([name, []])]});
+    for (const [place, name] of [
+      [2, 'new'],
+      [0, 'old'],
+      [1, 'other'],
+    ] as const) {
+      answers[place](reply(name));
+      await loading[place];
+    }
+    expect(content().schedules).toEqual({12: [day(['new', []])], 15: [day(['other', []])]});
   });
 
   it.each([

@@ -23,6 +23,7 @@ export const fetchAllSpeakers = createOperation(
     });
     return {data: required(rows), id};
   },
+  {latestWins: id => id},
 );
 
 export const fetchNews = createOperation('appOther/fetchNews', async ({apptabid}: {apptabid: number}) => {
@@ -36,16 +37,20 @@ export const fetchNews = createOperation('appOther/fetchNews', async ({apptabid}
   return {[apptabid]: required(rows)};
 });
 
-export const fetchSchedules = createOperation('appOther/fetchSchedules', async ({apptabid}: {apptabid: number}) => {
-  const reply = await NetworkAPI.request<{resource: ScheduleDayRecord[]}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.session]: null},
-    {apptabid, eventid: EVENT_CONSTANTS.eventid},
-    'nav',
-  );
-  return {[apptabid]: required(rowsOf(reply))};
-});
+export const fetchSchedules = createOperation(
+  'appOther/fetchSchedules',
+  async ({apptabid}: {apptabid: number}) => {
+    const reply = await NetworkAPI.request<{resource: ScheduleDayRecord[]}>(
+      kHttpMethod.POST,
+      kRequestType.COMMONGET,
+      {[ApiResourcesT.session]: null},
+      {apptabid, eventid: EVENT_CONSTANTS.eventid},
+      'nav',
+    );
+    return {[apptabid]: required(rowsOf(reply))};
+  },
+  {latestWins: ({apptabid}) => apptabid},
+);
 
 export const fetchMaps = createOperation('appOther/fetchMaps', async () => {
   const reply = await NetworkAPI.request<{resource: MapLists}>(

@@ -7,12 +7,16 @@ import {createOperation} from '@/state/createOperation';
 import {ofEvent, ofUser, readTable, required, resourceOf} from '@/state/requests';
 import {type AIChatLogRow} from './appTempSlice';
 
-export const fetchPublicMeetings = createOperation('appTemp/fetchPublicMeetings', async () => {
-  const reply = await NetworkAPI.request<{resource: PublicMeetingsRecord}>(kHttpMethod.GET, kRequestType.COMMONGET, {
-    [ApiResourcesT.publicmeetings]: null,
-  });
-  return resourceOf(reply);
-});
+export const fetchPublicMeetings = createOperation(
+  'appTemp/fetchPublicMeetings',
+  async () => {
+    const reply = await NetworkAPI.request<{resource: PublicMeetingsRecord}>(kHttpMethod.GET, kRequestType.COMMONGET, {
+      [ApiResourcesT.publicmeetings]: null,
+    });
+    return resourceOf(reply);
+  },
+  {latestWins: true},
+);
 
 export const fetchAIChatLogs = createOperation('appTemp/fetchAIChatLogs', async () => {
   const rows = await readTable<AIChatLogRow>(ApiResourcesT.ai_chatlogs, {filter: allOf(ofEvent(), ofUser())});

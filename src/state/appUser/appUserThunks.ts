@@ -18,39 +18,51 @@ import {withLaterScans} from '@/state/appUser/withLaterScans';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, ofUser, readRows, readTable, required, resourceOf, rowsOf} from '@/state/requests';
 
-export const fetchGamificationLogs = createOperation('appUser/fetchGamificationLogs', async () => {
-  if (!hasSession()) throw new Error();
-  const rows = await readTable<GamificationLogRecord>(
-    ApiResourcesT.gamification_user_points_log,
-    {fields: 'challengeid,award,points,sessioncounter', filter: allOf(ofEvent(), ofUser('userid'))},
-    'none',
-  );
-  return required(rows);
-});
+export const fetchGamificationLogs = createOperation(
+  'appUser/fetchGamificationLogs',
+  async () => {
+    if (!hasSession()) throw new Error();
+    const rows = await readTable<GamificationLogRecord>(
+      ApiResourcesT.gamification_user_points_log,
+      {fields: 'challengeid,award,points,sessioncounter', filter: allOf(ofEvent(), ofUser('userid'))},
+      'none',
+    );
+    return required(rows);
+  },
+  {latestWins: true},
+);
 
-export const fetchBookmarks = createOperation('appUser/fetchBookmarks', async (): Promise<BookmarkRecord[]> => {
-  if (!hasSession()) return [];
-  const rows = await readTable<BookmarkRecord>(
-    ApiResourcesT.bookmarks,
-    {fields: 'bookmarkid,type,typeid,remindon', filter: allOf(ofEvent(), ofUser())},
-    'none',
-  );
-  return required(rows);
-});
+export const fetchBookmarks = createOperation(
+  'appUser/fetchBookmarks',
+  async (): Promise<BookmarkRecord[]> => {
+    if (!hasSession()) return [];
+    const rows = await readTable<BookmarkRecord>(
+      ApiResourcesT.bookmarks,
+      {fields: 'bookmarkid,type,typeid,remindon', filter: allOf(ofEvent(), ofUser())},
+      'none',
+    );
+    return required(rows);
+  },
+  {latestWins: true},
+);
 
-export const fetchUserNotes = createOperation('appUser/fetchUserNotes', async (): Promise<NoteRecord[]> => {
-  if (!hasSession()) return [];
-  const rows = await readTable<NoteRecord>(
-    ApiResourcesT.notes,
-    {
-      filter: allOf(ofEvent(), ofUser()),
-      fields: 'id,image,note,speakerid,sponsorid,exhibitorid,attendeeid,updatedon,additional_attachments',
-      order: 'updatedon desc',
-    },
-    'none',
-  );
-  return required(rows);
-});
+export const fetchUserNotes = createOperation(
+  'appUser/fetchUserNotes',
+  async (): Promise<NoteRecord[]> => {
+    if (!hasSession()) return [];
+    const rows = await readTable<NoteRecord>(
+      ApiResourcesT.notes,
+      {
+        filter: allOf(ofEvent(), ofUser()),
+        fields: 'id,image,note,speakerid,sponsorid,exhibitorid,attendeeid,updatedon,additional_attachments',
+        order: 'updatedon desc',
+      },
+      'none',
+    );
+    return required(rows);
+  },
+  {latestWins: true},
+);
 
 /** People whom the back end suggests to meet. */
 export const fetchSuggestedContacts = createOperation(
@@ -64,6 +76,7 @@ export const fetchSuggestedContacts = createOperation(
     );
     return required(rowsOf(reply));
   },
+  {latestWins: true},
 );
 
 export const fetchUserNotifications = createOperation(
@@ -79,6 +92,7 @@ export const fetchUserNotifications = createOperation(
     });
     return required(rows);
   },
+  {latestWins: true},
 );
 
 /** The form with which booth staff qualify a lead, as JSON text. */
@@ -111,6 +125,7 @@ export const fetchMyScans = createOperation(
       externalleads: externalleads ?? [],
     };
   },
+  {latestWins: true},
 );
 
 export const fetchMyMeetings = createOperation(
@@ -126,21 +141,29 @@ export const fetchMyMeetings = createOperation(
   {latestWins: true},
 );
 
-export const fetchMyRSVPs = createOperation('appUser/fetchMyRSVPs', async () => {
-  const reply = await NetworkAPI.request<{resource: Record<string, RsvpStatusRecord>}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.my_rsvps]: null},
-    {v: 2},
-  );
-  return required(resourceOf(reply));
-});
+export const fetchMyRSVPs = createOperation(
+  'appUser/fetchMyRSVPs',
+  async () => {
+    const reply = await NetworkAPI.request<{resource: Record<string, RsvpStatusRecord>}>(
+      kHttpMethod.GET,
+      kRequestType.COMMONGET,
+      {[ApiResourcesT.my_rsvps]: null},
+      {v: 2},
+    );
+    return required(resourceOf(reply));
+  },
+  {latestWins: true},
+);
 
-export const fetchMyActivities = createOperation('appUser/fetchMyActivities', async () => {
-  const rows = await readTable<ActivityRecord>(ApiResourcesT.appuser_activity, {
-    fields: 'activityid,title,description,startdate,enddate,location',
-    filter: allOf(ofUser(), ofEvent(), is('isdeleted', 0)),
-    order: 'createdon DESC',
-  });
-  return required(rows);
-});
+export const fetchMyActivities = createOperation(
+  'appUser/fetchMyActivities',
+  async () => {
+    const rows = await readTable<ActivityRecord>(ApiResourcesT.appuser_activity, {
+      fields: 'activityid,title,description,startdate,enddate,location',
+      filter: allOf(ofUser(), ofEvent(), is('isdeleted', 0)),
+      order: 'createdon DESC',
+    });
+    return required(rows);
+  },
+  {latestWins: true},
+);

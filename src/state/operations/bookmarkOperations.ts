@@ -14,13 +14,17 @@ let reload: Promise<unknown> | undefined;
 
 export const isReloadingBookmarks = () => reload !== undefined;
 
-/** Fetches the list of bookmarks. Whoever asks meanwhile waits for the same answer. */
-export function reloadBookmarks(): Promise<unknown> {
-  reload ??= store.dispatch(fetchBookmarks()).finally(() => {
-    reload = undefined;
+/** A list that is on its way already may lack the last change. */
+function reloadAfterChange(): Promise<unknown> {
+  const own = store.dispatch(fetchBookmarks()).finally(() => {
+    if (reload === own) reload = undefined;
   });
-  return reload;
+  reload = own;
+  return own;
 }
+
+/** Fetches the list of bookmarks. Whoever asks meanwhile waits for the same answer. */
+export const reloadBookmarks = () => reload ?? reloadAfterChange();
 
 // Both tell whether the back end took the change. The list of bookmarks is fetched again in any case: the change can have
 // been made though its answer got lost.
@@ -34,12 +38,12 @@ export async function addToBookmark(typeid: number, type: BookmarkType): Promise
   const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.bookmarks, {resource: row}, 'none');
   const isAdded = NetworkAPI.isValidResponse(reply);
   if (isAdded) logGamification('bookmarkitem');
-  void reloadBookmarks();
+  void reloadAfterChange();
   return isAdded;
 }
 
 export async function deleteFromBookmark(bookmarkid: number): Promise<boolean> {
   const reply = await writeTable(kHttpMethod.DELETE, ApiResourcesT.bookmarks, {}, 'none', bookmarkid);
-  void reloadBookmarks();
+  void reloadAfterChange();
   return NetworkAPI.isValidResponse(reply, 'bookmarkid');
 }

@@ -199,7 +199,9 @@ export async function updateComment({
     'none',
     `${id}?fields=${kind.fields}`,
   );
-  return NetworkAPI.isValidResponse(reply, null) ? (reply as Partial<CommentRecord>) : undefined;
+  if (NetworkAPI.isValidResponse(reply, null)) return reply as Partial<CommentRecord>;
+  showNoAnswer();
+  return undefined;
 }
 
 type LikeChange = {

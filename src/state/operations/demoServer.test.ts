@@ -1,5 +1,6 @@
 import {Common} from '@/core/common/Common';
 import {files} from '@/platform/files';
+import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
 import * as chats from '@/state/operations/chatOperations';
 import * as checkins from '@/state/operations/checkinOperations';
 import * as comments from '@/state/operations/commentOperations';
@@ -225,7 +226,7 @@ const days: Record<string, Row[]> = {
     ['updateExhibitorProfile', () => companies.updateExhibitorProfile([], [{id: 'about', value: 'Rope, and more rope'},
       {id: 'logo', value: picture}], 1301),
       has({obj: has({about: 'Rope, and more rope', profileimage: upload('images/exhibitors')})})],
-    ['scanBusinessCard', () => leads.scanBusinessCard({image: [{uri: picture, type: 'image/png', filename: 'a.png'}]}),
+    ['readCardPhoto', () => leads.readCardPhoto(picture),
       {resource: has({code: 'lead_scanned', info: has({firstName: 'Mia'})})}],
     ['scanBusinessCard', () => leads.scanBusinessCard({}, {leadInfo: '{"firstName":"Pia","email":"pia@example.test"}',
       createdOn: Date.now()}), {resource: has({code: 'success'})}],
@@ -258,6 +259,10 @@ const days: Record<string, Row[]> = {
       has({appuserdata: has({checkedin: 1, checkedout: 1})})],
     ['attendeeCheckinStatusBatchUpdate', () => checkins.attendeeCheckinStatusBatchUpdate([{...event, appuserid: ANA,
       checkedin: 1, checkintime: now()}]), true],
+    ['sendWaitingCheckins', () => {
+      store.dispatch(updateKioskCheckinUserQueue({...event, appuserid: ANA, checkintime: now()}));
+      return checkins.sendWaitingCheckins();
+    }, true],
     ['fetchCheckinAnalytics', () => checkins.fetchCheckinAnalytics('99'),
       has({checkedinusers: some({appuserid: ANA})})],
     ['fetchLiveUserCount', () => checkins.fetchLiveUserCount(), has({checkedin: anId, checkedout: anId})],

@@ -219,3 +219,12 @@ describe('a check-in to the event', () => {
     expect(queue()).toEqual([second]);
   });
 });
+
+it('makes no second activity when only the answer to the first was lost', async () => {
+  const former = {since: NOW, contents: [{title: 'Swim'}]};
+  const sent = fakeBackEnd(({method}) => ({resource: method === 'GET' ? [{activityid: 3, title: 'Swim'}] : [{}]}));
+  expect(await activity.saveActivity({title: 'Swim far'}, former)).toBe(true);
+  expect(sent[1]).toMatchObject({method: 'PATCH', body: {resource: [{activityid: 3, title: 'Swim far'}]}});
+  fakeBackEnd(() => offline);
+  expect(await activity.saveActivity({title: 'Swim'}, former)).toBe(false);
+});

@@ -11,6 +11,7 @@ import {type SessionRecord} from '@/core/records/contentRecords';
 import {type Tries} from '@/core/records/socialRecords';
 import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {answerOrder} from '@/state/answerOrder';
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
@@ -167,9 +168,12 @@ export async function fetchTicketCodes(ids: string): Promise<{tickecode: string}
   return rows ?? [];
 }
 
+const itineraryTurn = answerOrder();
+
 /** Loads the user's itinerary into the state. Always true: without an answer the former one stays. */
 export async function fetchMyItinerary(fullHud = false): Promise<true> {
   const stay = currentStay();
+  const isLatest = itineraryTurn();
   const reply = await NetworkAPI.request<{resource: ItineraryItemRecord[]}>(
     kHttpMethod.POST,
     kRequestType.COMMONGET,
@@ -178,7 +182,7 @@ export async function fetchMyItinerary(fullHud = false): Promise<true> {
     fullHud ? 'full' : 'nav',
   );
   const items = rowsOf(reply);
-  if (items && isCurrentStay(stay)) store.dispatch(updateMyItinerary(items));
+  if (items && isCurrentStay(stay) && isLatest()) store.dispatch(updateMyItinerary(items));
   return true;
 }
 

@@ -15,6 +15,7 @@ import {NetworkingBlocker} from '@/features/networking/components/NetworkingBloc
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {createLivaQnaPost} from '@/state/operations/sessionOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 import {keepingTries} from '@/state/operations/tries';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
@@ -46,7 +47,7 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
     const isAsked = await ask({sessionid, question, ...(!asAnonymous && {questionedby: userId}), eventid});
     if (!isCurrentStay(stay)) return;
     setSending(false);
-    if (!isAsked) return;
+    if (!isAsked) return showNoAnswer();
     // The user may have gone on writing meanwhile.
     const written = input.current?.ext_value() ?? '';
     const rest = written.startsWith(question) ? written.slice(question.length) : written;

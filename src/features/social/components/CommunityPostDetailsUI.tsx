@@ -46,7 +46,7 @@ export function CommunityPostDetailsUI({post, replyTo, isCommenting}: CommunityP
           belowBox={isJob ? <JobApplication post={post} /> : undefined}
           // Whoever takes part in a discussion wants to know how it goes on.
           onSent={isReply => {
-            if (!isReply && !followid) actionFollowUnfollow({type: 'community', postid: id});
+            if (!isReply && !followid) void actionFollowUnfollow({type: 'community', postid: id});
           }}
           onRefresh={refresh}
         />
