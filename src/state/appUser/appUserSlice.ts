@@ -62,6 +62,8 @@ export type AppUserState = {
   unsavedAnswers: Record<string, Record<string, UnsavedAnswer>>;
   /** Notes that are being written or could not be saved, by key. They outlive the app. */
   noteDrafts: Record<string, NoteDraftRecord>;
+  /** Those of users who have left their event, by `appuserid`. They wait for the return of whoever wrote them. */
+  leftNotes: Record<string, Record<string, NoteDraftRecord>>;
 };
 
 /** The user's part of what event set-up and the status check answer. */
@@ -107,6 +109,7 @@ const initialState: AppUserState = {
   itinerary: [],
   unsavedAnswers: {},
   noteDrafts: {},
+  leftNotes: {},
 };
 
 const INIT_FIELDS = {
@@ -157,12 +160,19 @@ function applyUserInfo(state: AppUserState, payload?: Partial<UserRecord> | null
     // Values that brought nothing new stay the same objects, so that open profile forms are not drawn anew.
     const news = Object.entries(payload).filter(([key, value]) => !isSame(userInfo[key as keyof UserRecord], value));
     Object.assign(userInfo, Object.fromEntries(news));
+    const {[userInfo.appuserid]: left, ...others} = state.leftNotes;
+    if (left) Object.assign(state, {noteDrafts: left, leftNotes: others});
   }
   const {userInfo} = state;
   state.isLoggedIn = Boolean(payload && userInfo?.session_token);
   if (state.isLoggedIn && userInfo && userInfo.firstname == null && userInfo.username) {
     [userInfo.firstname, userInfo.lastname] = userInfo.username.split(' ');
   }
+}
+
+function afterExit({userInfo, noteDrafts, leftNotes}: AppUserState): AppUserState {
+  const isLeft = userInfo && Object.keys(noteDrafts).length > 0;
+  return {...initialState, leftNotes: isLeft ? {...leftNotes, [userInfo.appuserid]: noteDrafts} : leftNotes};
 }
 
 function finishSignIn(state: AppUserState, result: SignInResult): void {
@@ -255,7 +265,7 @@ export const appUserSlice = createSlice({
   },
   extraReducers: builder => {
     builder
-      .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), () => initialState)
+      .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), afterExit)
       .addMatcher(pending<typeof refreshToken>('appUser/refreshToken'), state => {
         state.refreshingToken = true;
       })
