@@ -144,6 +144,15 @@ function checkFading({viewName, props}: Drawn) {
   if (viewName.includes('ExpoImage') && props.transition) host.report(`${viewName} must not fade its pictures in`);
 }
 
+/**
+ * The system draws a raised view over those that follow it and lie lower, such as the label on a thumb. Only the
+ * navigation raises headers on purpose, by one.
+ */
+function checkRaising({viewName, props}: Drawn) {
+  if (Number(props.elevation) > 1)
+    host.report(`${viewName} must get its shadow from "boxShadow", not from "elevation"`);
+}
+
 /** A browser draws a text wherever it stands, a phone only within a view for texts. */
 function checkText(view: Drawn) {
   const around = parents.get(view)?.viewName ?? '';
@@ -165,6 +174,7 @@ function complete(rootTag: number, children: Drawn[]) {
     checkAddresses(view);
     checkText(view);
     checkFading(view);
+    checkRaising(view);
   });
   if (fresh.length) setTimeout(() => fresh.forEach(greet), 0);
 }
