@@ -110,6 +110,16 @@ async function fulfil(route: Route): Promise<void> {
   await route.fulfill({status: reply.status, contentType: reply.headers.get('Content-Type') ?? undefined, body});
 }
 
+/** A browser goes on after an error that nobody catches, unlike a phone. Only the app itself is watched, no page in it. */
+async function collectUncaught(context: BrowserContext): Promise<string[]> {
+  const found: string[] = [];
+  await context.exposeBinding('noteUncaught', (_source, text: string) => void found.push(text));
+  await context.addInitScript(`if (window === top) addEventListener('error', ({error}) => {
+    if (error instanceof Error) noteUncaught(error.stack);
+  })`);
+  return found;
+}
+
 let browser: Browser | undefined;
 
 async function launch(film?: string): Promise<Browser> {
@@ -134,8 +144,11 @@ export async function openPhone({server: wishes, ...options}: Options = {}): Pro
   const phone = await phoneAt(server.base, wishes, options);
   const {close} = phone;
   phone.close = async () => {
-    await close();
-    await server.close();
+    try {
+      await close();
+    } finally {
+      await server.close();
+    }
   };
   return phone;
 }
@@ -155,6 +168,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
   });
   context.setDefaultTimeout(PATIENCE_MS);
   await rememberNotices(context);
+  const uncaught = await collectUncaught(context);
   let page = await context.newPage();
 
   let language: Language = 'en';
@@ -296,7 +310,10 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       page = await context.newPage();
     },
     fault: fault => dev('fault', fault),
-    close: () => context.close(),
+    close: async () => {
+      await context.close();
+      if (uncaught.length) throw new Error(`A phone would have ended the app by this:\n${uncaught.join('\n')}`);
+    },
   };
   return phone;
 }
