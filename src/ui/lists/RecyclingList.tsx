@@ -3,6 +3,7 @@ import {type Ref, useMemo, useState} from 'react';
 
 import {hideOnDrag} from '@/platform/keyboard';
 import {listEmptyContainerStyle} from './ListEmptyComponent';
+import {useLateRows} from './useLateRows';
 import {useScrolledByUser} from './useScrolledByUser';
 
 export type RecyclingListRef<Item> = FlashListRef<Item>;
@@ -35,6 +36,7 @@ export function RecyclingList<Item>({
   ...list
 }: RecyclingListProps<Item>) {
   const {data} = list;
+  const rows = useLateRows(list);
   const [isAway, setAway] = useState(false);
   const {endNear, scrollProps} = useScrolledByUser(onEndReached, {isAsked: endOnlyAfterScroll});
   const sticky = useMemo(
@@ -59,6 +61,7 @@ export function RecyclingList<Item>({
       }
       {...scrollProps}
       {...list}
+      {...rows}
       onEndReached={onEndReached && endNear}
       stickyHeaderIndices={stickyHeaderIndices ?? sticky}
       contentContainerStyle={[listEmptyContainerStyle(data), contentContainerStyle]}
