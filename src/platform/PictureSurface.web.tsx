@@ -1,4 +1,4 @@
-import {type CSSProperties, useContext, useId, useState} from 'react';
+import {type CSSProperties, useContext, useId, useLayoutEffect, useRef, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 
 import {wantsCalm} from './calm';
@@ -14,12 +14,15 @@ const AT_HAND_MS = 100;
 
 const begun = new WeakMap<HTMLImageElement, number>();
 
-/** A browser draws a picture as it comes, and would show it whole for a moment before it fades in. */
-function noteBeginning(image: HTMLImageElement | null): void {
-  if (!image || begun.has(image)) return;
+/**
+ * A browser shows the picture before until the next one is there, and draws that as it comes. It lies out of its own
+ * frame until it is whole, so that the quiet ground stays in sight.
+ */
+function begin(image: HTMLImageElement, ground: string): void {
   begun.set(image, performance.now());
-  // Out of its own frame, so that the quiet ground behind it stays in sight.
-  if (!image.complete) image.style.objectPosition = '-9999px';
+  image.style.visibility = '';
+  image.style.backgroundColor = ground;
+  image.style.objectPosition = image.complete ? '' : '-9999px';
 }
 
 /** Done to the element itself: a picture that comes must not cost a row another drawing. */
@@ -48,21 +51,25 @@ export function PictureSurface({
   const settle = useAwaitedPicture(uri);
   const isDrawnIntoFile = Boolean(useContext(PictureWaitContext));
   const [loaded, setLoaded] = useState('');
+  const element = useRef<HTMLImageElement>(null);
+  const ground = hasGround ? GROUND : '';
+  useLayoutEffect(() => {
+    if (element.current && !isOwn) begin(element.current, ground);
+  }, [uri, isOwn, ground]);
   const picture = (
     <img
-      // The picture before would otherwise show until this one is there.
-      key={uri}
+      // Rows of long lists keep their element for the next picture: a new one costs more than all else about it.
+      key={isOwn ? uri : undefined}
       src={uri}
       alt={accessibilityLabel ?? ''}
       // As on the phone: a mouse would otherwise drag the picture away instead of what it lies on.
       draggable={false}
-      ref={isOwn ? undefined : noteBeginning}
+      ref={element}
       decoding={isOwn ? 'sync' : undefined}
       style={{
         ...filling,
         objectFit: fit,
         filter: tintColor && `url("#${tint}")`,
-        backgroundColor: hasGround ? GROUND : undefined,
       }}
       onLoad={({currentTarget}) => {
         const {naturalWidth, naturalHeight} = currentTarget;
