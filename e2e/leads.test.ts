@@ -2,7 +2,7 @@ import {readFileSync} from 'node:fs';
 
 import {code} from '../server/domain/codes';
 import {filmCode} from './support/filmCode';
-import {closeBrowser, openPhone, type Phone, type TextKey} from './support/openPhone';
+import {closeBrowser, openPhone, type Phone, signInLink, type TextKey} from './support/openPhone';
 
 let phone: Phone;
 
@@ -175,6 +175,56 @@ it('has a lead and what was said of it, wherever the app ends', async () => {
   await phone.tap(row('Marta Vidal'));
   await phone.see(phone.page.getByRole('radio', {name: 'Warm', checked: true}));
   expect(await remark().inputValue()).toBe('Comes back at noon.');
+});
+
+/** The menu is still open behind the dashboard of the leads. */
+async function signOut(): Promise<void> {
+  await phone.see('kLeadCapturedBy');
+  await phone.tap(phone.button('kGoBack'));
+  await phone.tap(phone.page.getByRole('button', {name: /^settings$/i}).last());
+  await phone.tap('kLogoutText');
+  await phone.tap(phone.button('kLogoutText'));
+  await phone.see('kSearchText');
+}
+
+async function comeBack(): Promise<void> {
+  await phone.tell('link', signInLink('erin'));
+  await phone.page.getByRole('checkbox').click();
+  await phone.tap(phone.button('kLoginText'));
+  await openDashboard();
+  await phone.tap(tab('Leads'));
+}
+
+it('has what was taken without a network for whoever leaves the event and comes back, and sends it before they leave', async () => {
+  await open();
+  await phone.connect(false);
+  await phone.tap(phone.button('kScanCard'));
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kChooseFromGalleryText')]);
+  await chooser.setFiles('src/assets/images/gamification/quest.webp');
+  await phone.see(phone.button('kViewBusinessCard'));
+  await remark().fill('Buys masts.');
+  await finish('kOfflineLeadSuccess');
+  await phone.tap(phone.button('kScanQRText'));
+  await scan(code('U', 9242));
+  await phone.see('KLeadHasAdded');
+  await finish('kOfflineLeadSuccess');
+  await phone.tap(phone.button('kGoBack'));
+  await signOut();
+
+  await phone.connect(true);
+  await comeBack();
+  await phone.tap(tab('Offline'));
+  await phone.see(phone.page.getByText('2 Leads', {exact: true}));
+  await phone.tap(phone.button('kGoBack'));
+  await signOut();
+
+  await comeBack();
+  await phone.see(phone.page.getByText('15 Leads', {exact: true}));
+  expect(await tab('Offline').count()).toBe(0);
+  await phone.tap(tab('Others'));
+  await phone.tap(row('Mia Stone'));
+  await phone.see(phone.page.getByRole('heading', {name: 'Mia Stone'}));
+  expect(await remark().inputValue()).toBe('Buys masts.');
 });
 
 it('reads a badge with the camera, notes and corrects what was said, and exports the leads', async () => {
