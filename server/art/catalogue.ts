@@ -60,8 +60,8 @@ function splash(name: string, eventid: string): Drawing {
   const back = scene({name: `${name}${eventid}`, width: 1080, height: 2340, light, subjects, horizon: 0.62});
   const colour = light === 'day' || light === 'dawn' ? '#103040' : '#ffffff';
   // An upright tablet shows the words whole, one on its side only the harbour below them.
-  const words = title.map((word, index) => writing(word, {x: 90, y: 545 + index * 102, size: 108, colour}));
-  return {...back, content: back.content + at(168, 342, 0.85, things.anchor(colour)) + words.join('')};
+  const words = title.map((word, index) => writing(word, {x: 90, y: 615 + index * 102, size: 108, colour}));
+  return {...back, content: back.content + at(168, 396, 0.85, things.anchor(colour)) + words.join('')};
 }
 
 /** A quiet pattern of waves for the tiles of the dashboard. */

@@ -1,5 +1,5 @@
 import {type DrawerContentComponentProps, useDrawerStatus} from '@react-navigation/drawer';
-import {useCallback, useContext, useEffect} from 'react';
+import {useCallback, useContext, useDeferredValue, useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -22,6 +22,8 @@ export function DrawerMenu({navigation}: DrawerContentComponentProps) {
   const {landscape} = useContext(ThemeContext);
   // Beside the screens of a wide window the menu always shows, whatever its status says.
   const isShown = useDrawerStatus() === 'open' || landscape;
+  // Out of sight it is drawn after the dashboard, which it would otherwise hold up.
+  const isDue = useDeferredValue(true, landscape);
   const {navigateToMenuItem} = useSelectedScreen();
   const {entries, messages} = useMenuEntries();
   const hasUsers = useAppSelector(state => Boolean(selHasUserFeature(state)));
@@ -42,6 +44,7 @@ export function DrawerMenu({navigation}: DrawerContentComponentProps) {
     [navigation, navigateToMenuItem],
   );
 
+  if (!isDue) return null;
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.flexRow, BackgroundColor()]}>
       <DrawerSideBar onOpen={open} />

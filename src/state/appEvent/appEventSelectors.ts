@@ -29,12 +29,14 @@ const listed = (text: string | null | undefined) => (text ? text.split(',') : []
 
 // Menus
 
-export const selMenuTabs = createSelector([selAppTabs, selAccess], (tabs, access) =>
-  sameEmptyList(
+/** A reload that brings nothing new leaves the list as it is: the whole menu is drawn from it. */
+export const selMenuTabs = createSelector(
+  [selAppTabs, selAccess],
+  (tabs, access) =>
     tabs
       .filter(({taborder, tabid}) => taborder < 99 && isAccessible(access, tabid))
       .sort((a, b) => a.taborder - b.taborder),
-  ),
+  {memoizeOptions: {resultEqualityCheck: isEqual}},
 );
 
 /** The tab that holds the event's meetings, the one that the menu opens. */

@@ -4,23 +4,20 @@ import Svg, {Path} from 'react-native-svg';
 
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {useIcon} from './useIcon';
+import {findIcon} from './findIcon';
 
 type NamedIconProps = {name: string; size: number; color?: SKColors; style?: StyleProp<ViewStyle>};
 
 /** An icon of the sets from which organisers choose. */
 export function NamedIcon({name, size, color = SKColors.theme, style}: NamedIconProps) {
   useContext(ThemeContext);
-  const icon = useIcon(name);
-  // The place is held while the sets load.
-  const width = icon ? (size * icon.width) / icon.height : size;
+  const icon = findIcon(name);
+  const width = (size * icon.width) / icon.height;
   return (
     <View aria-hidden style={[{width, height: size}, style]}>
-      {icon && (
-        <Svg width={width} height={size} viewBox={`0 0 ${icon.width} ${icon.height}`}>
-          <Path d={icon.path} fill={colorWithOpacity(color)} />
-        </Svg>
-      )}
+      <Svg width={width} height={size} viewBox={`0 0 ${icon.width} ${icon.height}`}>
+        <Path d={icon.path} fill={colorWithOpacity(color)} />
+      </Svg>
     </View>
   );
 }
