@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useDeferredValue, useEffect, useMemo, useRef, useState} from 'react';
+import {useContext, useEffect, useMemo, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -25,9 +25,6 @@ import {useGlobalSearch} from './useGlobalSearch';
 
 type Line = {title: string; tabid: number; hit?: Hit};
 
-/** As many lines as a phone shows. */
-const AT_ONCE = 8;
-
 const drawLine = ({item: {title, tabid, hit}}: {item: Line}) =>
   hit ? (
     <SearchItem hit={hit} tabid={tabid} />
@@ -49,9 +46,6 @@ export function GlobalSearch() {
     () => result.flatMap(({title, tabid, data}): Line[] => [{title, tabid}, ...data.map(hit => ({title, tabid, hit}))]),
     [result],
   );
-  // What lies below the screen keeps the former hits until the answer shows.
-  const former = useDeferredValue(lines);
-  const shown = lines === former ? lines : [...lines.slice(0, AT_ONCE), ...former.slice(AT_ONCE, lines.length)];
   const search = (changed: string) => {
     setText(changed);
     fullSearch(changed);
@@ -80,7 +74,7 @@ export function GlobalSearch() {
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
         <RecyclingList
           ref={list}
-          data={shown}
+          data={lines}
           keyExtractor={({tabid}, index) => `${tabid} ${index}`}
           getItemType={({hit}) => hit?.key ?? 'title'}
           renderItem={drawLine}
