@@ -6,24 +6,34 @@ import {RecyclerViewManager as Manager} from '@shopify/flash-list/dist/recyclerv
  * the reader's place.
  */
 export class RecyclerViewManager<Item> extends Manager<Item> {
-  private shown: readonly Item[] = this.props.data ?? [];
+  private measured: ReturnType<typeof this.measure> = new Map();
+
+  /** The heights of the rows drawn so far. For the others the package looks at the row itself, which must still be there. */
+  private measure() {
+    const {data, keyExtractor} = this.props;
+    const isNeeded = this.hasLayout() && this.shouldMaintainVisibleContentPosition();
+    const rows = (isNeeded && keyExtractor && data) || [];
+    return new Map(
+      rows.flatMap((item, index) => {
+        const layout = this.tryGetLayout(index);
+        return layout?.isHeightMeasured && keyExtractor ? [[keyExtractor(item, index), {...layout}]] : [];
+      }),
+    );
+  }
+
+  updateProps(props: typeof this.props): void {
+    if (props.data !== this.props.data) this.measured = this.measure();
+    super.updateProps(props);
+  }
 
   processDataUpdate(): void {
     const {data, keyExtractor} = this.props;
-    const former = this.shown;
-    this.shown = data ?? [];
-    if (this.hasLayout() && keyExtractor && this.shouldMaintainVisibleContentPosition()) {
-      const measured = new Map(
-        former.flatMap((item, index) => {
-          const layout = this.tryGetLayout(index);
-          return layout?.isHeightMeasured ? [[keyExtractor(item, index), {...layout}]] : [];
-        }),
-      );
-      const known = this.shown.flatMap((item, index) => {
-        const dimensions = measured.get(keyExtractor(item, index));
+    if (this.measured.size && data && keyExtractor) {
+      const known = data.flatMap((item, index) => {
+        const dimensions = this.measured.get(keyExtractor(item, index));
         return dimensions ? [{index, dimensions}] : [];
       });
-      this.modifyChildrenLayout(known, this.shown.length);
+      this.modifyChildrenLayout(known, data.length);
     }
     super.processDataUpdate();
   }
