@@ -188,6 +188,8 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
     if (!reply.ok) throw new Error(`/dev/${tool} answered ${reply.status}`);
   };
 
+  let isCutOff = false;
+
   /** What did not come leaves a picture of what stood there instead. */
   const pictured = async (step: Promise<void>) => {
     try {
@@ -278,9 +280,10 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       await page.goBack();
     },
     connect: async isOnline => {
-      await context.unroute(isAppFile);
-      if (!isOnline) await context.route(isAppFile, fulfil);
-      await context.setOffline(!isOnline);
+      isCutOff = !isOnline;
+      // It stays for good: without it, an answer on its way would find its request gone.
+      if (isCutOff) await context.route(isAppFile, route => (isCutOff ? fulfil(route) : route.fallback()));
+      await context.setOffline(isCutOff);
     },
     hurry: async () => {
       if (!surprises) return;
