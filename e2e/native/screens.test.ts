@@ -1,36 +1,12 @@
-import {type NavigationContainerRef, type ParamListBase} from '@react-navigation/native';
-
-import {type RootState} from '@/state/store';
+import {type Fiber, findSteering, type Steering} from '../../scripts/glance/findSteering';
 import {commonScreens, openings} from '../../scripts/glance/openings';
 import {openAndroid} from './support/openAndroid';
 import {type World} from './world';
 
-interface Fiber {
-  memoizedProps: {store?: object; ref?: {current: object}} | null;
-  return: Fiber | null;
-  child: Fiber | null;
-  sibling: Fiber | null;
-}
-
-interface Steering {
-  store: {getState(): RootState};
-  container: NavigationContainerRef<ParamListBase>;
-}
-
-/** The app offers no way to open a screen from outside: its state and its navigation are found in what it has drawn. */
-function findSteering({views}: World): Steering | undefined {
+function steeringOf({views}: World): Steering | undefined {
   let top = views().find(({handle}) => handle)?.handle as Fiber | undefined;
   while (top?.return) top = top.return;
-  const found: Partial<Steering> = {};
-  const open = top ? [top] : [];
-  for (let fiber = open.pop(); fiber; fiber = open.pop()) {
-    const {store, ref} = fiber.memoizedProps ?? {};
-    if (store && 'getState' in store) found.store = store as Steering['store'];
-    if (ref?.current && 'getRootState' in ref.current) found.container = ref.current as Steering['container'];
-    if (found.store && found.container) return found as Steering;
-    open.push(...[fiber.sibling, fiber.child].filter(next => next !== null));
-  }
-  return undefined;
+  return top && findSteering(top);
 }
 
 function open(container: Steering['container'], name: string, params?: object): void {
@@ -43,7 +19,7 @@ function open(container: Steering['container'], name: string, params?: object): 
 it.each(Object.entries(openings))('draws every screen of %s', async (account, screens) => {
   const phone = await openAndroid();
   await phone.signIn(account);
-  const {store, container} = await phone.until('the screens', findSteering);
+  const {store, container} = await phone.until('the screens', steeringOf);
   for (const [name, opening] of Object.entries<unknown>(screens)) {
     const given: unknown = typeof opening === 'function' ? opening(store.getState()) : opening;
     // A browser knows the server of an address without one.

@@ -1,45 +1,29 @@
-import {type NavigationContainerRef, type ParamListBase} from '@react-navigation/native';
 import {type Page} from 'playwright-core';
 
-import {type RootState} from '@/state/store';
-
-type Fiber = {
-  memoizedProps: {store?: object; ref?: {current: object}} | null;
-  child: Fiber | null;
-  sibling: Fiber | null;
-};
-type Steering = {store: {getState(): RootState}; container: NavigationContainerRef<ParamListBase>};
+import {type Fiber, findSteering, type Steering} from './findSteering';
 
 declare global {
   interface Window {
+    findSteering: typeof findSteering;
     steering: () => Steering;
   }
 }
 
-/**
- * Lets the page's scripts reach the app's state and its navigation. The app itself offers no such way in: they are
- * found in the tree that React has drawn.
- */
+/** Lets the page's scripts reach the app's state and its navigation. */
 function offerSteering(): void {
   window.steering = () => {
     const root = document.getElementById('root') as unknown as Record<string, {stateNode: {current: Fiber}}>;
     const key = Object.keys(root).find(name => name.startsWith('__reactContainer$')) ?? '';
-    const found: Partial<Steering> = {};
-    const open = [root[key].stateNode.current];
-    for (let fiber = open.pop(); fiber; fiber = open.pop()) {
-      const {store, ref} = fiber.memoizedProps ?? {};
-      if (store && 'getState' in store) found.store = store as Steering['store'];
-      if (ref?.current && 'getRootState' in ref.current) found.container = ref.current as Steering['container'];
-      if (found.store && found.container) return found as Steering;
-      open.push(...[fiber.sibling, fiber.child].filter(next => next !== null));
-    }
-    throw new Error('The app has not drawn its screens yet');
+    const found = window.findSteering(root[key].stateNode.current);
+    if (!found) throw new Error('The app has not drawn its screens yet');
+    return found;
   };
 }
 
 export async function prepareSteering(page: Page): Promise<void> {
   // The runner of these scripts marks functions with their names, also those that it sends to the page.
   await page.addInitScript('globalThis.__name = value => value');
+  await page.addInitScript(`window.findSteering = ${String(findSteering)}`);
   await page.addInitScript(offerSteering);
 }
 
