@@ -70,7 +70,6 @@ export const GuideItems = memo(function GuideItems({item, expanded, onPress, alw
           icon={isOpen ? SKIconType.chevronDown : SKIconType.chevronRight}
           size={SKFontSize.size12}
           color={SKColors.grey300}
-          style={isOpen ? undefined : CommonStyles.rtlRotate}
         />
       </CustomButton>
       {isOpen && (

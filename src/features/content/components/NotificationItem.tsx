@@ -83,12 +83,7 @@ export const NotificationItem = memo(function NotificationItem({
                 fontSize={SKFontSize.size14}
                 color={SKColors.theme}
               />
-              <SKIcon
-                icon={SKIconType.chevronRight}
-                size={SKFontSize.size10}
-                color={SKColors.theme}
-                style={CommonStyles.rtlRotate}
-              />
+              <SKIcon icon={SKIconType.chevronRight} size={SKFontSize.size10} color={SKColors.theme} />
             </CustomButton>
           )}
         </View>

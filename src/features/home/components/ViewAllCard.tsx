@@ -26,12 +26,7 @@ export function ViewAllCard({onPress}: {onPress: () => void}) {
       ]}
     >
       <View style={[CommonStyles.flexCenter, styles.disc, BackgroundColor(SKColors.theme)]}>
-        <SKIcon
-          icon={SKIconType.chevronRight}
-          size={SKFontSize.size12}
-          color={colorOnTheme()}
-          style={CommonStyles.rtlRotate}
-        />
+        <SKIcon icon={SKIconType.chevronRight} size={SKFontSize.size12} color={colorOnTheme()} />
       </View>
     </CustomButton>
   );

@@ -48,14 +48,7 @@ export const SessionEntry = memo(function SessionEntry({
         <ProfileJobtitle appuserid={userid} numberOfLines={2} textAlign={textAlign} style={null} />
       </View>
       {action && <EntryButton action={action} onPress={() => onAction(userid, action)} />}
-      {!isTile && (
-        <SKIcon
-          icon={SKIconType.chevronRight}
-          size={SKFontSize.size12}
-          color={SKColors.grey300}
-          style={CommonStyles.rtlRotate}
-        />
-      )}
+      {!isTile && <SKIcon icon={SKIconType.chevronRight} size={SKFontSize.size12} color={SKColors.grey300} />}
     </CustomButton>
   );
 });
