@@ -37,6 +37,7 @@ export function useCompanion() {
       setThinking(true);
       // The history would take the place of what is asked before it comes.
       await history.current;
+      if (!isCurrentStay(stay)) return;
       dispatch(addToAILogs({type: 'user', data: question}));
       const reply = await sendPromptToAI(question, openedAt).catch(() => undefined);
       isAsking.current = false;

@@ -110,7 +110,7 @@ export const selPuslePosts = keyedSelector(
   ([stories, posts, seenPulses, reported]): PulsePostRecord[][] => {
     const seen = new Set(seenPulses);
     const hidden = new Set(reported?.map(({typeid}) => typeid));
-    const isWatched = (group: number[]) => group.every(id => seen.has(id));
+    const isWatched = (group: number[]) => group.every(id => seen.has(id) || hidden.has(id));
     return [...stories.filter(group => !isWatched(group)), ...stories.filter(isWatched)]
       .map(group => group.flatMap(id => (hidden.has(id) ? [] : (posts[id] ?? []))))
       .filter(group => group.length);

@@ -3,6 +3,7 @@ import {allOf, is, isIn, word} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
+import {type HudMode} from '@/core/records/apiRecords';
 import {type GamificationChallengeRecord, type GamificationLogRecord} from '@/core/records/contentRecords';
 import {type FormResponseRecord} from '@/core/records/formRecords';
 import {type QuestReplyRecord} from '@/core/records/questRecords';
@@ -76,11 +77,10 @@ const myAnswers = (formid: number, formnumber: FormNumber) =>
 export async function fetchSurveyResponse(
   formid: number,
   formnumber: FormNumber,
+  hud?: HudMode,
 ): Promise<{responses: FormResponseRecord} | null | undefined> {
-  const rows = await readTable<{responses: FormResponseRecord}>(ApiResourcesT.survey_response, {
-    fields: 'responses',
-    filter: myAnswers(formid, formnumber),
-  });
+  const query = {fields: 'responses', filter: myAnswers(formid, formnumber)};
+  const rows = await readTable<{responses: FormResponseRecord}>(ApiResourcesT.survey_response, query, hud);
   return rows && (rows[0] ?? null);
 }
 
@@ -107,7 +107,8 @@ export async function submitSurvey(
   const reply = await writeTable(method, ApiResourcesT.survey_response, body, 'none');
   // The back end can have taken them though its answer was lost, and then refuses them when they come again.
   const isSaved =
-    NetworkAPI.isValidResponse(reply, null) || (await fetchSurveyResponse(formid, formnumber))?.responses === responses;
+    NetworkAPI.isValidResponse(reply, null) ||
+    (await fetchSurveyResponse(formid, formnumber, 'none'))?.responses === responses;
   if (!isSaved) {
     const failure = NetworkAPI.getErrorFromResponse(reply);
     const title = typeof failure === 'object' && failure.message;
