@@ -122,6 +122,7 @@ export const CommonStyles = StyleSheet.create({
   absolute: {position: 'absolute'},
   borderWidth1: {borderWidth: 1},
   smallSwitch: {transform: [{scale: 0.6}]},
+  /** For glyphs such as `send`: those of `back`, `forward` and the chevrons turn by themselves. */
   rtlRotate: isRTL() ? {transform: [{rotate: '180deg'}]} : {},
   absoluteTop: {position: 'absolute', left: 0, right: 0, top: 0},
   imgRecommended: {width: '100%', aspectRatio: 1.24},

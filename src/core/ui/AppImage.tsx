@@ -185,6 +185,8 @@ function FetchedImage({
         onLayout={onLayout}
         onLoad={size => {
           settle();
+          // A row can come back to a picture that failed before it had another.
+          setFailed('');
           onLoad?.(size);
           onLoadEnd?.();
         }}
