@@ -122,7 +122,6 @@ export function MyLeads() {
         {!isOffline && (
           <AppSearchBar
             placeholder={kSearchText}
-            autoCorrect={false}
             defaultValue={searched}
             onSearch={text => {
               setSearched(text);

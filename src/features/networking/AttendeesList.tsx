@@ -69,7 +69,6 @@ export function AttendeesList() {
       <AppSearchBar
         placeholder={LanguageText.dynamic.kSearchAttendee}
         defaultValue={searched}
-        autoCorrect={false}
         onSearch={searchAttendee}
       />
       {!buildValue('HIDE_ATTENDEE_HORIZONTAL_FILTER') && (

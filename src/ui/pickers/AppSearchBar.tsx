@@ -26,6 +26,8 @@ export function AppSearchBar({onSearch, location = 'normal', containerStyle, sty
     <SKTextInput
       placeholder={LanguageText.dynamic.kSearchByName}
       returnKeyType="search"
+      // It would turn names into words.
+      autoCorrect={false}
       backgroundColor={isInHeader ? SKColors.grey50 : undefined}
       leftAccessory={<SearchGlyph />}
       {...field}

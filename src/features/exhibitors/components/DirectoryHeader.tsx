@@ -55,7 +55,6 @@ export function DirectoryHeader({
       <AppSearchBar
         placeholder={placeholder}
         defaultValue={searched}
-        autoCorrect={false}
         onSearch={onSearch}
         style={{marginHorizontal, marginTop: 0}}
       />

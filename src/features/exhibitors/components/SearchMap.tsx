@@ -40,7 +40,6 @@ export function SearchMap({arrMapObjects, onNavigateTap, onCellTap}: SearchMapPr
     >
       <AppSearchBar
         placeholder={kSearchNameBoothNo}
-        autoCorrect={false}
         onSearch={setSearchText}
         containerStyle={CommonStyles.marginTop8}
       />

@@ -70,7 +70,7 @@ export function SuggestedContacts({refList}: SegmentProps) {
         wish={[filterCount, searched].join()}
         header={
           <>
-            <AppSearchBar defaultValue={searched} autoCorrect={false} onSearch={searchContact} />
+            <AppSearchBar defaultValue={searched} onSearch={searchContact} />
             <ConnectionRequests onAnswer={(status, thread) => void updateRequestStatus(status, thread)} />
           </>
         }
