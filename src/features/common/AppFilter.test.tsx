@@ -52,6 +52,22 @@ it('changes the list only when the choice is applied', async () => {
   expect([screen(), chosen()]).toMatchObject(['Sponsors', [{key: 'Silver'}]]);
 });
 
+it('offers groups that arrive while it is open, and applies them with the others', async () => {
+  await open({type: 'attendee'});
+  const arrive = (order: number, title: string) =>
+    act(async () => {
+      const data = [{key: title, value: `${title} 1`}];
+      store.dispatch(updateFilter({key: 'attendee', value: [{order, title, data}]}));
+    });
+  await arrive(1, 'Crew');
+  await press('Crew 1');
+  await arrive(-5, 'Boat');
+  await press('Boat 1');
+  await press('Apply');
+  const {attendee} = store.getState().appTemp.filterList;
+  expect(attendee.map(({data}) => data[0].selected)).toEqual([true, true]);
+});
+
 it('applies the first choice at once when browsing', async () => {
   await open({type: 'sponsor', browseByText: 'Level', selectOnlyOne: true});
   await press('Gold');

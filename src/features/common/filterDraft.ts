@@ -50,8 +50,10 @@ function compareLabels({value: a}: {value: string}, {value: b}: {value: string})
   return a < b ? -1 : Number(a > b);
 }
 
+const sorted = (group: FilterGroupRecord) => ({...group, data: [...group.data].sort(compareLabels)});
+
 export function openDraft(stored: FilterGroupRecord[] = [], setup: FilterSetup): FilterDraft {
-  const groups = stored.map(group => ({...group, data: [...group.data].sort(compareLabels)}));
+  const groups = stored.map(sorted);
   const startsOpen = Boolean(setup.browseByText) || groups.length < COLLAPSE_FROM;
   const chosen = groups.find(group => isSubcategories(group, setup))?.data.filter(({selected}) => selected) ?? [];
   return {
@@ -61,6 +63,20 @@ export function openDraft(stored: FilterGroupRecord[] = [], setup: FilterSetup):
     subcategories: namesBelowChoice(groups, setup) ?? chosen.map(({value}) => value),
   };
 }
+
+/** Takes in the groups and tags that came after the screen had opened: applied without them, the list would lose them. */
+export const joinLateGroups = (draft: FilterDraft, stored: FilterGroupRecord[] = []) =>
+  createNextState(draft, next => {
+    for (const group of stored) {
+      const held = next.groups.find(({order}) => order === group.order);
+      if (held) {
+        held.usetags = group.usetags;
+        continue;
+      }
+      next.groups.push(sorted(group));
+      if (stored.length >= COLLAPSE_FROM && group.title) next.collapsed.push(next.groups.length - 1);
+    }
+  });
 
 export const toggleGroup = (draft: FilterDraft, place: number) =>
   createNextState(draft, next => {

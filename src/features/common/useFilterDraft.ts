@@ -1,4 +1,4 @@
-import {useCallback, useMemo, useRef, useState} from 'react';
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
 import {type InterestRecord} from '@/core/records/eventRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
@@ -11,6 +11,7 @@ import {
   type FilterDraft,
   filterRows,
   type FilterSetup,
+  joinLateGroups,
   openDraft,
   resetDraft,
   toggleGroup,
@@ -30,6 +31,7 @@ export function useFilterDraft(params: Omit<FilterSetup, 'productCategories'>) {
     [type, selectOnlyOne, hiddenSections, browseByText, productCategories],
   );
   const [draft, setDraft] = useState(() => openDraft(stored, setup));
+  useEffect(() => setDraft(held => joinLateGroups(held, stored)), [stored]);
   const rows = useMemo(() => filterRows(draft, setup), [draft, setup]);
 
   const write = useCallback(
