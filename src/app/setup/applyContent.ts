@@ -9,12 +9,12 @@ import {type EventInitInfo, updateEventInitInfo} from '@/state/appEvent/appEvent
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {setScheduleTimezoneEvent, updateSettingsInitInfo} from '@/state/appSettings/appSettingsSlice';
 import {pickColumns} from '@/state/dictionaries/pickColumns';
+import {storeCompanies} from '@/state/operations/storeCompanies';
 import {type AppDispatch, type RootState} from '@/state/store';
 import {downloadEventMedia} from './downloadEventMedia';
 import {getModifiedTabs} from './getModifiedTabs';
 import {isNewerVersionAvailable} from './isNewerVersionAvailable';
 import {type MyContentRecord, type PreviewContentRecord} from './setupRecords';
-import {storeCompanies} from './storeCompanies';
 
 type Context = {
   event: EventRecord;

@@ -12,6 +12,7 @@ import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
 import {createOperation} from '@/state/createOperation';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pickColumns} from '@/state/dictionaries/pickColumns';
+import {storeCompanies} from '@/state/operations/storeCompanies';
 import {resourceOf} from '@/state/requests';
 import {type AppDispatch} from '@/state/store';
 import {deviceReport} from './deviceReport';
@@ -19,7 +20,6 @@ import {leaveClosedEvent, leaveForOtherDevice} from './eventEndings';
 import {fetchAppInitInfo} from './fetchAppInitInfo';
 import {noteVisit} from './noteVisit';
 import {type PingStatusRecord} from './setupRecords';
-import {storeCompanies} from './storeCompanies';
 
 const TIME_LIMIT_MS = 30_000;
 

@@ -108,7 +108,8 @@ export type AgendaRow = {
 export type SpeakerRecord = {
   speakerid: number;
   firstname: string;
-  lastname: string;
+  /** Missing for those who go by one name. */
+  lastname?: string;
   profileimage?: string;
   position?: string;
   company?: string;

@@ -10,13 +10,15 @@ import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {getNoteForUser, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {later} from '@/state/stay';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {useSpeakerDetails} from './useSpeakerDetails';
 
 /** A page that is only swiped past asks for nothing. */
 const LOOK_UP_AFTER = 500;
 
 /** What the user can do about a speaker: write a note, and open the profile behind. What is not offered is undefined. */
-export function useSpeakerContact({speakerid, firstname, lastname, enablechat}: SpeakerRecord) {
+export function useSpeakerContact(speaker: SpeakerRecord) {
+  const {speakerid, enablechat} = speaker;
   const {fetchAssociatedUserid} = useSpeakerDetails();
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const ownId = useAppSelector(selUserId);
@@ -39,7 +41,7 @@ export function useSpeakerContact({speakerid, firstname, lastname, enablechat}: 
 
   const write = () => {
     if (!isLoggedIn) return Events.trigger(EventNames.OpenSignIn);
-    const associate = {id: speakerid, type: 'speaker', name: `${firstname} ${lastname}`} as const;
+    const associate = {id: speakerid, type: 'speaker', name: fullNameOf(speaker)} as const;
     return NavigationUtil.navigate('NotesDetail', {note, associate});
   };
   const isOther = canContact && userid !== undefined && userid !== ownId;

@@ -8,6 +8,7 @@ import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {store} from '@/state/store';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 
 const KINDS = ['sponsor', 'exhibitor', 'speaker', 'attendee'] as const;
 
@@ -29,7 +30,7 @@ export function getAssociationName(note: NoteRecord): string | undefined {
   }
   const state = store.getState();
   const person = type === 'speaker' ? selSpeakerById(state, {id}) : selAttendeeById(id)(state);
-  return person && `${person.firstname} ${person.lastname}`;
+  return person && fullNameOf(person);
 }
 
 export function navigateToNoteAssociate(note: NoteRecord): void {

@@ -2,7 +2,8 @@ import {APP_REGEXS} from '@/core/constants/regexs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {type RootState} from '@/state/store';
-import {fullNameOf, isShownToOthers} from '@/ui/people/useAttendee';
+import {fullNameOf} from '@/ui/people/fullNameOf';
+import {isShownToOthers} from '@/ui/people/useAttendee';
 import {type Mention} from './mentionText';
 
 /** The people whom a stored text mentions and whom the directory still knows. */

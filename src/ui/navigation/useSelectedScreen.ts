@@ -21,6 +21,7 @@ import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {duringStay, later} from '@/state/stay';
 import {type RootState} from '@/state/store';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {hasMenuScreen, isOverMenu, menuScreenOf, screensOverMenu} from './menuTarget';
 import {openSessionWithId} from './sessionOpener';
 import {useRootNavigation} from './useRootNavigation';
@@ -36,7 +37,7 @@ function adLabel({externallink, internalscreen, relatedid: id}: AdRecord, state:
     if (internalscreen === 'sponsor') return findRow(SponsorModel, id)?.name;
     if (internalscreen === 'schedule') return selSessionById(state, {id})?.title;
     const speaker = selSpeakerById(state, {id});
-    return speaker && `${speaker.firstname} ${speaker.lastname}`;
+    return speaker && fullNameOf(speaker);
   };
   return [LanguageText.dynamic.kOpen, Common.parseCurrentLanguageContent(target())].filter(Boolean).join(' ');
 }

@@ -6,7 +6,8 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize} from '@/core/theme/sizes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel, type SKTextLabelProps} from '@/core/ui/SKTextLabel';
-import {fullNameOf, isShownToOthers, useAttendee} from './useAttendee';
+import {fullNameOf} from './fullNameOf';
+import {isShownToOthers, useAttendee} from './useAttendee';
 
 export type ProfileNameProps = SKTextLabelProps & {
   /** Shown as it is; nobody is looked up for it. */

@@ -11,9 +11,10 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {fullNameOf} from './fullNameOf';
 import {initialsOfName, initialsOfUser} from './initials';
 import {PictureBox} from './PictureBox';
-import {fullNameOf, isShownToOthers} from './useAttendee';
+import {isShownToOthers} from './useAttendee';
 
 export type UserImageViewProps = {
   /** 0 for somebody who is not in the directory. */

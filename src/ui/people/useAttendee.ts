@@ -32,7 +32,3 @@ export function useAttendee(appuserid: number | undefined, isAnonymous = false):
 export function isShownToOthers({isnetworking, isinvisible}: AttendeeRecord): boolean {
   return Boolean(isnetworking) && !isinvisible;
 }
-
-export function fullNameOf({firstname, lastname}: AttendeeRecord): string {
-  return `${firstname ?? ''} ${lastname ?? ''}`.trim();
-}

@@ -1,5 +1,6 @@
 import {type TextStyle} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useLiveRows} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
@@ -25,7 +26,7 @@ export function CompanyTrail({exhibitorids, sponsorids, color, isBelowFaces}: Co
     ...sponsorids.flatMap(id => sponsors.find(({sponsorid}) => sponsorid === id) ?? []),
   ].map(company => {
     const {logoimgpath, profileimage} = company as {logoimgpath?: string; profileimage?: string};
-    return logoimgpath ?? profileimage ?? `${company.name.slice(0, 1)}.`;
+    return logoimgpath || profileimage || `${Common.parseCurrentLanguageContent(company.name).slice(0, 1)}.`;
   });
   if (logos.length === 0) return null;
   return (

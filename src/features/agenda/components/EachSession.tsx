@@ -17,6 +17,7 @@ import {useSessionTimes} from '@/features/agenda/useSessionTimes';
 import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {ImageTrails} from '@/ui/people/ImageTrails';
+import {initialsOfUser} from '@/ui/people/initials';
 import {CompanyTrail} from './CompanyTrail';
 import {LiveIndicatorView} from './LiveIndicatorView';
 import {SessionDayChange} from './SessionDayChange';
@@ -48,9 +49,7 @@ export const EachSession = memo(function EachSession({
   const isLive = useIsLive(session, showCurrentBar);
   const {hours, otherDay} = useSessionTimes(session, scheduleDate);
   const speakers = useAppSelector(state => selSpeakerList(state, {type: 'speaker', linkedIds: speakerids ?? []}));
-  const faces = speakers.map(
-    ({profileimage, firstname, lastname}) => profileimage ?? `${firstname.slice(0, 1)}${lastname.slice(0, 1)}.`,
-  );
+  const faces = speakers.map(speaker => speaker.profileimage || `${initialsOfUser(speaker)}.`);
   const {left, top, width, height} = layout;
   return (
     <CustomButton

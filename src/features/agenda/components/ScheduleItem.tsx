@@ -15,6 +15,7 @@ import {useSessionTimes} from '@/features/agenda/useSessionTimes';
 import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {scheduleItemStyles} from './scheduleItemStyles';
 import {SessionDayChange} from './SessionDayChange';
 import {SessionRsvpNote} from './SessionRsvpNote';
@@ -30,7 +31,7 @@ export const ScheduleItem = memo(function ScheduleItem({item, onPress}: Schedule
   const speakers = useAppSelector(state => selSpeakerList(state, {type: 'speaker', linkedIds: speakerids ?? []}));
   // The day as the event counts it, wherever the user is.
   const start = dayjs(session.starttime);
-  const names = speakers.map(({firstname, lastname}) => `${firstname} ${lastname}`).join(', ');
+  const names = speakers.map(fullNameOf).join(', ');
   return (
     <CustomButton
       onPress={() => onPress(session)}

@@ -8,6 +8,7 @@ import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {ProfileJobtitle} from '@/ui/people/ProfileJobtitle';
 import {SpeakerPhoto} from './SpeakerPhoto';
 
@@ -22,7 +23,7 @@ type SessionSpeakerProps = {
 /** A speaker of a session with what the speaker does. */
 export function SessionSpeaker({speaker, hasDivider = false, onPress}: SessionSpeakerProps) {
   useContext(ThemeContext);
-  const {firstname, lastname, position, company} = speaker;
+  const {position, company} = speaker;
   return (
     <CustomButton
       disabled={!onPress}
@@ -37,7 +38,7 @@ export function SessionSpeaker({speaker, hasDivider = false, onPress}: SessionSp
     >
       <SpeakerPhoto speaker={speaker} />
       <View style={styles.texts}>
-        <SKTextLabel text={`${firstname} ${lastname}`} fontType="medium" fontSize={SKFontSize.size14} />
+        <SKTextLabel text={fullNameOf(speaker)} fontType="medium" fontSize={SKFontSize.size14} />
         <ProfileJobtitle jobtitle={position} institution={company} />
       </View>
     </CustomButton>

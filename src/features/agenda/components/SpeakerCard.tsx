@@ -13,6 +13,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {ProfileJobtitle} from '@/ui/people/ProfileJobtitle';
 import {useSpeakerDetails} from '../useSpeakerDetails';
 import {SpeakerTag} from './SpeakerTag';
@@ -67,7 +68,7 @@ export const SpeakerCard = memo(function SpeakerCard({
       <SpeakerTag category={item?.categorytitle} style={styles.tag} />
       <View style={[styles.texts, overlay && CommonStyles.absoluteBottom, !overlay && BackgroundColor()]}>
         <SKTextLabel
-          text={`${speaker.firstname} ${speaker.lastname}`}
+          text={fullNameOf(speaker)}
           fontType="medium"
           fontSize={SKFontSize.size14}
           numberOfLines={1}

@@ -5,16 +5,17 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {SpeakerPhoto} from './SpeakerPhoto';
 
 /** A speaker on a session's card. */
 export function SpeakerEntry({speaker}: {speaker: SpeakerRecord}) {
-  const {firstname, lastname, company} = speaker;
+  const {company} = speaker;
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.entry]}>
       <SpeakerPhoto speaker={speaker} />
       <View style={styles.texts}>
-        <SKTextLabel text={`${firstname} ${lastname}`} fontType="medium" fontSize={SKFontSize.size14} />
+        <SKTextLabel text={fullNameOf(speaker)} fontType="medium" fontSize={SKFontSize.size14} />
         {company ? (
           <SKTextLabel text={company} shouldParse fontSize={SKFontSize.size12} color={SKColors.grey400} />
         ) : null}

@@ -6,6 +6,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {headline, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {speakerStyles} from './speakerStyles';
 import {SpeakerTag} from './SpeakerTag';
 
@@ -13,12 +14,12 @@ const color = SKColors.whiteNoChange;
 
 /** Who a speaker is, over the photo. */
 export function SpeakerHeader({item}: {item: SpeakerRecord}) {
-  const {categorytitle, firstname, lastname, position, company, country} = item;
+  const {categorytitle, position, company, country} = item;
   return (
     <View style={[CommonStyles.alignStart, styles.block]}>
       <SpeakerTag category={categorytitle} />
       <SKTextLabel
-        text={`${firstname} ${lastname}`}
+        text={fullNameOf(item)}
         fontType="bold"
         fontSize={SKFontSize.size20}
         color={color}

@@ -11,6 +11,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {ProfileJobtitle} from '@/ui/people/ProfileJobtitle';
 import {useSpeakerDetails} from '../useSpeakerDetails';
 import {SpeakerTag} from './SpeakerTag';
@@ -21,7 +22,7 @@ type SpeakerListCellProps = {item: SpeakerRecord; hideBookmark?: boolean};
 export const SpeakerListCell = memo(function SpeakerListCell({item, hideBookmark = false}: SpeakerListCellProps) {
   useContext(ThemeContext);
   const {openSpeakerDetails} = useSpeakerDetails();
-  const {speakerid, firstname, lastname, profileimage, position, company, categorytitle} = item;
+  const {speakerid, profileimage, position, company, categorytitle} = item;
   return (
     <CustomButton
       onPress={() => openSpeakerDetails(item)}
@@ -46,7 +47,7 @@ export const SpeakerListCell = memo(function SpeakerListCell({item, hideBookmark
         ]}
       />
       <View style={[CommonStyles.flexOne, CommonStyles.alignStart]}>
-        <SKTextLabel text={`${firstname} ${lastname}`} fontType="medium" fontSize={SKFontSize.size14} />
+        <SKTextLabel text={fullNameOf(item)} fontType="medium" fontSize={SKFontSize.size14} />
         {position ? <ProfileJobtitle jobtitle={position} institution={company} /> : null}
         <SpeakerTag category={categorytitle} />
       </View>

@@ -5,17 +5,18 @@ import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {MapCell, type MapCellProps} from './MapCell';
 import {MapCellPicture} from './MapCellPicture';
 
 export function MapSpeakerCell({speaker, ...cell}: MapCellProps & {speaker: SpeakerRecord}) {
-  const {firstname, lastname, position, company, profileimage} = speaker;
+  const {position, company, profileimage} = speaker;
   const {kSpeakerText, kAt} = LanguageText.dynamic;
   return (
     <MapCell
       {...cell}
       picture={<MapCellPicture source={NetworkAPI.getImagePath(profileimage)} />}
-      name={`${firstname} ${lastname}`}
+      name={fullNameOf(speaker)}
       kind={kSpeakerText}
       details={
         Common.isHavingContent(position) && (

@@ -69,7 +69,10 @@ function ProductCard({product, type, style}: CardProps & {product: ProductRecord
         isStatic={!isRow}
         accessibilityLabel={LanguageText.dynamic.kPhotoText}
         onPress={isRow && image ? openPicture : undefined}
-        style={[isRow ? styles.rowPicture : styles.cellPicture, BackgroundColor(SKColors.grey50)]}
+        style={[
+          isRow ? styles.rowPicture : styles.cellPicture,
+          BackgroundColor(image ? SKColors.grey50 : SKColors.grey100),
+        ]}
       />
       <View style={[isRow && CommonStyles.flexOne, styles.texts]}>
         <SKTextLabel text={title} shouldParse fontType="medium" numberOfLines={isRow ? 2 : 1} />

@@ -22,6 +22,7 @@ import {useIsLive} from '@/features/agenda/useIsLive';
 import {useSessionTimes} from '@/features/agenda/useSessionTimes';
 import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 
 type OverviewSessionItemProps = SessionCardProps & {
   /** A meeting at a table, which has no places to ask for. */
@@ -118,7 +119,7 @@ function FirstSpeaker({speakerids}: {speakerids?: number[] | null}) {
         style={[styles.photo, BackgroundColor(SKColors.grey100)]}
       />
       <SKTextLabel
-        text={`${first.firstname} ${first.lastname}`}
+        text={fullNameOf(first)}
         fontSize={SKFontSize.size12}
         color={SKColors.theme}
         numberOfLines={1}

@@ -7,6 +7,7 @@ import {images} from '@/core/theme/images';
 import {AppImage} from '@/core/ui/AppImage';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {sessionCardTemplates} from '../promotionCards';
 import {EventLogo} from './EventLogo';
 import {PromotionCard} from './PromotionCard';
@@ -49,13 +50,7 @@ export function SessionCard({number, side, speaker, session}: SessionCardProps) 
     >
       <EventLogo style={template.logo} />
       <PromotionText {...text} element="title" text={title} fontType="bold" fitLines={5} />
-      <PromotionText
-        {...text}
-        element="name"
-        text={`${speaker.firstname} ${speaker.lastname}`}
-        fontType="bold"
-        fitLines={1}
-      />
+      <PromotionText {...text} element="name" text={fullNameOf(speaker)} fontType="bold" fitLines={1} />
       <PromotionText
         {...text}
         element="company"
