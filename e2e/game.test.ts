@@ -18,7 +18,9 @@ const shown = (text: string | RegExp) => phone.page.getByText(text).filter({visi
 beforeEach(() => void jest.spyOn(console, 'error').mockImplementation());
 
 it('leads a team through its quest, task by task', async () => {
+  await phone.fault({match: 'gamification_quest_response', status: 500});
   await phone.tap(shown('The anchor quest'));
+  await phone.tap('kTryAgain');
   await phone.see('kChallengeLocked');
 
   for (const code of ['BUOY', 'ANCHOR']) {

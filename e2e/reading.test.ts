@@ -17,6 +17,9 @@ it('reads the news, goes on to the next item and keeps it, without a network', a
   await phone.tap(text('A boat grows in the shed'));
   await phone.see(text(/we want three hundred hands/));
   await phone.see(phone.button('kBookmarkText'));
+  // A push about another item takes its place.
+  await phone.tell('push', {type: 'news', associatedid: 3203});
+  await phone.see(text(/It waits at the front desk/));
   await phone.back();
   await phone.see(text('Found: one left boot'));
 });

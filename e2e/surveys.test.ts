@@ -101,7 +101,10 @@ it('takes a changed answer, and ends a survey that was answered on another devic
 
 it('lays a mandatory survey over the app until it is answered or no longer asked for', async () => {
   const sheet = (survey: string) => phone.page.getByRole('dialog', {name: survey});
-  await phone.dev('row', {table: 'surveys', formid: 3010, ismandatory: 1});
+  // Its question is longer than the screen.
+  const label = 'Was there a bench and a vice for you, as the harbour master had promised? '.repeat(40);
+  const formjson = JSON.stringify([{key: 'rating', id: 's1', name: 's1', label, required: true}]);
+  await phone.dev('row', {table: 'surveys', formid: 3010, ismandatory: 1, formjson});
   await reload();
   await phone.see(sheet('Workshop benches'));
   await phone.tap(phone.button('kStart'));

@@ -133,6 +133,7 @@ export const openings: Record<string, Openings> = {
       },
     },
     ProfileFrame: undefined,
+    PromoteAttendee: undefined,
     ProductsView: {id: 1301, type: 'exhibitor'},
     PublicRoomCompany: {users: [{id: 1301, type: 'exhibitor'}]},
     PublicRoomUsers: {users: [9152, 9211]},

@@ -12,6 +12,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {exportInformations} from '@/state/operations/profileOperations';
+import {showError} from '@/state/operations/showError';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
@@ -26,6 +27,7 @@ import {useNotesInfo} from './useNotesInfo';
 async function exportNotes(): Promise<void> {
   const table = await exportInformations('notes', 'export');
   if (table) await Common.writeToFileWithShare(table, 'usernotes.csv');
+  else if (table === undefined) showError(LanguageText.dynamic.kExportFailed);
 }
 
 /** Everything that the user has noted at the event. */

@@ -8,6 +8,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {readNotification} from '@/state/operations/profileOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 import {NotificationDetails} from './components/NotificationDetails';
 
 /** An organiser's message with its picture, and a button to what it is about. */
@@ -48,6 +49,8 @@ export function useNotifications() {
   const readAction = useCallback(
     async (id: number) => {
       if (await readNotification(id)) await dispatch(fetchUserNotifications());
+      // One is read all the same; who asks for all wants to see it happen.
+      else if (!id) showNoAnswer();
     },
     [dispatch],
   );

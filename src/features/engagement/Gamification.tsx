@@ -92,7 +92,8 @@ export function Gamification() {
             {...shared}
             hasFailed={hasFailed}
             data={leaderboardGroupList}
-            keyExtractor={({rank}) => `${rank}`}
+            // Teams with as many points share a place.
+            keyExtractor={({primarycategory, teamname}) => `${primarycategory} ${teamname}`}
             renderItem={({item}) => (
               <LeaderboardGroupItem item={item} onPress={() => showLeaderBoardUserList({data: item.users})} />
             )}

@@ -5,6 +5,7 @@ import {Animated, ScrollView, StyleSheet, View} from 'react-native';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
+import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
@@ -19,6 +20,7 @@ import {useAppSelector} from '@/state/hooks';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showAttendeeList} from '@/ui/people/showAttendeeList';
 import {QuestHead} from './components/QuestHead';
@@ -37,10 +39,15 @@ function sums(rewards: TeamReward[]): {userid: number; points: number}[] {
 
 /** A challenge of several tasks, for one or for a team. */
 export function GamificationQuest() {
-  useContext(ThemeContext);
   const {quest} = useRoute<ScreenRoute<'GamificationQuest'>>().params;
+  // A push can lead from one quest to another.
+  return <Quest key={quest.id} quest={quest} />;
+}
+
+function Quest({quest}: {quest: GamificationChallengeRecord}) {
+  useContext(ThemeContext);
   const {setHeader} = useRootNavigation();
-  const {progress, winners, states, load, start, editAnswer} = useQuest(quest);
+  const {progress, isUnknown, winners, states, load, start, editAnswer} = useQuest(quest);
   const {interpolate} = useSimpleAnimation(!!progress);
   const {teamid, teams, teammembers, pointlogs} = progress ?? {};
   const isOfTeam = isTeamQuest(quest);
@@ -87,6 +94,7 @@ export function GamificationQuest() {
           style={[styles.end, BackgroundColor(SKColors.red200)]}
         />
       )}
+      {isUnknown && <NoAnswer onRetry={() => void load()} />}
       {progress && (
         <ScrollView
           refreshControl={<AppRefreshControl onRefresh={() => void load()} />}

@@ -16,6 +16,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {MenuList} from '@/features/common/components/MenuList';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
+import {isOver} from '@/features/social/vote';
 import {selSurveyByIds} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
@@ -53,7 +54,7 @@ export function SurveyList() {
       emptyImage={images.blankContents.noUsers}
       data={surveys}
       keyExtractor={({formid}) => `${formid}`}
-      renderItem={({item}) => <SurveyCard survey={item} onPress={open} />}
+      renderItem={({item}) => <SurveyCard survey={item} isClosed={isOver(item.settingsjson?.enddate)} onPress={open} />}
       onRefresh={refresh}
       style={styles.cards}
     />

@@ -40,7 +40,8 @@ export function usePollInfo(pollid?: number) {
       if (isSent) setPolls(held => held?.map(mark));
       const found = await fetchPolls(sessionid);
       if (!isCurrentStay(stay)) return;
-      setSubmitting(undefined);
+      // Another vote can be on its way by now.
+      setSubmitting(held => (held === poll.pollid ? undefined : held));
       // The vote can have arrived though its reply got lost, or another device was faster.
       const isCounted = found?.some(each => each.pollid === poll.pollid && answersOf(each).length > 0);
       if (!isSent && !isCounted) showError();

@@ -50,13 +50,16 @@ export function useQuest(quest: Challenge) {
   const {gamification_teams: myteams, usercategory: mygroups} = useAppSelector(state => state.appUser.userInfo) ?? {};
   const ownRewards = useAppSelector(state => state.appUser.gamificationLogs);
   const [progress, setProgress] = useState<Progress>();
+  const [hasFailed, setFailed] = useState(false);
   const {runAlone} = useOneAtATime();
   const questid = quest.id;
 
   const load = useCallback(async (): Promise<Progress | undefined> => {
     const stay = currentStay();
+    setFailed(false);
     void dispatch(fetchGamificationLogs());
     const reply = await fetchQuestResponse(questid, myteams, mygroups);
+    setFailed(!reply);
     if (!reply || !isCurrentStay(stay)) return undefined;
     const loaded = {resource: reply.resource, ...reply.data};
     setProgress(loaded);
@@ -111,6 +114,8 @@ export function useQuest(quest: Challenge) {
 
   return {
     progress,
+    /** Nothing is known yet of how far the quest is, and the back end did not tell. */
+    isUnknown: hasFailed && !progress,
     winners,
     states,
     load,

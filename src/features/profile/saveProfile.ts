@@ -26,7 +26,7 @@ const interestsOf = (user: Partial<UserRecord> | undefined) => user?.userinteres
 
 async function savePersonal({answers, own, noteUnsent}: Parts): Promise<boolean> {
   const before = selUserInfo(store.getState());
-  const isNetworking = answers.some(({id, value}) => id === 'isnetworking' && Boolean(value));
+  const isNetworking = answers.some(({id, value}) => id === 'isnetworking' && Boolean(value) && value !== '0');
   const user = await updateUserProfile(answers, own, isNetworking, noteUnsent);
   if (!user?.appuserid) return false;
   const hasNewPicture = Boolean(user.profileurl && !before?.profileurl);

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useReducer, useState} from 'react';
-import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -36,7 +36,10 @@ type QuestionsProps = {
 
 const COMPLETION_PAUSE = 300;
 
-/** One question of a survey or a rating. Each question needs one of its own: give it the question's id as `key`. */
+/**
+ * One question of a survey or a rating, to stand in something that scrolls. Each question needs one of its own: give it
+ * the question's id as `key`.
+ */
 export function Questions({item, autoFocus, onChange, typing, style, ...events}: QuestionsProps) {
   const {key, label, link, required, options, value} = item;
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -88,11 +91,7 @@ export function Questions({item, autoFocus, onChange, typing, style, ...events}:
       </SKTextLabel>
       {key === 'emojirating' && <EmojiRating selected={text} onSelect={rate} />}
       {key === 'rating' && <StarRating selected={text} onSelect={rate} style={CommonStyles.paddingHorizontal16} />}
-      {(key === 'radiobuttons' || key === 'checkboxes') && (
-        <ScrollView persistentScrollbar>
-          <RadioInput item={item} onPress={choose} />
-        </ScrollView>
-      )}
+      {(key === 'radiobuttons' || key === 'checkboxes') && <RadioInput item={item} onPress={choose} />}
       {key === 'dropdown' && (
         <SKTextInput
           type="dropdown"

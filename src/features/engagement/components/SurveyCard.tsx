@@ -14,17 +14,15 @@ import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {isOver} from '@/features/social/vote';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 
-type SurveyCardProps = {survey: SurveyRecord; onPress: (survey: SurveyRecord) => void};
+type SurveyCardProps = {survey: SurveyRecord; isClosed: boolean; onPress: (survey: SurveyRecord) => void};
 
 /** A survey in the list, with how long it is open and whether the user has taken it. */
-export const SurveyCard = memo(function SurveyCard({survey, onPress}: SurveyCardProps) {
+export const SurveyCard = memo(function SurveyCard({survey, isClosed, onPress}: SurveyCardProps) {
   useContext(ThemeContext);
   const {formname, formlogo, description, settingsjson} = survey;
   const enddate = settingsjson?.enddate;
-  const isClosed = isOver(enddate);
   const {kReadMore, kClosed, kOpen, kUntil} = LanguageText.dynamic;
 
   return (

@@ -10,8 +10,8 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
-import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {INFORMATION, type SurveyFormRequest, useSurveyForm} from '../useSurveyForm';
@@ -47,7 +47,7 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
     page === INFORMATION ? texts.kInformationText : `${texts.kQuestion.toUpperCase()}  ${page + 1}/${questions.length}`;
 
   return (
-    <SKKeyboardAvoidingView
+    <View
       style={[
         CommonStyles.narrow,
         CommonStyles.paddingStandard,
@@ -107,20 +107,28 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
         <NoAnswer onRetry={() => void form.loadEarlier()} />
       ) : question ? (
         earlier !== 'loading' && (
-          <Questions
+          // A question can be longer than the screen.
+          <SKKeyboardAwareScrollView
             key={question.id}
-            item={question}
-            autoFocus
-            onUserInputCompletion={form.advance}
-            onUpdateDependentFields={form.reveal}
-          />
+            showsVerticalScrollIndicator
+            persistentScrollbar
+            style={styles.scroller}
+            contentContainerStyle={styles.question}
+          >
+            <Questions
+              item={question}
+              autoFocus
+              onUserInputCompletion={form.advance}
+              onUpdateDependentFields={form.reveal}
+            />
+          </SKKeyboardAwareScrollView>
         )
       ) : (
         <ScrollView showsVerticalScrollIndicator={false}>
           <SKTextLabel text={survey.description} shouldParse fontSize={SKFontSize.size14} color={SKColors.grey500} />
         </ScrollView>
       )}
-    </SKKeyboardAvoidingView>
+    </View>
   );
 }
 
@@ -130,5 +138,8 @@ const styles = StyleSheet.create({
   row: {gap: SKMargin.m8},
   back: {paddingHorizontal: SKMargin.m16, paddingVertical: SKMargin.m12},
   next: {paddingHorizontal: SKMargin.m16, paddingVertical: SKMargin.m12},
+  // Its bar stands at the edge of the card.
+  scroller: {marginHorizontal: -SKMargin.m16},
+  question: {paddingHorizontal: SKMargin.m16, paddingBottom: SKMargin.m4},
   progress: {height: 4, borderRadius: 12, marginVertical: SKMargin.m24},
 });

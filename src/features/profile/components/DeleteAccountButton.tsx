@@ -8,10 +8,11 @@ import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {requestDeleteAccount} from '@/state/operations/profileOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 
 async function request(): Promise<void> {
-  if (!(await requestDeleteAccount())) return;
-  SKToastMsg.showToast({title: LanguageText.dynamic.kRequestDeleteAccountSuccess, type: 'success'});
+  if (!(await requestDeleteAccount())) return showNoAnswer();
+  return SKToastMsg.showToast({title: LanguageText.dynamic.kRequestDeleteAccountSuccess, type: 'success'});
 }
 
 /** Asks the organisers to delete the account; until they have, the user stays signed in. */

@@ -17,6 +17,7 @@ import {useAwake} from '@/platform/useAwake';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {showNoAnswer} from '@/state/operations/showError';
 import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
 import {type HorizontalScrollRef, HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
@@ -63,9 +64,9 @@ export function MyQR({type = 'all'}: MyQRProps) {
 
   const switchShow = (show: boolean) =>
     runAlone(async () => {
-      if (!(await updateShowQR(show ? 1 : 0))) return;
+      if (!(await updateShowQR(show ? 1 : 0))) return showNoAnswer();
       LayoutAnimationUtil.animateEaseInOut();
-      void getUserQR();
+      return void getUserQR();
     });
 
   return (
