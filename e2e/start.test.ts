@@ -34,3 +34,15 @@ it('offers a way out of an event that does not load', async () => {
   await phone.tap('kGoBack');
   await phone.see('kSearchText');
 });
+
+it('shows no picture of the dashboard as missing that it had at hand', async () => {
+  phone = await openPhone();
+  await phone.signIn('ana');
+  await phone.start();
+  await phone.see(phone.button('kEventMenu'));
+  // A picture that has come has no ground any more.
+  await phone.page.waitForFunction(() => {
+    const pictures = [...document.images].filter(({src}) => src.includes('/store/'));
+    return pictures.length > 10 && pictures.every(({style}) => !style.backgroundColor);
+  });
+});

@@ -18,7 +18,9 @@ const begun = new WeakMap<HTMLImageElement, number>();
  * A browser shows the picture before until the next one is there, and draws that as it comes. It lies out of its own
  * frame until it is whole, so that the quiet ground stays in sight.
  */
-function begin(image: HTMLImageElement, ground: string): void {
+function begin(image: HTMLImageElement, uri: string, ground: string): void {
+  // One at hand can have come while a screen was only drawn ahead, when nobody listened: set again it tells again.
+  if (!begun.has(image) && image.complete) image.src = uri;
   begun.set(image, performance.now());
   image.style.visibility = '';
   image.style.backgroundColor = ground;
@@ -54,7 +56,7 @@ export function PictureSurface({
   const element = useRef<HTMLImageElement>(null);
   const ground = hasGround ? GROUND : '';
   useLayoutEffect(() => {
-    if (element.current && !isOwn) begin(element.current, ground);
+    if (element.current && !isOwn) begin(element.current, uri, ground);
   }, [uri, isOwn, ground]);
   const picture = (
     <img
