@@ -143,6 +143,12 @@ it('plays a story once, though the app ended and an answer got lost, and keeps w
   await sam.see(shown(sam, 'It was under the gull'));
   await sam.page.keyboard.press('Escape');
   await sam.miss(shown(sam, 'It was under the gull'));
+  // Whoever only reads them gets no keyboard over them.
+  await sam.tap(named(sam, 'Comment'));
+  await sam.see(shown(sam, 'It was under the gull'));
+  expect(await sam.page.locator('textarea:focus').count()).toBe(0);
+  await sam.page.keyboard.press('Escape');
+  await sam.miss(shown(sam, 'It was under the gull'));
   await sam.tap(named(sam, 'Reaction'));
   await sam.see(named(sam, 'Reaction: 1'));
 

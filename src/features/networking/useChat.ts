@@ -13,6 +13,7 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {createChatThread, updateConnectionRequestStatus} from '@/state/operations/chatOperations';
 import {showError} from '@/state/operations/showError';
 import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
 import {chatTable, useChatInfo} from './useChatInfo';
 import {sendFile} from './useMessages';
 
@@ -43,13 +44,19 @@ export function useChat(receiverid: number) {
     if (hasFocus && chatthreadid && unreadcount) dispatch(resetChatThreadCount(chatthreadid));
   }, [hasFocus, chatthreadid, unreadcount, dispatch]);
 
-  /** The thread to write to. Two messages that begin a conversation share it. */
+  /**
+   * The thread to write to. Messages that begin a conversation share it, also one whose photo was still being chosen
+   * when the first went out.
+   */
   const openThread = async (): Promise<number | undefined> => {
-    if (chatthreadid) return chatthreadid;
+    const held = selChatThreadsByUser(receiverid)(store.getState());
+    if (held) return held.chatthreadid;
     creating.current ??= createChatThread(receiverid, needsApproval);
     const thread = await creating.current;
-    creating.current = undefined;
-    if (!thread?.chatthreadid) return undefined;
+    if (!thread?.chatthreadid) {
+      creating.current = undefined;
+      return undefined;
+    }
     setCreated(thread);
     refreshThreads();
     return thread.chatthreadid;

@@ -43,6 +43,7 @@ export function usePulsePlayer({index, id}: {index: number; id?: number}) {
 
   const move = useCallback(
     (way: StoryMove) => {
+      if (!order[latest.current]) return undefined;
       const next = storyAfter(order, latest.current, way, storyid => selIsThere(store.getState(), storyid));
       if (next === undefined) return way === 'back' ? undefined : dismiss();
       latest.current = next;

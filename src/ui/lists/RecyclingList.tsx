@@ -2,6 +2,7 @@ import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-
 import {type Ref, useMemo, useState} from 'react';
 
 import {hideOnDrag} from '@/platform/keyboard';
+import {listCell} from '@/platform/listCell';
 import {listEmptyContainerStyle} from './ListEmptyComponent';
 import {useLateRows} from './useLateRows';
 import {useScrolledByUser} from './useScrolledByUser';
@@ -59,6 +60,7 @@ export function RecyclingList<Item>({
           if (isHeading(item)) layout.span = columns;
         })
       }
+      CellRendererComponent={list.numColumns && list.numColumns > 1 ? listCell : undefined}
       {...scrollProps}
       {...list}
       {...rows}

@@ -25,7 +25,7 @@ import {type CommentBoxRequest, useCommentBox} from '../useCommentBox';
 import {SKFormattedTextInput, type SKFormattedTextInputRef} from './SKFormattedTextInput';
 
 type PostCommentBoxProps = CommentBoxRequest & {
-  /** Whom a reply answers. */
+  /** Whom a reply answers; 0 for somebody unnamed. */
   appuserid?: number;
   /** The comment to change, in its stored form. */
   text?: string;
@@ -48,9 +48,11 @@ function CommentBox({appuserid, text = '', autoFocus = false, theme, style, ...r
   const {photo, isSending, people, hashtags} = box;
   const [mentions] = useState(() => mentionsIn(text, store.getState()));
   const {isNetworking} = useAppSelector(selUserState);
+  const {parentid} = request;
+  const isReply = !!appuserid || !!parentid;
   useEffect(() => {
-    if (appuserid) input.current?.ext_focus();
-  }, [appuserid]);
+    if (isReply) input.current?.ext_focus();
+  }, [isReply, appuserid, parentid]);
 
   const isDark = theme === 'dark';
   const {kJustWriteAComment, kReplyingTo, kReplyCancel, kPhotoText, kSubmitText, kDeleteText} = LanguageText.dynamic;
@@ -79,7 +81,7 @@ function CommentBox({appuserid, text = '', autoFocus = false, theme, style, ...r
           style={styles.hashtag}
         />
       ))}
-      {!!appuserid && (
+      {isReply && (
         <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.reply, style]}>
           <SKTextLabel text={kReplyingTo} fontType="medium" fontSize={SKFontSize.size14} />
           <ProfileName appuserid={appuserid} disabled numberOfLines={1} style={styles.name} />

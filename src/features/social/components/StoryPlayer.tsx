@@ -81,7 +81,7 @@ export function StoryPlayer(params: {index: number; id?: number}) {
               </View>
             </GestureDetector>
             <PulseOperations key={post.socialfeedid} post={post} />
-            <PulseActions post={post} openComments={openComments} actionHold={actionHold} />
+            <PulseActions post={post} openComments={() => openComments()} actionHold={actionHold} />
             <PulseHeader group={group} current={post.socialfeedid} bar={bar} onComplete={complete} isVideo={isVideo} />
           </View>
           <CustomButton

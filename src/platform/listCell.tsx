@@ -1,0 +1,3 @@
+import {type ListCellModule} from './listCell.types';
+
+export const listCell: ListCellModule['listCell'] = undefined;
