@@ -19,6 +19,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg, type ToastType} from '@/core/ui/SKToastMsg';
 import {Spinner} from '@/core/ui/Spinner';
 import {ShowcaseCard} from '@/showcase/ShowcaseCard';
+import {Sheet} from '@/ui/popups/Sheet';
 
 const LONG_WORD = 'Donaudampfschifffahrtsgesellschaftskapitän';
 const question = {
@@ -157,9 +158,9 @@ function Messages() {
 
 function showSheet() {
   ScreenOverlayManager.showCustomView(
-    <View style={[CommonStyles.roundedTop, CommonStyles.paddingStandard, styles.sheet, BackgroundColor()]}>
+    <Sheet style={[CommonStyles.paddingStandard, styles.sheet]}>
       <SKTextLabel text="Drag me down, touch outside or go back" fontType="medium" />
-    </View>,
+    </Sheet>,
     true,
     {showBar: true, label: 'Sheet'},
   );

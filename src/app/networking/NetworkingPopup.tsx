@@ -1,6 +1,5 @@
 import {useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {updateUserInfo} from '@/app/setup/updateUserInfo';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -15,6 +14,7 @@ import {selUserNetworkingState} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {updateUserProfileInfo} from '@/state/operations/profileOperations';
 import {SKSwitch} from '@/ui/input/SKSwitch';
+import {Sheet} from '@/ui/popups/Sheet';
 
 /** The consent to share one's profile with the other attendees, given or taken back. */
 export function NetworkingPopup({modalId}: {modalId?: string}) {
@@ -33,7 +33,7 @@ export function NetworkingPopup({modalId}: {modalId?: string}) {
   };
 
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
+    <Sheet>
       <View style={styles.content}>
         <View style={styles.texts}>
           <SKTextLabel
@@ -60,7 +60,7 @@ export function NetworkingPopup({modalId}: {modalId?: string}) {
           <SKTextLabel text={texts.kGDPRNoteText} fontSize={SKFontSize.size14} />
         </View>
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

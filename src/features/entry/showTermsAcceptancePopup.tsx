@@ -1,15 +1,14 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {Sheet} from '@/ui/popups/Sheet';
 import {PageLoading} from '@/ui/web/PageLoading';
 import {TextPage} from '@/ui/web/TextPage';
 import {termsSource} from './terms';
@@ -44,7 +43,7 @@ function TermsAcceptancePopup({terms, onAccept, modalId}: TermsRequest & {modalI
   };
 
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, styles.sheet, BackgroundColor()]}>
+    <Sheet style={styles.sheet}>
       <SKTextLabel
         text={kTermsAndConditions}
         fontType="medium"
@@ -64,7 +63,7 @@ function TermsAcceptancePopup({terms, onAccept, modalId}: TermsRequest & {modalI
         {isLoading && <PageLoading />}
       </View>
       <SKButton text={kConfirm} icon={isAccepted ? SKIconType.checkboxChecked : SKIconType.checkbox} onPress={accept} />
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

@@ -1,6 +1,5 @@
 import {useCallback, useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 import {useStore} from 'react-redux';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -14,6 +13,7 @@ import {type RootState} from '@/state/store';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {Sheet} from '@/ui/popups/Sheet';
 import {AttendeeListRow} from './AttendeeListRow';
 import {type AttendeeListRequest, useAttendeeList} from './useAttendeeList';
 
@@ -36,10 +36,7 @@ export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modal
   );
 
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[CommonStyles.roundedTop, CommonStyles.hideOverflow, CommonStyles.narrow, BackgroundColor()]}
-    >
+    <Sheet>
       <View style={CommonStyles.paddingVertical12}>
         {title ? (
           <View
@@ -78,7 +75,7 @@ export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modal
           />
         </View>
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

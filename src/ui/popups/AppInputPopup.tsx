@@ -1,18 +1,17 @@
-import {useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKColors} from '@/core/theme/SKColors';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {SKTextInput, type SKTextInputRef, type SKTextInputTyping} from '@/ui/input/SKTextInput';
+import {Sheet} from './Sheet';
 
 export type InputPopupOptions = {
   title?: string;
@@ -48,7 +47,6 @@ export function AppInputPopup({
   onPress,
   modalId,
 }: InputPopupOptions & {modalId?: string}) {
-  useContext(ThemeContext);
   const field = useRef<SKTextInputRef>(null);
   const isSent = useRef(false);
 
@@ -66,16 +64,8 @@ export function AppInputPopup({
   };
 
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[
-        CommonStyles.roundedTop,
-        CommonStyles.narrow,
-        CommonStyles.paddingStandard,
-        CommonStyles.justifySpaceBetween,
-        multiline ? styles.tall : styles.low,
-        BackgroundColor(),
-      ]}
+    <Sheet
+      style={[CommonStyles.paddingStandard, CommonStyles.justifySpaceBetween, multiline ? styles.tall : styles.low]}
     >
       {title ? (
         <SKTextLabel text={title} shouldParse numberOfLines={2} accessibilityRole="header" />
@@ -106,7 +96,7 @@ export function AppInputPopup({
         style={CommonStyles.marginVertical12}
       />
       <SKButton text={btnText} onPress={submit} />
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

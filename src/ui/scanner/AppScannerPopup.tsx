@@ -1,22 +1,19 @@
-import {useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {Sheet} from '@/ui/popups/Sheet';
 import {QRCodeScanner} from './QRCodeScanner';
 
 export type ScannerPopupOptions = {title?: string; description?: string; onScan: (value: string) => void};
 
 /** A sheet that reads one code. */
 export function AppScannerPopup({title, description, onScan, modalId}: ScannerPopupOptions & {modalId?: string}) {
-  useContext(ThemeContext);
   const hasFocus = useScreenFocus();
   const isDone = useRef(false);
   const scan = (value: string) => {
@@ -26,7 +23,7 @@ export function AppScannerPopup({title, description, onScan, modalId}: ScannerPo
     onScan(value);
   };
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
+    <Sheet>
       <SKTextLabel
         text={title || LanguageText.dynamic.kScanAQR}
         shouldParse
@@ -50,7 +47,7 @@ export function AppScannerPopup({title, description, onScan, modalId}: ScannerPo
         onScan={scan}
         style={[CommonStyles.borderRadiusStandard, CommonStyles.hideOverflow, styles.camera]}
       />
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

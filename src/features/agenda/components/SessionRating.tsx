@@ -1,6 +1,6 @@
 import {useContext, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {initialWindowMetrics, SafeAreaView} from 'react-native-safe-area-context';
+import {initialWindowMetrics} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {parseJson} from '@/core/common/parseJson';
@@ -18,6 +18,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {Questions} from '@/features/engagement/components/Questions';
 import {submitMeetingRating, submitSessionRating} from '@/state/operations/surveyOperations';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {Sheet} from '@/ui/popups/Sheet';
 
 type SessionRatingProps = {
   ratingForm: RatingFormRecord;
@@ -64,10 +65,7 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
   };
 
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[CommonStyles.narrow, CommonStyles.roundedTop, BackgroundColor(), {maxHeight: room}]}
-    >
+    <Sheet style={{maxHeight: room}}>
       <View style={styles.heading}>
         <SKTextLabel
           text={isMeeting ? texts.kHowWasTheMeeting : texts.kHowWasTheSession}
@@ -111,7 +109,7 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
         <SKButton text={texts.kSubmitText} disabled={!isEnabled} showLoader={isSending} onPress={() => void send()} />
         <SKButton type="text" text={texts.kSkip} onPress={onClose} />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

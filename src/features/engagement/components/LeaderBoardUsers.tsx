@@ -1,6 +1,5 @@
 import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {type LeaderboardGroupRecord} from '@/core/records/questRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -11,6 +10,7 @@ import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
+import {Sheet} from '@/ui/popups/Sheet';
 import {GamePoints} from './GamePoints';
 
 const ROW_HEIGHT = 80;
@@ -22,10 +22,7 @@ export function LeaderBoardUsers({data}: {data: LeaderboardGroupRecord['users']}
   const {height} = useWindowDimensions();
   const ownId = useAppSelector(selUserId);
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[CommonStyles.roundedTop, CommonStyles.hideOverflow, CommonStyles.narrow, BackgroundColor()]}
-    >
+    <Sheet>
       <View style={[styles.list, {height: Math.min(height - ROOM_ABOVE, data.length * ROW_HEIGHT)}]}>
         <RecyclingList
           data={data}
@@ -46,7 +43,7 @@ export function LeaderBoardUsers({data}: {data: LeaderboardGroupRecord['users']}
           )}
         />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

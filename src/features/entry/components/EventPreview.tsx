@@ -1,6 +1,5 @@
 import {useContext} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -13,6 +12,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {applyEventLook} from '@/state/dictionaries/eventBasedAppSetup';
+import {Sheet} from '@/ui/popups/Sheet';
 import {eventDates, inEventLanguage} from '../eventTexts';
 
 /** "SignIn" leads to the event's sign-in, the empty text into the event as a guest. */
@@ -43,10 +43,7 @@ export function EventPreview({event, language, close}: EventPreviewProps) {
   const description = inEventLanguage(event.eventdescription, language);
 
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[CommonStyles.narrow, CommonStyles.roundedTop, CommonStyles.hideOverflow, {height}, BackgroundColor()]}
-    >
+    <Sheet style={{height}}>
       <AppImage
         source={NetworkAPI.getFilePath(event.eventcover, THUMB)}
         resizeMode="cover"
@@ -84,7 +81,7 @@ export function EventPreview({event, language, close}: EventPreviewProps) {
           style={styles.main}
         />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

@@ -1,15 +1,14 @@
-import {useContext, useMemo, useState} from 'react';
+import {useMemo, useState} from 'react';
 import {useWindowDimensions, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type MapLocationLinkRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {Sheet} from '@/ui/popups/Sheet';
 import {getMapData, type MapItem} from '../getMapData';
 import {MapLocationList} from './MapLocationList';
 
@@ -22,22 +21,12 @@ export type SearchMapProps = {
 
 /** Finds what stands on a floor plan. */
 export function SearchMap({arrMapObjects, onNavigateTap, onCellTap}: SearchMapProps) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const [searchText, setSearchText] = useState('');
   const found = useMemo(() => getMapData(arrMapObjects, searchText), [arrMapObjects, searchText]);
   const {kSearchNameBoothNo, kMapLinkedWith} = LanguageText.dynamic;
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[
-        CommonStyles.roundedTop,
-        CommonStyles.hideOverflow,
-        CommonStyles.narrow,
-        BackgroundColor(),
-        {height: height * 0.67},
-      ]}
-    >
+    <Sheet style={{height: height * 0.67}}>
       <AppSearchBar
         placeholder={kSearchNameBoothNo}
         onSearch={setSearchText}
@@ -52,6 +41,6 @@ export function SearchMap({arrMapObjects, onNavigateTap, onCellTap}: SearchMapPr
       <View style={CommonStyles.flexOne}>
         <MapLocationList arrMapData={found} isPopup={false} onCellTap={onCellTap} onNavigateTap={onNavigateTap} />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }

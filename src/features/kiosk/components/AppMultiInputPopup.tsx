@@ -1,12 +1,11 @@
 import {useContext, useReducer, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
+import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
@@ -14,6 +13,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Questions} from '@/features/engagement/components/Questions';
 import {choose, findMissing, openForm, visibleFields} from '@/state/forms/formLogic';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
+import {Sheet} from '@/ui/popups/Sheet';
 import {strangersTyping} from '../strangersTyping';
 
 export type MultiInputOptions = {
@@ -43,16 +43,7 @@ export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: M
     ScreenOverlayManager.close(modalId);
   };
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[
-        CommonStyles.roundedTop,
-        CommonStyles.narrow,
-        styles.sheet,
-        {maxHeight: height * 0.85},
-        BackgroundColor(),
-      ]}
-    >
+    <Sheet style={[styles.sheet, {maxHeight: height * 0.85}]}>
       {title ? (
         <SKTextLabel
           text={title}
@@ -87,7 +78,7 @@ export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: M
         />
         <SKButton text={btnText} onPress={submit} style={CommonStyles.flexOne} />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

@@ -1,15 +1,12 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CheckinAccessMode} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -17,6 +14,7 @@ import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {sendAttendeeEmailComfirmation} from '@/state/operations/organiserOperations';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
+import {Sheet} from '@/ui/popups/Sheet';
 import {useCheckinDays} from '../useCheckinDays';
 import {DailyCheckins} from './DailyCheckins';
 import {PasscodeButton} from './PasscodeButton';
@@ -34,23 +32,13 @@ const ROOM_ABOVE = 150;
 
 /** One attendee's check-ins, for the staff. */
 export function AttendeeModal({details: {appuserid}, accessMode, disabled = false}: CheckinPopupRequest) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const isByDay = useAppSelector(state => Boolean(selEventSettings(state)?.custom_settings.daywiseaccess));
   const {record, change} = useCheckinDays(appuserid);
   const info = record?.appuserdata;
   const {kTicketsText, kSendWelcomeEmail, kAddedOn} = LanguageText.dynamic;
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[
-        CommonStyles.roundedTop,
-        CommonStyles.hideOverflow,
-        CommonStyles.narrow,
-        BackgroundColor(),
-        {height: height - ROOM_ABOVE},
-      ]}
-    >
+    <Sheet style={{height: height - ROOM_ABOVE}}>
       <ScrollView contentContainerStyle={styles.content}>
         <AttendeeCell
           appuserid={appuserid}
@@ -80,7 +68,7 @@ export function AttendeeModal({details: {appuserid}, accessMode, disabled = fals
         </View>
         {info?.passcode ? <PasscodeButton passcode={info.passcode} /> : null}
       </ScrollView>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

@@ -1,17 +1,15 @@
-import {useContext, useMemo} from 'react';
+import {useMemo} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
+import {SKColors} from '@/core/theme/SKColors';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {Sheet} from '@/ui/popups/Sheet';
 import {type TargetRow, useAdminPush} from '../useAdminPush';
 
 export type SearchSelectRequest = {onPress: (kind: string, row: TargetRow) => void};
@@ -20,14 +18,13 @@ type Line = {kind: string; row?: TargetRow};
 
 /** A sheet that finds something of the event to which a push leads. */
 export function SearchSelectPopup({onPress, modalId}: SearchSelectRequest & {modalId?: string}) {
-  useContext(ThemeContext);
   const {redirectContent, displayTextBySection, searchContentForPushInternalLink} = useAdminPush();
   const lines = useMemo(
     () => redirectContent.flatMap(({title: kind, data}): Line[] => [{kind}, ...data.map(row => ({kind, row}))]),
     [redirectContent],
   );
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
+    <Sheet>
       <View style={styles.sheet}>
         <AppSearchBar
           autoFocus
@@ -63,7 +60,7 @@ export function SearchSelectPopup({onPress, modalId}: SearchSelectRequest & {mod
           }
         />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

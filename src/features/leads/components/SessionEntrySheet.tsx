@@ -1,6 +1,4 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,12 +6,11 @@ import {type SessionAttendanceRecord} from '@/core/records/checkinRecords';
 import {type CheckinAccessMode} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
+import {Sheet} from '@/ui/popups/Sheet';
 import {type EntryAction, entryActions} from '../entryActions';
 import {EntryButton} from './EntryButton';
 
@@ -26,7 +23,6 @@ type SessionEntrySheetProps = {
 
 /** When somebody came to the session and went, and what can be done about it. */
 export function SessionEntrySheet({entry, accessMode, onAction, modalId}: SessionEntrySheetProps) {
-  useContext(ThemeContext);
   const {userid, createdon, checkouton} = entry;
   const {kCheckedIn, kCheckedOut, kClose} = LanguageText.dynamic;
   const close = () => ScreenOverlayManager.close(modalId);
@@ -35,7 +31,7 @@ export function SessionEntrySheet({entry, accessMode, onAction, modalId}: Sessio
     [kCheckedOut, checkouton],
   ];
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
+    <Sheet>
       <View style={styles.content}>
         <AttendeeCell appuserid={userid} overrideNetworking ignoreInvisible style={styles.attendee} />
         {times.map(
@@ -62,7 +58,7 @@ export function SessionEntrySheet({entry, accessMode, onAction, modalId}: Sessio
         </View>
         <SKButton type="text" text={kClose} onPress={close} />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

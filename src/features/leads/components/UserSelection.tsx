@@ -1,14 +1,12 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {folded} from '@/core/storage/folded';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
@@ -18,6 +16,7 @@ import {selAllAttendees} from '@/state/appAttendees/appAttendeesSelectors';
 import {store} from '@/state/store';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {Sheet} from '@/ui/popups/Sheet';
 
 export type UserSelectionRequest = {onPress: (appuserids: number[]) => void};
 
@@ -30,14 +29,13 @@ function peopleNamed(text = '') {
 
 /** A sheet in which attendees are ticked off. */
 export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalId?: string}) {
-  useContext(ThemeContext);
   const [people, setPeople] = useState(() => peopleNamed());
   const [ticked, setTicked] = useState<number[]>([]);
   const {kSearchByName, kDoneText} = LanguageText.dynamic;
   const toggle = (id: number) =>
     setTicked(held => (held.includes(id) ? held.filter(other => other !== id) : [...held, id]));
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
+    <Sheet>
       <View style={styles.sheet}>
         <AppSearchBar placeholder={kSearchByName} onSearch={text => setPeople(peopleNamed(text))} />
         <RecyclingList
@@ -72,7 +70,7 @@ export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalI
           style={styles.button}
         />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

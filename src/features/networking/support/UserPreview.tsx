@@ -1,6 +1,5 @@
 import {useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -18,6 +17,7 @@ import {resolveSupportChat} from '@/state/operations/chatOperations';
 import {sendAttendeeEmailComfirmation} from '@/state/operations/organiserOperations';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {ProfileName} from '@/ui/people/ProfileName';
+import {Sheet} from '@/ui/popups/Sheet';
 import {passcodeOf} from './useSupportChatList';
 
 export type UserPreviewRequest = {
@@ -47,7 +47,7 @@ export function UserPreview({title, appuserid, useremail, modalId}: UserPreviewR
     NavigationUtil.goBack();
   };
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.narrow, BackgroundColor()]}>
+    <Sheet>
       <View style={styles.sheet}>
         <SKTextLabel text={title} fontType="medium" fontSize={SKFontSize.size18} accessibilityRole="header" />
         {appuserid > 0 ? (
@@ -75,7 +75,7 @@ export function UserPreview({title, appuserid, useremail, modalId}: UserPreviewR
         )}
         <SKButton text={texts.kMarkResolved} onPress={() => void resolve()} />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

@@ -1,6 +1,5 @@
 import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -17,6 +16,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {Spinner} from '@/core/ui/Spinner';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {showPermission} from '@/ui/permissions/showPermission';
+import {Sheet} from '@/ui/popups/Sheet';
 import {AudioPlayState, useAudioClip} from '../useAudioClip';
 
 export type AppAudioRecorderProps = {
@@ -97,7 +97,7 @@ export function AppAudioRecorder({
   const canSave = !audioRemoteUrl || clip.isNew || isRecording;
 
   return (
-    <SafeAreaView edges={['bottom']} style={[CommonStyles.roundedTop, CommonStyles.paddingStandard, BackgroundColor()]}>
+    <Sheet style={CommonStyles.paddingStandard}>
       <SKTextLabel
         text={`${hasClip ? texts.kPlay : texts.kRecordText} ${texts.kAudio}`}
         fontType="medium"
@@ -150,7 +150,7 @@ export function AppAudioRecorder({
           )}
         </View>
       )}
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

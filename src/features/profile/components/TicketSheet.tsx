@@ -1,6 +1,5 @@
 import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {type TicketRecord} from '@/core/records/userRecords';
@@ -14,6 +13,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {useAwake} from '@/platform/useAwake';
 import {QRCode} from '@/ui/codes/QRCode';
+import {Sheet} from '@/ui/popups/Sheet';
 import {addToWallet} from '../addToWallet';
 
 type TicketSheetProps = {
@@ -33,10 +33,7 @@ export function TicketSheet({ticket, hasWallet}: TicketSheetProps) {
   const {runAlone} = useOneAtATime();
   const {id, ticketname, userqrstring, username, email} = ticket;
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[CommonStyles.roundedTop, CommonStyles.paddingStandard, CommonStyles.alignCenter, BackgroundColor()]}
-    >
+    <Sheet style={[CommonStyles.paddingStandard, CommonStyles.alignCenter]}>
       <SKTextLabel text={ticketname} shouldParse fontType="medium" textAlign="center" accessibilityRole="header" />
       {userqrstring ? (
         // In the dark too: a code without white around it can't be read.
@@ -55,7 +52,7 @@ export function TicketSheet({ticket, hasWallet}: TicketSheetProps) {
           style={[CommonStyles.marginTopStandard, styles.wallet]}
         />
       )}
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

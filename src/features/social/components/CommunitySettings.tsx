@@ -1,6 +1,5 @@
 import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -19,6 +18,7 @@ import {selUserState} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {updateCommunityMemberStatus} from '@/state/operations/communityOperations';
 import {CustomIconImage} from '@/ui/icons/CustomIconImage';
+import {Sheet} from '@/ui/popups/Sheet';
 import {toggleFollow} from '../communityEntry';
 import {activityOf} from '../communityTexts';
 import {CommunityMembers} from './CommunityMembers';
@@ -53,16 +53,7 @@ export function CommunitySettings({id, onLeft, modalId}: CommunitySettingsProps)
   };
 
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[
-        CommonStyles.narrow,
-        CommonStyles.roundedTop,
-        CommonStyles.paddingStandard,
-        !!isprivate && {height: height - ROOM_ABOVE},
-        BackgroundColor(),
-      ]}
-    >
+    <Sheet style={[CommonStyles.paddingStandard, !!isprivate && {height: height - ROOM_ABOVE}]}>
       <SKTextLabel text={kManageText} fontType="medium" fontSize={SKFontSize.size20} accessibilityRole="header" />
       <View style={[CommonStyles.vwSeparator, CommonStyles.marginVertical12, BackgroundColor(SKColors.grey100)]} />
       <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.justifySpaceBetween]}>
@@ -88,7 +79,7 @@ export function CommunitySettings({id, onLeft, modalId}: CommunitySettingsProps)
         <SKButton text={kLeaveDiscussion} onPress={() => void runAlone(leave)} style={CommonStyles.marginTopStandard} />
       )}
       {!!isprivate && <CommunityMembers id={id} />}
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

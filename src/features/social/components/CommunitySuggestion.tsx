@@ -1,12 +1,11 @@
 import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {headline, SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
+import {BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
@@ -15,6 +14,7 @@ import {device} from '@/platform/device';
 import {useAppSelector} from '@/state/hooks';
 import {CustomIconImage} from '@/ui/icons/CustomIconImage';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {Sheet} from '@/ui/popups/Sheet';
 import {toggleFollow} from '../communityEntry';
 import {activityOf} from '../communityTexts';
 import {NewBadge} from './NewBadge';
@@ -34,16 +34,7 @@ export function CommunitySuggestion() {
   const {height} = useWindowDimensions();
   const communities = useAppSelector(state => state.appNetworking.communities);
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[
-        CommonStyles.narrow,
-        CommonStyles.roundedTop,
-        CommonStyles.paddingAverage,
-        {height: height - ROOM_ABOVE},
-        BackgroundColor(),
-      ]}
-    >
+    <Sheet style={[CommonStyles.paddingAverage, {height: height - ROOM_ABOVE}]}>
       <SKTextLabel
         text={LanguageText.dynamic.kInterestingTopics}
         fontType="medium"
@@ -58,7 +49,7 @@ export function CommunitySuggestion() {
         renderItem={({item}) => <Suggestion community={item} />}
         showsVerticalScrollIndicator={false}
       />
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

@@ -1,15 +1,13 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
+import {Sheet} from '@/ui/popups/Sheet';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {EMOJI_GROUPS} from '../emojis';
 
@@ -26,17 +24,13 @@ export function showEmojiPicker(onSelect: (emoji: string) => void): void {
 }
 
 function EmojiPicker({onSelect, modalId}: EmojiPickerProps) {
-  useContext(ThemeContext);
   const [chosen, setChosen] = useState(0);
   const choose = (emoji: string) => {
     ScreenOverlayManager.close(modalId);
     onSelect(emoji);
   };
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[CommonStyles.roundedTop, CommonStyles.hideOverflow, CommonStyles.narrow, BackgroundColor()]}
-    >
+    <Sheet>
       {/* Each group is named by its first emoji. */}
       <ScrollableSegment
         data={EMOJI_GROUPS.map(([name]) => name)}
@@ -61,7 +55,7 @@ function EmojiPicker({onSelect, modalId}: EmojiPickerProps) {
           )}
         />
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

@@ -1,14 +1,11 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -16,6 +13,7 @@ import {fetchCommunities} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {showPicker} from '@/ui/pickers/showPicker';
+import {Sheet} from '@/ui/popups/Sheet';
 import {questionsOf} from '../mayPost';
 import {useCommunityComposer} from '../useCommunityComposer';
 
@@ -29,7 +27,6 @@ const MOST_LETTERS = 120;
 
 /** The sheet in which the user introduces themselves and answers one of the community's questions. */
 export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const [questions] = useState(() => questionsOf(community));
   const [chosen, setChosen] = useState(0);
@@ -60,10 +57,7 @@ export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) 
     });
 
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[CommonStyles.narrow, CommonStyles.roundedTop, CommonStyles.paddingStandard, BackgroundColor()]}
-    >
+    <Sheet style={CommonStyles.paddingStandard}>
       <View style={styles.form}>
         <View>
           <SKTextLabel text={community.categoryname} shouldParse fontType="medium" />
@@ -98,7 +92,7 @@ export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) 
           <SKButton type="text" text={texts.kSkip} onPress={onClose} />
         </View>
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 

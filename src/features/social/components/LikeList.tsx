@@ -1,18 +1,16 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type LikeRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {likerOf} from '@/state/appNetworking/contentKinds';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
 import {ProfileName} from '@/ui/people/ProfileName';
+import {Sheet} from '@/ui/popups/Sheet';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {PLAIN_LIKE} from '../react';
 
@@ -30,7 +28,6 @@ const ROOM_ABOVE = 300;
 
 /** The sheet of `showLikeList`, with a tab for each emoji. */
 export function LikeList({data, hideIcon = false}: LikeListRequest) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const [chosen, setChosen] = useState(0);
   const icons = hideIcon ? [] : Common.getLikeIcons(data as LikeRecord[]).filter(icon => icon !== PLAIN_LIKE);
@@ -39,10 +36,7 @@ export function LikeList({data, hideIcon = false}: LikeListRequest) {
   const room = Math.max(height - ROOM_ABOVE, 2 * ROW_HEIGHT);
 
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[CommonStyles.roundedTop, CommonStyles.hideOverflow, CommonStyles.narrow, BackgroundColor()]}
-    >
+    <Sheet>
       <View style={CommonStyles.paddingVertical12}>
         <ScrollableSegment data={[LanguageText.dynamic.kAll, ...icons]} selectedIndex={chosen} onPress={setChosen} />
         <View style={{height: Math.min(room, data.length * ROW_HEIGHT)}}>
@@ -58,7 +52,7 @@ export function LikeList({data, hideIcon = false}: LikeListRequest) {
           />
         </View>
       </View>
-    </SafeAreaView>
+    </Sheet>
   );
 }
 
