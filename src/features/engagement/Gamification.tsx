@@ -84,39 +84,41 @@ export function Gamification() {
         }}
       />
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
-        {segment === 0 ? (
-          <Challenges {...shared} fetchTriviaForm={fetchTriviaForm} />
-        ) : showsTeams ? (
-          <GameList
-            key="teams"
-            {...shared}
-            hasFailed={hasFailed}
-            data={leaderboardGroupList}
-            // Teams with as many points share a place.
-            keyExtractor={({primarycategory, teamname}) => `${primarycategory} ${teamname}`}
-            renderItem={({item}) => (
-              <LeaderboardGroupItem item={item} onPress={() => showLeaderBoardUserList({data: item.users})} />
-            )}
-          />
-        ) : (
-          <GameList
-            key="people"
-            {...shared}
-            hasFailed={hasFailed}
-            data={leaderboardList}
-            keyExtractor={({userid}) => `${userid}`}
-            renderItem={({item}) => <LeaderboardItem item={item} />}
-          />
-        )}
-        {segment === 1 && hasTeams && (
-          <LeaderboardMode
-            isGrouped={isGrouped}
-            onChange={grouped => {
-              LayoutAnimationUtil.animateLinear();
-              setGrouped(grouped);
-            }}
-          />
-        )}
+        <View style={CommonStyles.flexOne}>
+          {segment === 0 ? (
+            <Challenges {...shared} fetchTriviaForm={fetchTriviaForm} />
+          ) : showsTeams ? (
+            <GameList
+              key="teams"
+              {...shared}
+              hasFailed={hasFailed}
+              data={leaderboardGroupList}
+              // Teams with as many points share a place.
+              keyExtractor={({primarycategory, teamname}) => `${primarycategory} ${teamname}`}
+              renderItem={({item}) => (
+                <LeaderboardGroupItem item={item} onPress={() => showLeaderBoardUserList({data: item.users})} />
+              )}
+            />
+          ) : (
+            <GameList
+              key="people"
+              {...shared}
+              hasFailed={hasFailed}
+              data={leaderboardList}
+              keyExtractor={({userid}) => `${userid}`}
+              renderItem={({item}) => <LeaderboardItem item={item} />}
+            />
+          )}
+          {segment === 1 && hasTeams && (
+            <LeaderboardMode
+              isGrouped={isGrouped}
+              onChange={grouped => {
+                LayoutAnimationUtil.animateLinear();
+                setGrouped(grouped);
+              }}
+            />
+          )}
+        </View>
         {segment === 1 && selfUser && (
           <View style={CommonStyles.paddingHorizontal12}>
             <LeaderboardItem item={selfUser} />

@@ -6,6 +6,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type GamificationChallengeRecord, type SurveyRecord} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {showNoAnswer} from '@/state/operations/showError';
 import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 import {openChallenge} from './openChallenge';
 
@@ -16,9 +17,10 @@ export function useChallengeActions(fetchTriviaForm: FetchTriviaForm) {
   const {navigateToMenuItem} = useSelectedScreen();
 
   const openTrivia = async ({relatedid, challengedesc}: GamificationChallengeRecord) => {
-    const form = relatedid ? await fetchTriviaForm(relatedid) : undefined;
-    if (!form) return;
-    NavigationUtil.navigate('SurveyDetails', {survey: {...form, description: challengedesc}, type: 'trivia'});
+    if (!relatedid) return undefined;
+    const form = await fetchTriviaForm(relatedid);
+    if (!form) return showNoAnswer();
+    return NavigationUtil.navigate('SurveyDetails', {survey: {...form, description: challengedesc}, type: 'trivia'});
   };
   return {
     open: (challenge: GamificationChallengeRecord) => {

@@ -58,6 +58,7 @@ it.each<[string, FormFieldRecord, string | undefined]>([
   ['the terms', {required: true, id: 'termsconditions'}, undefined],
   ['a text to read', {required: true, key: 'paragraph'}, undefined],
   ['stars, which profiles do not have', {required: true, key: 'rating'}, undefined],
+  ['a kind that the app does not know', {required: true, key: 'signature'}, undefined],
   ['a part that is missing', {value: 'ab', conditions: {conditionValue: 'c'}}, `(Shoe) ${kShouldContain} 'c'`],
   [
     'a part that must not be there',
@@ -78,6 +79,7 @@ it.each<[string, FormFieldRecord, boolean]>([
   ['a text of blanks', {value: ' '}, true],
   ['a hidden question', {dependent: true}, false],
   ['a text to read', {key: 'label'}, false],
+  ['a kind that surveys have no input for', {key: 'singlecheckbox'}, false],
   ['an answered question', {value: '5'}, false],
 ])('knows whether a survey waits for an answer: %s', (_case, more, expected) => {
   expect(needsAnswer(field('one', {required: true, ...more}))).toBe(expected);

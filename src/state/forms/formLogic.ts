@@ -78,19 +78,20 @@ export function questionsOf(formjson: string | undefined): FormFieldRecord[] {
   return Array.isArray(fields) ? openForm(fields) : [];
 }
 
-/** They only tell the user something. */
-const SILENT_KINDS: unknown[] = ['section', 'label', 'paragraph', 'hyperlink'];
-
-/** Surveys have them; a profile form draws no input for them. */
-const RATING_KINDS: unknown[] = ['rating', 'emojirating'];
-
 const CHOICE_KINDS: unknown[] = ['radiobuttons', 'checkboxes', 'dropdown'];
+const COMMON_KINDS: unknown[] = [...CHOICE_KINDS, 'textinput', 'numberinput', 'textarea', 'datepicker'];
+/** What surveys and ratings have an input for. Any other question only tells the user something. */
+const QUESTION_KINDS = [...COMMON_KINDS, 'rating', 'emojirating'];
+/** The same for profiles, which know some more fields by their ids. */
+const PROFILE_KINDS = [...COMMON_KINDS, 'singlecheckbox', 'photo', 'logo', 'cover', 'file'];
 const ENTRY_FIELDS: unknown[] = ['products', 'deals', 'coupons'];
+const hasProfileInput = ({key, id}: FormFieldRecord) =>
+  PROFILE_KINDS.includes(key) || ENTRY_FIELDS.includes(id) || id === 'interest';
 
 /** Nobody can answer for what is hidden or fixed, offers no choice, or takes no files or entries. */
 function canBeFilled(field: FormFieldRecord): boolean {
   const {id, key} = field;
-  if (id === 'termsconditions' || field.hidden || field.isreadonly || SILENT_KINDS.includes(key)) return false;
+  if (id === 'termsconditions' || field.hidden || field.isreadonly) return false;
   if (CHOICE_KINDS.includes(key)) return Boolean(field.options?.length);
   if (ENTRY_FIELDS.includes(id)) return Number(field.maxentries) > 0;
   return key !== 'file' || Number(field.maxupload) > 0;
@@ -103,8 +104,9 @@ export function isFixed({isreadonly, locked, value}: FormFieldRecord): boolean {
 
 /** Whether a survey or a rating can't be sent without this question. Here a text of blanks is no answer. */
 export function needsAnswer(question: FormFieldRecord): boolean {
-  const {required, dependent, value} = question;
-  return Boolean(required) && !dependent && canBeFilled(question) && !Common.isHavingContent(value);
+  const {key, required, dependent, value} = question;
+  if (!required || dependent || !QUESTION_KINDS.includes(key)) return false;
+  return canBeFilled(question) && !Common.isHavingContent(value);
 }
 
 /** A text of blanks is an answer, as is the number 0; a box that stands alone must be ticked. */
@@ -122,9 +124,7 @@ function meetsCondition({value, conditions}: FormFieldRecord): boolean {
 
 /** The first field of a profile form on show whose answer is required and missing. */
 export function findMissing(visible: Form): FormFieldRecord | undefined {
-  return visible.find(
-    field => field.required && canBeFilled(field) && !RATING_KINDS.includes(field.key) && !isAnswered(field),
-  );
+  return visible.find(field => field.required && hasProfileInput(field) && canBeFilled(field) && !isAnswered(field));
 }
 
 /** The first field that the user must still see to, with what to say about it. Missing answers come first. */

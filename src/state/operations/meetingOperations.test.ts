@@ -167,7 +167,7 @@ describe('A survey', () => {
 
   it.each([
     ['the back end’s reason', new Refusal(400, {error: {message: 'Closed'}}), [{title: 'Closed', type: 'error'}]],
-    ['nothing without a reason', new Refusal(500, 'down'), undefined],
+    ['what is missing without one', new Refusal(500, 'down'), [expect.objectContaining({type: 'error'})]],
   ])('that is refused shows %s', async (_case, reply, shown) => {
     fakeBackEnd(() => reply);
     toast.mockClear();

@@ -8,10 +8,10 @@ import {type GamificationChallengeRecord, type GamificationLogRecord} from '@/co
 import {type FormResponseRecord} from '@/core/records/formRecords';
 import {type QuestReplyRecord} from '@/core/records/questRecords';
 import {Hud} from '@/core/ui/Hud';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, ofUser, readTable, writeTable} from '@/state/requests';
+import {showError, showNoAnswer} from './showError';
 
 // Ratings
 
@@ -112,7 +112,8 @@ export async function submitSurvey(
   if (!isSaved) {
     const failure = NetworkAPI.getErrorFromResponse(reply);
     const title = typeof failure === 'object' && failure.message;
-    if (title) SKToastMsg.showToast({title, type: 'error'});
+    if (title) showError(title);
+    else showNoAnswer();
   } else if (type === 'trivia') {
     await new Promise<void>(done => logGamification('trivia', formid, undefined, undefined, done));
   } else {

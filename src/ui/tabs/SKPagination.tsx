@@ -15,7 +15,10 @@ type SKPaginationProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows which of several pages is open. */
+/** As many dots as the smallest phone has room for. */
+const MOST_DOTS = 18;
+
+/** Shows which of several pages is open. Of very many, only those around the open one have a dot. */
 export function SKPagination({
   count,
   current = 0,
@@ -25,6 +28,8 @@ export function SKPagination({
   style,
 }: SKPaginationProps) {
   useContext(ThemeContext);
+  const shown = showAsBar ? count : Math.min(count, MOST_DOTS);
+  const first = Math.max(0, Math.min(current - Math.floor(shown / 2), count - shown));
   return (
     <View
       aria-hidden
@@ -38,7 +43,8 @@ export function SKPagination({
         style,
       ]}
     >
-      {Array.from({length: count}, (_mark, index) => {
+      {Array.from({length: shown}, (_mark, place) => {
+        const index = first + place;
         const isActive = showAsBar ? index <= current : index === current;
         return (
           <View

@@ -11,7 +11,7 @@ import {SKButton} from '@/core/ui/SKButton';
 
 type LeaderboardModeProps = {isGrouped: boolean; onChange: (isGrouped: boolean) => void};
 
-/** Lets people or teams compete. */
+/** Lets people or teams compete. It floats above the end of the list. */
 export function LeaderboardMode({isGrouped, onChange}: LeaderboardModeProps) {
   useContext(ThemeContext);
   const {kAllAttendees, kAllTeams} = LanguageText.dynamic;
@@ -44,8 +44,10 @@ export function LeaderboardMode({isGrouped, onChange}: LeaderboardModeProps) {
 
 const styles = StyleSheet.create({
   bar: {
-    marginHorizontal: SKMargin.m32,
-    marginVertical: SKMargin.m12,
+    position: 'absolute',
+    start: SKMargin.m32,
+    end: SKMargin.m32,
+    bottom: SKMargin.m20,
     borderRadius: 24,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
   },
