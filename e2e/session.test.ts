@@ -167,6 +167,8 @@ it('lists others with the same tag, and rates a session', async () => {
 
   await phone.tap(phone.button('kRateThisSessionText'));
   await phone.tap(phone.page.getByRole('radio', {name: '4', exact: true}));
+  // It counts, though its answer gets lost.
+  await phone.fault({match: 'sessionratings', method: 'POST', cut: true});
   await phone.button('kSubmitText').dblclick();
   // The sheet stays open when the rating was refused.
   await phone.miss('kRateSessionSubtitle');

@@ -10,6 +10,7 @@ import {logGamification} from '@/state/gamification/logGamification';
 import {useAppDispatch} from '@/state/hooks';
 import {updateUserSessionCheckinStatus} from '@/state/operations/sessionCheckinOperations';
 import {fetchSessionUserInfo, leaveSession} from '@/state/operations/sessionOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 import {rowsOf} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {type RootState} from '@/state/store';
@@ -56,11 +57,18 @@ export function useScheduleDetails(sessionid: number) {
   const checkInUser = useCallback(
     ({checkout = false} = {}) =>
       runAlone(async () => {
+        const stay = currentStay();
         const userid = NetworkAPI.userAccess.userId ?? 0;
         const rows = rowsOf(await updateUserSessionCheckinStatus({checkout, userid, sessionid}));
-        if (!rows) return;
-        advance({checkInStatus: rows.length === 0 ? 'none' : checkout ? 'checkedout' : 'checkedin'});
-        if (rows.length > 0 && !checkout) logGamification('scansessionqr', sessionid);
+        const wanted = checkout ? 'checkedout' : 'checkedin';
+        // When only the answer got lost, a second try would count twice.
+        const isDone = rows
+          ? rows.length > 0
+          : (await fetchSessionUserInfo(sessionid, undefined))?.checkinstatus === wanted;
+        if (!isCurrentStay(stay)) return;
+        if (!rows && !isDone) return showNoAnswer();
+        advance({checkInStatus: isDone ? wanted : 'none'});
+        if (isDone && !checkout) logGamification('scansessionqr', sessionid);
       }),
     [advance, runAlone, sessionid],
   );
@@ -68,7 +76,9 @@ export function useScheduleDetails(sessionid: number) {
   const cancelRSVP = useCallback(
     () =>
       runAlone(async () => {
+        const stay = currentStay();
         if (await leaveSession(sessionid)) goBack();
+        else if (isCurrentStay(stay)) showNoAnswer();
       }),
     [goBack, runAlone, sessionid],
   );

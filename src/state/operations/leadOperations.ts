@@ -10,6 +10,7 @@ import {type Flag} from '@/core/records/contentRecords';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {mimeTypeOf} from '@/platform/localPath';
+import {showNoAnswer} from './showError';
 import {uploadName} from './uploadName';
 
 type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
@@ -66,7 +67,7 @@ export async function dropExhibitorVCard(body: {
     body,
     'nav',
   );
-  if (!NetworkAPI.isValidResponse(reply, 'success')) return;
+  if (!NetworkAPI.isValidResponse(reply, 'success') || !reply.success) return showNoAnswer();
   const {kVcardShared, kVcardAlreadyDropped} = LanguageText.dynamic;
   SKToastMsg.showToast({title: reply.code === 'dropped' ? kVcardShared : kVcardAlreadyDropped, type: 'success'});
 }

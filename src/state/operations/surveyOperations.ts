@@ -15,9 +15,16 @@ import {showError, showNoAnswer} from './showError';
 
 // Ratings
 
-async function rate(table: ApiResource, columns: object): Promise<boolean> {
-  const resource = {...columns, eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId};
-  return NetworkAPI.isValidResponse(await writeTable(kHttpMethod.POST, table, {resource}, 'nav'));
+type Rated = {sessionid?: number; meetingid?: number};
+
+async function rate(table: ApiResource, {sessionid, meetingid}: Rated, columns: object): Promise<boolean> {
+  const {eventid} = EVENT_CONSTANTS;
+  const resource = {sessionid, meetingid, ...columns, eventid, appuserid: NetworkAPI.userAccess.userId};
+  if (NetworkAPI.isValidResponse(await writeTable(kHttpMethod.POST, table, {resource}, 'nav'))) return true;
+  // When only the answer got lost, a second try would count twice.
+  const ofRated = meetingid ? is('meetingid', meetingid) : is('sessionid', sessionid ?? 0);
+  const rows = await readTable<{id: number}>(table, {filter: allOf(ofRated, ofEvent(), ofUser()), fields: 'id'});
+  return Boolean(rows?.length);
 }
 
 export async function submitSessionRating(
@@ -25,7 +32,7 @@ export async function submitSessionRating(
   sessionratingformid: number,
   response: FormResponseRecord,
 ): Promise<boolean> {
-  const isRated = await rate(ApiResourcesT.sessionratings, {sessionid, sessionratingformid, response});
+  const isRated = await rate(ApiResourcesT.sessionratings, {sessionid}, {sessionratingformid, response});
   if (isRated) logGamification('ratesession');
   return isRated;
 }
@@ -37,7 +44,7 @@ export function submitMeetingRating(
   sessionid?: number,
   meetingid?: number,
 ): Promise<boolean> {
-  return rate(ApiResourcesT.meetingrating, {sessionid, meetingid, meetingratingformid, response});
+  return rate(ApiResourcesT.meetingrating, {sessionid, meetingid}, {meetingratingformid, response});
 }
 
 /** The user's rating of a meeting, or nothing when there is none yet. */

@@ -2,6 +2,7 @@ import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ActivityRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -12,6 +13,8 @@ import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {fetchMyActivities} from '@/state/appUser/appUserThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {deleteActivity} from '@/state/operations/activityOperations';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
+import {showNoAnswer} from '@/state/operations/showError';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -27,18 +30,20 @@ export function MyActivity() {
   const {navigate} = useRootNavigation();
   const activities = useAppSelector(state => state.appUser.activities);
   const [isLoaded, setLoaded] = useState(false);
+  const isConnected = useConnected();
 
   useFocusEffect(
-    useCallback(
-      () => afterInteractions(() => void dispatch(fetchMyActivities()).then(() => setLoaded(true))),
-      [dispatch],
-    ),
+    useCallback(() => {
+      if (!isConnected) return undefined;
+      return afterInteractions(() => void dispatch(fetchMyActivities()).then(() => setLoaded(true)));
+    }, [dispatch, isConnected]),
   );
 
   const askToDelete = ({activityid}: ActivityRecord) => {
     const {kDeleteActivity, kDeleteActivityConfirmation, kDeleteText, kCancel} = LanguageText.dynamic;
     const remove = async () => {
-      if (await deleteActivity(activityid)) void dispatch(fetchMyActivities());
+      if (!(await deleteActivity(activityid))) return showNoAnswer();
+      return void dispatch(fetchMyActivities());
     };
     showAlert(
       {
@@ -66,6 +71,7 @@ export function MyActivity() {
   };
 
   const {kNoActivityText, kEmptyActivity} = LanguageText.dynamic;
+  const emptyTexts = isConnected ? {title: kNoActivityText, subtitle: kEmptyActivity} : noAnswerTexts();
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
       <RecyclingList
@@ -73,12 +79,8 @@ export function MyActivity() {
         keyExtractor={keyOf}
         showsVerticalScrollIndicator={false}
         ListEmptyComponent={
-          isLoaded
-            ? ListEmptyComponent({
-                title: kNoActivityText,
-                subtitle: kEmptyActivity,
-                image: images.blankContents.noSchedule,
-              })
+          isLoaded || !isConnected
+            ? ListEmptyComponent({...emptyTexts, image: images.blankContents.noSchedule})
             : undefined
         }
         renderItem={({item}) => <ActivityCard activity={item} onMore={offerActions} />}

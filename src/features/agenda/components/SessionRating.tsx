@@ -16,6 +16,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {Questions} from '@/features/engagement/components/Questions';
+import {showNoAnswer} from '@/state/operations/showError';
 import {submitMeetingRating, submitSessionRating} from '@/state/operations/surveyOperations';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {Sheet} from '@/ui/popups/Sheet';
@@ -59,7 +60,10 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
     const isDone = isMeeting
       ? await submitMeetingRating(formid, response, session?.sessionid, meeting?.id)
       : session !== undefined && (await submitSessionRating(session.sessionid, formid, response));
-    if (!isDone) return setSending(false);
+    if (!isDone) {
+      setSending(false);
+      return showNoAnswer();
+    }
     onSubmit();
     return SKToastMsg.showToast({title: `${texts.kThankYou}\n ${texts.kRatingSuccess}`, type: 'success'});
   };
