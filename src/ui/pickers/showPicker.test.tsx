@@ -1,5 +1,6 @@
 import {act} from 'react';
 
+import {SKKeyboardEvents} from '@/core/ui/SKKeyboardEvents';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {showInputPopup} from '@/ui/popups/showInputPopup';
 import {draw} from '@/ui/testing/draw';
@@ -42,6 +43,17 @@ it('finds entries after a pause in typing, takes signs as they are and reports t
   expect(onSelect.mock.calls).toEqual([['id2', titles[2], 1]]);
   wait(300);
   expect(buttons()).toEqual([]);
+});
+
+it('keeps the keyboard of its search from moving the form below', () => {
+  const form = jest.fn();
+  SKKeyboardEvents.addListener('show', form);
+  act(() => void showPicker({data: [...'123456789ab'].map(title => ({id: title, title})), onSelect: jest.fn()}));
+  wait(300);
+  SKKeyboardEvents['tellNewest']('show', {height: 300, screenY: 340, duration: 0});
+  expect(form).not.toHaveBeenCalled();
+  press('b');
+  wait(300);
 });
 
 it('asks for a text until there is one', () => {
