@@ -1,3 +1,4 @@
+import {NavigationContext} from '@react-navigation/native';
 import {act} from 'react';
 import {createRoot, type Root} from 'react-dom/client';
 
@@ -14,7 +15,16 @@ let root: Root;
 let page: HTMLElement;
 let answers: (status: number) => void;
 
-const show = (filename: string) => act(async () => root.render(<SessionFileCell filename={filename} />));
+const show = (filename: string, isFocused = true) => {
+  const screen = {isFocused: () => isFocused, addListener: () => () => undefined} as never;
+  return act(async () =>
+    root.render(
+      <NavigationContext value={screen}>
+        <SessionFileCell filename={filename} />
+      </NavigationContext>,
+    ),
+  );
+};
 const tap = () => act(async () => page.querySelector<HTMLElement>('[role=button]')?.click());
 const answer = (status: number) => act(async () => answers(status));
 
@@ -59,4 +69,12 @@ it('opens a stored document without the network, and follows a row that gets ano
   await show(SLIDES);
   await answer(200);
   expect(openFile).toHaveBeenCalledTimes(1);
+});
+
+it('opens no document over the screen that the user has gone on to meanwhile', async () => {
+  await show('morvella/1/documents/tides_7a.pdf');
+  await tap();
+  await show('morvella/1/documents/tides_7a.pdf', false);
+  await answer(200);
+  expect(openFile).not.toHaveBeenCalled();
 });

@@ -3,6 +3,7 @@ import {useCallback, useEffect, useRef, useState} from 'react';
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 
 type FileStatus = 'missing' | 'loading' | 'stored';
 
@@ -11,6 +12,8 @@ export function useStoredFile(path: string) {
   // The row may get another document while this one is looked up or loaded.
   const [known, setKnown] = useState<{path: string; status: FileStatus}>({path, status: 'missing'});
   const shown = useRef<string>(undefined);
+  const isInFront = useRef(true);
+  isInFront.current = useScreenFocus();
 
   useEffect(() => {
     shown.current = path;
@@ -29,10 +32,10 @@ export function useStoredFile(path: string) {
   const open = useCallback(async () => {
     setKnown(held => (held.path === path && held.status === 'stored' ? held : {path, status: 'loading'}));
     const file = await NetworkAPI.downloadFile(path);
-    // Nothing opens over a screen that the user has moved on to.
     if (shown.current !== path) return true;
     setKnown({path, status: file ? 'stored' : 'missing'});
-    if (file) await NavigationUtil.openFile(file.uri, Common.getCleanfileName(path));
+    // Nothing opens over a screen that the user has moved on to.
+    if (file && isInFront.current) await NavigationUtil.openFile(file.uri, Common.getCleanfileName(path));
     return Boolean(file);
   }, [path]);
 
