@@ -186,10 +186,19 @@ export const openings: Record<string, Openings> = {
   adam: {
     CheckinAnalytics: undefined,
     NotificationManagement: undefined,
+    NotificationDetails: {
+      details: {
+        batchno: '1',
+        title: 'The ferry leaves at six',
+        notificationtext: 'Meet us at the old dock. Bring your badge.',
+        notification_details: '{"successful": 90, "failed": 5, "errored": 3, "remaining": 2}',
+      },
+    },
     SendPush: undefined,
     SupportChatList: undefined,
   },
   omar: {
+    AppSettings: {type: 'session-checkin'},
     AttendeeCheckin: undefined,
     CustomRoll: undefined,
     KioskOfflineQueue: undefined,

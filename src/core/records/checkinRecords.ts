@@ -1,4 +1,4 @@
-import {type Flag} from './contentRecords';
+import {type Flag, type SessionRecord} from './contentRecords';
 import {type RatingFormRecord} from './formRecords';
 import {type CommentRecord} from './socialRecords';
 import {type UserRow} from './userRecords';
@@ -6,6 +6,9 @@ import {type UserRow} from './userRecords';
 /** The whole event, one of its days, or both at once from a scanned badge. */
 export type EventCheckinType = 'whole' | 'daily' | 'both';
 export type CheckinActionType = 'checkin' | 'checkout';
+
+/** A session at whose door the staff can stand. */
+export type CheckinSessionRecord = Pick<SessionRecord, 'sessionid' | 'title' | 'capacity'>;
 
 /** A check-in to a session, as the table holds it. */
 export type SessionCheckinRow = {
@@ -17,7 +20,7 @@ export type SessionCheckinRow = {
 };
 
 /** Who has a place and has not come has neither `id` nor times. */
-export type SessionAttendanceRecord = {
+export type SessionCheckinEntryRecord = {
   id?: number;
   userid: number;
   type: 'sessioncheckin' | 'rsvp';
@@ -26,12 +29,12 @@ export type SessionAttendanceRecord = {
 };
 
 export type SessionCheckinUsersRecord = {
-  resource: SessionAttendanceRecord[];
+  resource: SessionCheckinEntryRecord[];
   meta: {checkin_count: number; checkout_count: number};
 };
 
 /** 1: done; 0: already checked in; 2: already checked out. */
-export type SessionCheckinReplyRecord = {success: 0 | 1 | 2; user?: {userid: number}};
+export type SessionScanReplyRecord = {success: 0 | 1 | 2; user?: {userid: number}};
 
 /** A day of the event for one person. The flags are 0 or 1, the times UTC texts. */
 export type CheckinDayRecord = {
@@ -44,18 +47,21 @@ export type CheckinDayRecord = {
   checkoutdatetime: string | null;
 };
 
-export type CheckinDaysRecord = {
-  appuserdata: {
-    checkedin: number;
-    checkintime: string | null;
-    checkedout: number;
-    checkedouttime: string | null;
-    /** In the shifted form. */
-    email: string | null;
-    createdon?: string;
-    /** Only organisers get it. */
-    passcode?: string;
-  };
+/** What is known of one person's check-in to the whole event. */
+export type AttendeeCheckinInfoRecord = {
+  checkedin: number;
+  checkintime: string | null;
+  checkedout: number;
+  checkedouttime: string | null;
+  /** In the shifted form. */
+  email: string | null;
+  createdon?: string;
+  /** Only organisers get it. */
+  passcode?: string;
+};
+
+export type CheckinDatesRecord = {
+  appuserdata: AttendeeCheckinInfoRecord;
   resource: CheckinDayRecord[];
   ticketinfo: string[];
 };

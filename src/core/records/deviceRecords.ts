@@ -10,9 +10,11 @@ export type CustomRollRecord = Record<Exclude<keyof BrotherCustomRoll, 'rolltype
   unit: 'inch' | 'mm';
 };
 
+/** Empty: none chosen. */
+export type PrinterType = '' | 'zebra' | 'brother';
+
 export type PrinterSettingsRecord = {
-  /** Empty: none chosen. */
-  type: '' | 'zebra' | 'brother';
+  type: PrinterType;
   /** IPv4 address or serial number. */
   ip: string;
   port: number;

@@ -20,6 +20,8 @@ export function KioskScanJSPdf() {
       isReprintOpen
       canEdit
       canEditBadge={false}
+      closeText="kClose"
+      staysPrinted={isAutomatic}
       edit={edit}
       attendeesEvery={ATTENDEES_EVERY}
     />

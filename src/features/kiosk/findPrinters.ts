@@ -1,4 +1,4 @@
-import {type PrinterSettingsRecord} from '@/core/records/deviceRecords';
+import {type PrinterSettingsRecord, type PrinterType} from '@/core/records/deviceRecords';
 import {BrotherCustomModule, ZebraCustomModule} from '@/platform/printer';
 
 type FoundPrinter = {name: string; ip: string};
@@ -20,7 +20,7 @@ export async function findPrinters({type, brothermodel = ''}: PrinterSettingsRec
 }
 
 /** The model that hangs on the device's cable; empty when there is none. */
-export function findUsbPrinter(type: PrinterSettingsRecord['type']): Promise<string> {
+export function findUsbPrinter(type: PrinterType): Promise<string> {
   const maker = type === 'zebra' ? ZebraCustomModule : BrotherCustomModule;
   return maker.discoverAndConnect().catch(() => '');
 }

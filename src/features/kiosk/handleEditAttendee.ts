@@ -63,8 +63,10 @@ function keepChanges(appuserid: number, fields: FormFieldRecord[]): void {
   const user = findKioskUserById(appuserid);
   if (!user) return;
   const record = recordOf(user);
-  for (const {id, value} of fields.filter(isName)) record[id as 'firstname'] = String(value ?? '').trim();
-  record.username = `${record.firstname ?? ''} ${record.lastname ?? ''}`.trim();
+  const names = fields.filter(isName);
+  for (const {id, value} of names) record[id as 'firstname'] = String(value ?? '').trim();
+  // Some attendees have no names but this one, and a badge without names changes none.
+  if (names.length) record.username = `${record.firstname ?? ''} ${record.lastname ?? ''}`.trim();
   const answers = fields.filter(field => !isName(field)).map(field => [field.id, answerTextOf(field)]);
   if (answers.length) {
     record.form_values = JSON.stringify({...parseRecord(record.form_values), ...Object.fromEntries(answers)});

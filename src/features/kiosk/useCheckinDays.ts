@@ -4,8 +4,8 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {
   type CheckinActionType,
+  type CheckinDatesRecord,
   type CheckinDayRecord,
-  type CheckinDaysRecord,
   type EventCheckinType,
 } from '@/core/records/checkinRecords';
 import {fetchUserCheckinDates, updateUserCheckinDate} from '@/state/operations/checkinOperations';
@@ -16,7 +16,7 @@ export type ChangeCheckin = (type: EventCheckinType, action: CheckinActionType, 
 
 /** One attendee's check-ins, loaded anew after each change. */
 export function useCheckinDays(appuserid: number) {
-  const [record, setRecord] = useState<CheckinDaysRecord>();
+  const [record, setRecord] = useState<CheckinDatesRecord>();
   useEffect(() => {
     let isOpen = true;
     const load = () => void fetchUserCheckinDates(appuserid).then(reply => isOpen && reply && setRecord(reply));

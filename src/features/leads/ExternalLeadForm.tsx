@@ -19,8 +19,8 @@ import {ContactDetails} from './components/ContactDetails';
 import {LeadSheet} from './components/LeadSheet';
 import {blankAnswers, readAnswers} from './leadAnswers';
 import {leadInfoOf} from './leadTypes';
-import {saveLeadAnswers} from './saveLeadAnswers';
 import {toast} from './toast';
+import {updateExternalLeadForm} from './updateLeadForm';
 
 /** Qualifies a lead from a card, or one that was typed in. */
 export function ExternalLeadForm() {
@@ -53,7 +53,7 @@ export function ExternalLeadForm() {
   const save = async (answers: string | undefined) => {
     const isSaved = token
       ? keepLeadAnswers(token, answers)
-      : !answers || (await saveLeadAnswers('external_leads', leadid, answers));
+      : !answers || (await updateExternalLeadForm(answers, leadid));
     if (!isSaved) return toast('kSomethingWentWrongMsg');
     if (token) toast('kOfflineLeadSuccess', 'success');
     goBack();

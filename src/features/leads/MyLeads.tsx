@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useContext, useEffect, useLayoutEffect, useState} from 'react';
+import {useCallback, useContext, useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -15,14 +15,13 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {fetchMyScans} from '@/state/appUser/appUserThunks';
-import {useAppDispatch} from '@/state/hooks';
 import {type QueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {FilterButton} from '@/ui/filter/FilterButton';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
@@ -33,33 +32,37 @@ import {LeadCell} from './components/LeadCell';
 import {OfflineLeadCell} from './components/OfflineLeadCell';
 import {exportMyLeads} from './exportMyLeads';
 import {leadTypeName} from './leadTypeName';
+import {type LeadTypeRecord} from './leadTypes';
 import {useLeadinfo} from './useLeadinfo';
 import {useLeadSync} from './useLeadSync';
+import {useMyScans} from './useMyScans';
+
+/** Other leads can change the order of the tabs, and what is selected stays. */
+const keyOf = ({kind, name}: LeadTypeRecord) => `${kind} ${name}`;
 
 /** What the booth has collected, and what still waits on the device. */
 export function MyLeads() {
   useContext(ThemeContext);
   const {volunteerid} = useRoute<ScreenRoute<'MyLeads'>>().params ?? {};
   const {navigate, setHeader} = useRootNavigation();
-  const dispatch = useAppDispatch();
   const {scans, externalleads, leadTypes, filterList, offlineLeads, searchLeads} = useLeadinfo(volunteerid);
   const isOnline = useConnected();
   const width = useScreenWidth();
-  const [tab, setTab] = useState(0);
+  const [tab, setTab] = useState('');
   const [searched, setSearched] = useState('');
 
-  const refresh = useCallback(() => void dispatch(fetchMyScans()), [dispatch]);
-  useEffect(refresh, [refresh]);
-  const sync = useLeadSync(
+  const {outcome, refresh} = useMyScans();
+  const syncOfflineLeads = useLeadSync(
     useCallback(() => {
-      setTab(0);
-      refresh();
+      setTab('');
+      void refresh();
     }, [refresh]),
   );
 
   const {KLeadsText, KLeadText, kSearchText, kNoLeads, kSyncAll, kExportText} = LanguageText.dynamic;
   const filterCount = filterList.flatMap(({data}) => data).filter(({selected}) => selected).length;
   const hasScans = scans.length > 0;
+  const hasLeads = hasScans || externalleads.length > 0;
   useLayoutEffect(() => {
     const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: 'myleads', selectOnlyOne: true}});
     const customButton = () => <FilterButton count={filterCount} onPress={openFilter} />;
@@ -70,7 +73,7 @@ export function MyLeads() {
 
   const pressOffline = useCallback(
     (lead: QueuedLead) => {
-      if (!lead.failed) return void sync(lead);
+      if (!lead.failed) return void syncOfflineLeads(lead);
       const {kSyncFailed, kLeadSyncFailMsg, kTryAgain, kDeleteText} = LanguageText.dynamic;
       showAlert(
         {
@@ -78,18 +81,18 @@ export function MyLeads() {
           subtitle: kLeadSyncFailMsg,
           primary: kTryAgain,
           secondary: kDeleteText,
-          onPress: button => (button === 'primary' ? void sync(lead) : settleOfflineLead(lead.token, true)),
+          onPress: button => (button === 'primary' ? void syncOfflineLeads(lead) : settleOfflineLead(lead.token, true)),
         },
         true,
         true,
       );
     },
-    [sync],
+    [syncOfflineLeads],
   );
   const openExternal = useCallback((leadid: number) => navigate('ExternalLeadForm', {leadid}), [navigate]);
 
   // A tab can go while it is selected.
-  const type = leadTypes[tab] ?? leadTypes[0];
+  const type = leadTypes.find(each => keyOf(each) === tab) ?? leadTypes[0];
   const isOffline = type.kind === 'offline';
   const entries = [...type.filtered, ...type.externalfiltered];
   const count = isOffline ? offlineLeads.length : entries.length;
@@ -102,17 +105,17 @@ export function MyLeads() {
     />
   );
   const list = {
-    refreshControl: <AppRefreshControl onRefresh={refresh} />,
+    refreshControl: <AppRefreshControl onRefresh={() => void refresh()} />,
     ListHeaderComponent: countLine,
     contentContainerStyle: CommonStyles.paddingHorizontal12,
   };
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      {hasScans || offlineLeads.length || externalleads.length ? (
+      {hasLeads || offlineLeads.length ? (
         <ScrollableSegment
           data={leadTypes.map(each => ({name: leadTypeName(each), color: each.color}))}
           selectedIndex={leadTypes.indexOf(type)}
-          onPress={setTab}
+          onPress={place => setTab(keyOf(leadTypes[place]))}
           icons
           customWidth={Math.max(width / 4, 96)}
           textAligin="center"
@@ -131,7 +134,15 @@ export function MyLeads() {
           />
         )}
         {entries.length + offlineLeads.length === 0 ? (
-          <ListEmptyComponent title={KLeadsText} subtitle={kNoLeads} image={images.blankContents.noUsers} />
+          outcome === 'known' || hasLeads ? (
+            <ListEmptyComponent title={KLeadsText} subtitle={kNoLeads} image={images.blankContents.noUsers} />
+          ) : (
+            <NoAnswer
+              loading={outcome === 'none'}
+              image={images.blankContents.noUsers}
+              onRetry={() => void refresh()}
+            />
+          )
         ) : isOffline ? (
           <RecyclingList
             key="offline"
@@ -161,7 +172,12 @@ export function MyLeads() {
         )}
         {isOffline
           ? isOnline && (
-              <SKButton icon={SKIconType.repeat} text={kSyncAll} onPress={() => void sync()} style={styles.button} />
+              <SKButton
+                icon={SKIconType.repeat}
+                text={kSyncAll}
+                onPress={() => void syncOfflineLeads()}
+                style={styles.button}
+              />
             )
           : entries.length > 0 && (
               <SKButton icon={SKIconType.download} text={kExportText} onPress={exportMyLeads} style={styles.button} />

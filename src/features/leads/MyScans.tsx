@@ -1,4 +1,4 @@
-import {useCallback, useContext, useEffect, useEffectEvent, useLayoutEffect} from 'react';
+import {useContext, useEffectEvent, useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -9,26 +9,25 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useQRInfo} from '@/features/profile/useQRInfo';
-import {fetchMyScans} from '@/state/appUser/appUserThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ScanRow} from './components/ScanRow';
 import {showExportOptions} from './showExportOptions';
+import {useMyScans} from './useMyScans';
 
 /** Whom and what the user has scanned, and who has scanned the user. */
 export function MyScans() {
   useContext(ThemeContext);
-  const dispatch = useAppDispatch();
   const {setHeader} = useRootNavigation();
   const {exportScan} = useQRInfo();
   const scans = useAppSelector(state => state.appUser.scanData.scans);
-  const refresh = useCallback(() => void dispatch(fetchMyScans()), [dispatch]);
-  useEffect(refresh, [refresh]);
+  const {outcome, refresh} = useMyScans();
 
   const {kMyScansTitleText, kMyQRScans, kNoScanFound} = LanguageText.dynamic;
   const hasScans = scans.length > 0;
@@ -49,7 +48,7 @@ export function MyScans() {
           data={scans}
           keyExtractor={({id}) => `${id}`}
           renderItem={({item}) => <ScanRow scan={item} />}
-          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          refreshControl={<AppRefreshControl onRefresh={() => void refresh()} />}
           contentContainerStyle={CommonStyles.paddingHorizontal12}
           ListHeaderComponent={
             hasScans ? (
@@ -62,11 +61,19 @@ export function MyScans() {
             ) : undefined
           }
           ListEmptyComponent={
-            <ListEmptyComponent
-              title={kMyScansTitleText}
-              subtitle={kNoScanFound}
-              image={images.blankContents.noUsers}
-            />
+            outcome === 'known' ? (
+              <ListEmptyComponent
+                title={kMyScansTitleText}
+                subtitle={kNoScanFound}
+                image={images.blankContents.noUsers}
+              />
+            ) : (
+              <NoAnswer
+                loading={outcome === 'none'}
+                image={images.blankContents.noUsers}
+                onRetry={() => void refresh()}
+              />
+            )
           }
         />
       </View>

@@ -4,7 +4,7 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
-import {type SessionAttendanceRecord} from '@/core/records/checkinRecords';
+import {type SessionCheckinEntryRecord} from '@/core/records/checkinRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
@@ -30,7 +30,7 @@ export function SessionScanning() {
   useContext(ThemeContext);
   const {accessMode, isFast, session, entries, status, counts, act, ...door} = useSessionScanning();
   const showEntry = useCallback(
-    (entry: SessionAttendanceRecord) =>
+    (entry: SessionCheckinEntryRecord) =>
       void ScreenOverlayManager.showCustomComponent(SessionEntrySheet, {entry, accessMode, onAction: act}, true, {
         justifyContent: 'flex-end',
       }),

@@ -1,11 +1,11 @@
-import {type SessionAttendanceRecord} from '@/core/records/checkinRecords';
+import {type SessionCheckinEntryRecord} from '@/core/records/checkinRecords';
 import {type CheckinAccessMode} from '@/core/records/eventRecords';
 
 export type EntryAction = 'checkin' | 'checkout' | 'reset';
 
 /** What the staff can do for somebody on a session's list, the usual step first. */
 export function entryActions(
-  {id, type, createdon, checkouton}: SessionAttendanceRecord,
+  {id, type, createdon, checkouton}: SessionCheckinEntryRecord,
   accessMode: CheckinAccessMode,
 ): EntryAction[] {
   const isOut = type === 'sessioncheckin' && Boolean(checkouton);

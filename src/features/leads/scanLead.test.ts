@@ -11,8 +11,8 @@ import {queueLead, sendQueuedLead, settleOfflineLead} from '@/state/operations/l
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {refusal} from '@/state/testing/operationTable';
-import {saveLeadAnswers} from './saveLeadAnswers';
 import {scanLead} from './scanLead';
+import {updateExternalLeadForm, updateLeadForm} from './updateLeadForm';
 
 const ME = 7;
 const record = {id: 31, userid: ME, scanneduserid: 42};
@@ -78,16 +78,16 @@ it('puts no old answers back that could not be sent before newer ones were', asy
   queueLead({token: 'tok', leadform: '[{"id":"old"}]', scanid: record.id});
   queueLead({token: 'other', leadform: '[{"id":"old"}]', scanid: 32});
   fakeBackEnd(() => refusal);
-  expect(await saveLeadAnswers('userscans', record.id, '[{"id":"new"}]')).toBe(false);
+  expect(await updateLeadForm('[{"id":"new"}]', record.id)).toBe(false);
   expect(tokens()).toEqual(['tok', 'other']);
   fakeBackEnd(() => ({resource: [{id: record.id}]}));
-  expect(await saveLeadAnswers('userscans', record.id, '[{"id":"new"}]')).toBe(true);
+  expect(await updateLeadForm('[{"id":"new"}]', record.id)).toBe(true);
   expect(tokens()).toEqual(['other']);
 
   const externalleads = [{leadid: 1, userid: ME, leadinfo: JSON.stringify(info)}];
   store.dispatch({type: 'appUser/fetchMyScans/fulfilled', payload: {scans: [], volunteers: [], externalleads}});
   queueLead({token: 'card', additionalInfo: JSON.stringify(info), leadform: '[{"id":"old"}]'});
-  expect(await saveLeadAnswers('external_leads', 1, '[{"id":"new"}]')).toBe(true);
+  expect(await updateExternalLeadForm('[{"id":"new"}]', 1)).toBe(true);
   expect(tokens()).toEqual(['other']);
 });
 

@@ -1,5 +1,5 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {type SessionCheckinReplyRecord} from '@/core/records/checkinRecords';
+import {type SessionScanReplyRecord} from '@/core/records/checkinRecords';
 import {type CheckinAccessMode} from '@/core/records/eventRecords';
 import {askAlert} from '@/core/ui/askAlert';
 import {SKToastMsg, type ToastType} from '@/core/ui/SKToastMsg';
@@ -44,7 +44,7 @@ export function sessionDoor({sessionid, accessMode, onChange}: SessionDoor) {
     return settle(await validateAdminSessionQR(sessionid, undefined, userid, true), userid);
   }
 
-  async function settle(reply: SessionCheckinReplyRecord | undefined, userid: number): Promise<void> {
+  async function settle(reply: SessionScanReplyRecord | undefined, userid: number): Promise<void> {
     if (reply?.success === 0) return letOut(userid);
     if (reply?.success === 2) return letInAgain(userid);
     if (reply?.success !== 1) return;

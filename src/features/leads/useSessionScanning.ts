@@ -4,6 +4,7 @@ import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
+import {type CheckinSessionRecord} from '@/core/records/checkinRecords';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -17,15 +18,13 @@ import {type EntryAction} from './entryActions';
 import {sessionDoor} from './sessionDoor';
 import {useSessionAttendance} from './useSessionAttendance';
 
-type CheckinSession = Awaited<ReturnType<typeof fetchCheckinSessions>>[number];
-
 /** The session at whose door the staff stands, who comes and goes there, and what may be done. */
 export function useSessionScanning() {
   const {goBack, navigate, setHeader} = useRootNavigation();
   const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'sessioncheckins'}));
   const isFast = useAppSelector(state => state.appSettings.sessionCheckin.fastcheckin);
-  const [sessions, setSessions] = useState<CheckinSession[]>([]);
-  const [session, setSession] = useState<CheckinSession>();
+  const [sessions, setSessions] = useState<CheckinSessionRecord[]>([]);
+  const [session, setSession] = useState<CheckinSessionRecord>();
   const sessionid = session?.sessionid;
   const attendance = useSessionAttendance(sessionid, isFast);
   const {refresh} = attendance;

@@ -10,8 +10,8 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type HudMode} from '@/core/records/apiRecords';
 import {
   type CheckinActionType,
+  type CheckinDatesRecord,
   type CheckinDayRecord,
-  type CheckinDaysRecord,
   type CheckinStatisticsRecord,
   type CheckinUserRecord,
   type EventCheckinType,
@@ -159,15 +159,15 @@ export async function fetchUserCheckinDeatilsByQR(
 }
 
 /** On which days the user may come, and came. */
-export async function fetchUserCheckinDates(appuserid: number): Promise<CheckinDaysRecord | undefined> {
-  const reply = await NetworkAPI.request<CheckinDaysRecord>(
+export async function fetchUserCheckinDates(appuserid: number): Promise<CheckinDatesRecord | undefined> {
+  const reply = await NetworkAPI.request<CheckinDatesRecord>(
     kHttpMethod.POST,
     kRequestType.COMMONGET,
     {[ApiResourcesT.getcheckindates]: null},
     {appuserid},
     'nav',
   );
-  return rowsOf(reply) && (reply as CheckinDaysRecord);
+  return rowsOf(reply) && (reply as CheckinDatesRecord);
 }
 
 /** The figures of one day; without a day those of today. */

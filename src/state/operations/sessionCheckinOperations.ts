@@ -6,11 +6,11 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {
-  type SessionCheckinReplyRecord,
+  type CheckinSessionRecord,
   type SessionCheckinRow,
   type SessionCheckinUsersRecord,
+  type SessionScanReplyRecord,
 } from '@/core/records/checkinRecords';
-import {type SessionRecord} from '@/core/records/contentRecords';
 import {showError} from '@/state/operations/showError';
 import {ofEvent, readRows, readTable, rowsOf, writeTable} from '@/state/requests';
 
@@ -41,8 +41,8 @@ export async function validateAdminSessionQR(
   qrtoken?: string,
   userid?: number,
   recheckin = false,
-): Promise<SessionCheckinReplyRecord | undefined> {
-  const reply = await NetworkAPI.request<SessionCheckinReplyRecord | {success: null}>(
+): Promise<SessionScanReplyRecord | undefined> {
+  const reply = await NetworkAPI.request<SessionScanReplyRecord | {success: null}>(
     kHttpMethod.POST,
     kRequestType.EVENTQR,
     {},
@@ -77,10 +77,8 @@ export async function fetchSessionCheckinUsers(sessionid: number): Promise<Sessi
 }
 
 /** The sessions that the organiser checks people in to. */
-export async function fetchCheckinSessions(
-  fullHud = false,
-): Promise<Pick<SessionRecord, 'sessionid' | 'title' | 'capacity'>[]> {
-  const rows = await readRows<SessionRecord>(
+export async function fetchCheckinSessions(fullHud = false): Promise<CheckinSessionRecord[]> {
+  const rows = await readRows<CheckinSessionRecord>(
     kRequestType.COMMONGET,
     ApiResourcesT.checkinSessions,
     {},

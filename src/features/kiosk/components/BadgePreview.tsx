@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {SKIconType} from '@/core/theme/SKIconType';
@@ -20,6 +20,7 @@ type BadgePreviewProps = {
   isPrinting: boolean;
   /** It is printed without a press of the button. */
   isAutomatic: boolean;
+  closeText?: TextKey;
   onPrint: () => void;
   onCancel: () => void;
   onEdit?: (appuserid: number) => void;
@@ -40,7 +41,15 @@ function useBadgeBox({width, height}: PreparedBadge['pageSize']) {
 }
 
 /** The badge as it will come out of the printer. Give each badge its own `key`. */
-export function BadgePreview({badge, isPrinting, isAutomatic, onPrint, onCancel, onEdit}: BadgePreviewProps) {
+export function BadgePreview({
+  badge,
+  isPrinting,
+  isAutomatic,
+  closeText,
+  onPrint,
+  onCancel,
+  onEdit,
+}: BadgePreviewProps) {
   const seconds = useAppSelector(state => state.appOther.kiosksettings?.print_timeout ?? USUAL_TIMEOUT);
   const hasProfile = useAppSelector(state => Boolean(state.appSettings.printerSettings.showUserCategory));
   const box = useBadgeBox(badge.pageSize);
@@ -63,8 +72,9 @@ export function BadgePreview({badge, isPrinting, isAutomatic, onPrint, onCancel,
       <View style={[CommonStyles.flexRow, styles.buttons]}>
         <SKButton
           type="secondary"
-          icon={SKIconType.cross}
-          accessibilityLabel={kCancel}
+          {...(closeText
+            ? {text: LanguageText.dynamic[closeText]}
+            : {icon: SKIconType.cross, accessibilityLabel: kCancel})}
           onPress={onCancel}
           style={high}
         />

@@ -15,7 +15,7 @@ import {DeskCard} from './DeskCard';
 const USUAL_TIMEOUT = 5;
 
 /** Sends the person on to the printer. */
-export function BadgePrinted({onEnd}: {onEnd: () => void}) {
+export function BadgePrinted({stays, onEnd}: {stays: boolean; onEnd: () => void}) {
   const seconds = useAppSelector(state => state.appOther.kiosksettings?.print_next_timeout ?? USUAL_TIMEOUT);
   const {kCongratulationskiosktext, kBadgeisbeingprinted, kClaimyourbadge, kPrintanother} = LanguageText.dynamic;
   return (
@@ -30,7 +30,7 @@ export function BadgePrinted({onEnd}: {onEnd: () => void}) {
       />
       <SKTextLabel text={kBadgeisbeingprinted} textAlign="center" />
       <SKTextLabel text={kClaimyourbadge} textAlign="center" color={SKColors.grey400} />
-      <ClosingIn seconds={Math.max(1, seconds)} onEnd={onEnd} />
+      {!stays && <ClosingIn seconds={Math.max(1, seconds)} onEnd={onEnd} />}
       <SKButton text={kPrintanother} onPress={onEnd} style={[CommonStyles.alignSelfStretch, styles.button]} />
     </DeskCard>
   );

@@ -2,7 +2,7 @@ import {type ReactNode, useContext} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {KioskPrintState} from '../KioskPrintState';
@@ -22,11 +22,15 @@ type KioskDeskProps = KioskKind & {
   /** Whether those whom the search finds can be corrected, and those whose badge is seen. */
   canEdit: boolean;
   canEditBadge: boolean;
+  /** On the button that takes the preview away, in place of its cross. */
+  closeText?: TextKey;
+  /** Whoever got a badge makes way for the next person; otherwise the desk does so after a while. */
+  staysPrinted?: boolean;
   children?: ReactNode;
 };
 
 /** The desk at the door: people show a code or type their name, and get their badge. `children` lie behind it. */
-export function KioskDesk({children, canEdit, canEditBadge, ...kind}: KioskDeskProps) {
+export function KioskDesk({children, canEdit, canEditBadge, closeText, staysPrinted = false, ...kind}: KioskDeskProps) {
   useContext(ThemeContext);
   const {printState, badge, splash, note, isOnline, ...desk} = useKioskScan(kind);
   const {kPreparingBadge} = LanguageText.dynamic;
@@ -55,12 +59,15 @@ export function KioskDesk({children, canEdit, canEditBadge, ...kind}: KioskDeskP
                 badge={badge}
                 isPrinting={printState === KioskPrintState.Printing}
                 isAutomatic={kind.isAutomatic}
+                closeText={closeText}
                 onPrint={() => void desk.printBadge(badge)}
                 onCancel={desk.resetToScanning}
                 onEdit={canEditBadge ? desk.edit : undefined}
               />
             )}
-            {printState === KioskPrintState.Printed && <BadgePrinted onEnd={desk.resetToScanning} />}
+            {printState === KioskPrintState.Printed && (
+              <BadgePrinted stays={staysPrinted} onEnd={desk.resetToScanning} />
+            )}
           </>
         ) : (
           <KioskStart onRegister={desk.register} onScan={desk.openScanner} />

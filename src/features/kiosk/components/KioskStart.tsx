@@ -39,7 +39,12 @@ export function KioskStart({onRegister, onScan}: KioskStartProps) {
   const room = useWindowDimensions();
   const isPlaced = registration && scan && isApart(registration, scan, room);
   return (
-    <View style={[CommonStyles.flexOne, !isPlaced && [CommonStyles.flexRow, CommonStyles.flexCenter, styles.beside]]}>
+    <View
+      style={[
+        CommonStyles.flexOne,
+        isPlaced ? styles.placed : [CommonStyles.flexRow, CommonStyles.flexCenter, styles.beside],
+      ]}
+    >
       <SKButton
         text={LanguageText.dynamic.KRegisterNow}
         fontSize={SKFontSize.size18}
@@ -59,6 +64,8 @@ export function KioskStart({onRegister, onScan}: KioskStartProps) {
 }
 
 const styles = StyleSheet.create({
+  // They stand where the organisers' picture has room for them, in every language.
+  placed: {direction: 'ltr'},
   beside: {gap: SKMargin.m48, flexWrap: 'wrap', alignContent: 'center'},
   button: {width: WIDTH, height: HEIGHT, paddingHorizontal: SKMargin.m12},
 });

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
-import {type CheckinDaysRecord} from '@/core/records/checkinRecords';
+import {type AttendeeCheckinInfoRecord} from '@/core/records/checkinRecords';
 import {type CheckinAccessMode} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
@@ -11,7 +11,7 @@ import {CheckinBlock} from './CheckinBlock';
 import {CheckinControl} from './CheckinControl';
 
 type WholeEventCheckinProps = {
-  info?: CheckinDaysRecord['appuserdata'];
+  info?: AttendeeCheckinInfoRecord;
   accessMode?: CheckinAccessMode;
   onChange: ChangeCheckin;
 };

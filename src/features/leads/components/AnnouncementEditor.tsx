@@ -1,6 +1,7 @@
 import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
@@ -10,9 +11,14 @@ import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 
 const LONGEST = 100;
 
-/** Writes the line that runs over the dashboard. */
+/**
+ * Writes the line that runs over the dashboard. A new one is the same for all: in other languages the old one would go on
+ * to be read.
+ */
 export function AnnouncementEditor({saved, onSave}: {saved?: string; onSave: (text: string) => void}) {
   const announcement = useAppSelector(state => state.appEvent.eventInfo?.announcement);
+  const held = saved ?? announcement ?? '';
+  const shown = Common.parseCurrentLanguageContent(held);
   const field = useRef<SKTextInputRef>(null);
   const {kWriteAnnouncement, kSaveText} = LanguageText.dynamic;
   return (
@@ -23,11 +29,18 @@ export function AnnouncementEditor({saved, onSave}: {saved?: string; onSave: (te
           multiline
           maxLength={LONGEST}
           placeholder={kWriteAnnouncement}
-          defaultValue={saved ?? announcement ?? ''}
+          defaultValue={shown}
           containerStyle={styles.field}
         />
       </View>
-      <SKButton text={kSaveText} onPress={() => onSave(field.current?.ext_value() ?? '')} style={styles.button} />
+      <SKButton
+        text={kSaveText}
+        onPress={() => {
+          const written = field.current?.ext_value() ?? '';
+          onSave(written === shown ? held : written);
+        }}
+        style={styles.button}
+      />
     </>
   );
 }

@@ -14,8 +14,8 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {keepLeadAnswers, queueLead} from '@/state/operations/leadQueue';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
-import {saveLeadAnswers} from '../saveLeadAnswers';
 import {toast} from '../toast';
+import {updateLeadForm} from '../updateLeadForm';
 import {LeadSheet} from './LeadSheet';
 import {ProfileDetails} from './ProfileDetails';
 
@@ -42,7 +42,7 @@ export function Form({form, id, user, showAddMsg, usernote, businesscard, token}
     if (id && !answers) return goBack();
     // On the device first: whatever ends the app or the network on the way, what was said is there.
     const isKept = token && (keepLeadAnswers(token, answers, id) || queueLead({token, leadform: answers, scanid: id}));
-    if (id && answers && (await saveLeadAnswers('userscans', id, answers))) return goBack();
+    if (id && answers && (await updateLeadForm(answers, id))) return goBack();
     if (!isKept) return toast('kSomethingWentWrongMsg');
     toast('kOfflineLeadSuccess', 'success');
     goBack();

@@ -1,7 +1,7 @@
 import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {type SessionAttendanceRecord} from '@/core/records/checkinRecords';
+import {type SessionCheckinEntryRecord} from '@/core/records/checkinRecords';
 import {type CheckinAccessMode} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -17,11 +17,11 @@ import {type EntryAction, entryActions} from '../entryActions';
 import {EntryButton} from './EntryButton';
 
 type SessionEntryProps = {
-  entry: SessionAttendanceRecord;
+  entry: SessionCheckinEntryRecord;
   accessMode: CheckinAccessMode;
   /** Puts everything under each other, for narrow columns. */
   isTile: boolean;
-  onPress: (entry: SessionAttendanceRecord) => void;
+  onPress: (entry: SessionCheckinEntryRecord) => void;
   onAction: (userid: number, action: EntryAction) => void;
 };
 

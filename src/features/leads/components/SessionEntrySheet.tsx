@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
-import {type SessionAttendanceRecord} from '@/core/records/checkinRecords';
+import {type SessionCheckinEntryRecord} from '@/core/records/checkinRecords';
 import {type CheckinAccessMode} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -15,7 +15,7 @@ import {type EntryAction, entryActions} from '../entryActions';
 import {EntryButton} from './EntryButton';
 
 type SessionEntrySheetProps = {
-  entry: SessionAttendanceRecord;
+  entry: SessionCheckinEntryRecord;
   accessMode: CheckinAccessMode;
   onAction: (userid: number, action: EntryAction) => void;
   modalId?: string;

@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {createSearch} from '@/core/common/createSearch';
 import {LanguageText} from '@/core/language/LanguageText';
 import {folded} from '@/core/storage/folded';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -20,16 +21,24 @@ import {Sheet} from '@/ui/popups/Sheet';
 
 export type UserSelectionRequest = {onPress: (appuserids: number[]) => void};
 
-function peopleNamed(text = '') {
-  const wanted = folded(text.trim());
-  const people = selAllAttendees(store.getState()).map(({appuserid, username}) => ({appuserid, name: username ?? ''}));
-  const found = wanted ? people.filter(({name}) => folded(name).includes(wanted)) : people;
-  return found.sort((one, other) => one.name.localeCompare(other.name));
+type Person = {appuserid: number; name: string; place: string};
+
+const findPeople = createSearch<Person>(({name}) => name);
+
+/** Everybody by name. The system's own comparison of texts takes a phone seconds for a large event. */
+function readPeople(): Person[] {
+  const people = selAllAttendees(store.getState()).map(({appuserid, username}) => ({
+    appuserid,
+    name: username ?? '',
+    place: folded(username ?? ''),
+  }));
+  return people.sort((one, other) => (one.place < other.place ? -1 : Number(one.place > other.place)));
 }
 
 /** A sheet in which attendees are ticked off. */
 export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalId?: string}) {
-  const [people, setPeople] = useState(() => peopleNamed());
+  const [people] = useState(readPeople);
+  const [searched, setSearched] = useState('');
   const [ticked, setTicked] = useState<number[]>([]);
   const {kSearchByName, kDoneText} = LanguageText.dynamic;
   const toggle = (id: number) =>
@@ -37,9 +46,9 @@ export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalI
   return (
     <Sheet>
       <View style={styles.sheet}>
-        <AppSearchBar placeholder={kSearchByName} onSearch={text => setPeople(peopleNamed(text))} />
+        <AppSearchBar placeholder={kSearchByName} onSearch={setSearched} />
         <RecyclingList
-          data={people}
+          data={findPeople(people, searched)}
           extraData={ticked}
           keyExtractor={({appuserid}) => `${appuserid}`}
           renderItem={({item: {appuserid, name}}) => {

@@ -7,9 +7,7 @@ import {store} from '@/state/store';
 import {toast} from './toast';
 
 /** Stores the answers about a lead. What colleagues have done meanwhile follows later: the next visitor is waiting. */
-export async function saveLeadAnswers(
-  ...[table, id, answers]: Parameters<typeof updateLeadResponse>
-): Promise<boolean> {
+async function saveLeadAnswers(...[table, id, answers]: Parameters<typeof updateLeadResponse>): Promise<boolean> {
   const stay = currentStay();
   if (!(await updateLeadResponse(table, id, answers)) || !isCurrentStay(stay)) return false;
   dropOlderAnswers(table, id);
@@ -18,3 +16,7 @@ export async function saveLeadAnswers(
   void store.dispatch(fetchMyScans());
   return true;
 }
+
+export const updateLeadForm = (answers: string, id: number) => saveLeadAnswers('userscans', id, answers);
+export const updateExternalLeadForm = (answers: string, leadid: number) =>
+  saveLeadAnswers('external_leads', leadid, answers);
