@@ -1,3 +1,4 @@
+import {NavigationContext} from '@react-navigation/native';
 import {act, useState} from 'react';
 import {AppRegistry} from 'react-native';
 
@@ -61,4 +62,30 @@ it('tells the newest view of the keyboard, once a sheet has opened, and every vi
   expect(after(300)).toEqual(['sheet 280']);
   cover(0);
   expect(after(0)).toEqual(['screen hidden', 'sheet hidden']);
+});
+
+it('tells the screen that is opened again, though others were opened after it', () => {
+  jest.useFakeTimers();
+  let open = (_name: string) => {};
+  AppRegistry.registerComponent('menu', () => () => {
+    const [opened, setOpened] = useState('news');
+    open = setOpened;
+    const screen = (name: string) => ({isFocused: () => name === opened, addListener: () => () => undefined}) as never;
+    return ['news', 'travel'].map(name => (
+      <NavigationContext key={name} value={screen(name)}>
+        <Listener name={name} />
+      </NavigationContext>
+    ));
+  });
+  act(() => AppRegistry.runApplication('menu', {rootTag: document.body.appendChild(document.createElement('div'))}));
+  const typeIn = (name: string) => {
+    act(() => open(name));
+    cover(300);
+    jest.advanceTimersByTime(0);
+    const heard = told.splice(0).filter(each => !each.startsWith('s'));
+    cover(0);
+    told.length = 0;
+    return heard;
+  };
+  expect(['news', 'travel', 'news'].map(typeIn)).toEqual([['news 300'], ['travel 300'], ['news 300']]);
 });
