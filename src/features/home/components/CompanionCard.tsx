@@ -6,6 +6,8 @@ import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type AIResultRecord} from '@/core/records/deviceRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
 import {SpeakerCard} from '@/features/agenda/components/SpeakerCard';
 import {GuideItems} from '@/features/content/components/GuideItems';
 import {NewsItem} from '@/features/content/components/NewsItem';
@@ -27,11 +29,11 @@ const openSponsor = (id: number) => NavigationUtil.navigate('SponsorDetails', {i
 export function CompanionCard({item}: {item: AIResultRecord}): ReactNode {
   const {guideid, exhibitorid, sponsorid, speakerid, sessionid, productid, newsid, appuserid, qrid} = item;
   if (guideid) return <GuideCard id={guideid} />;
-  if (exhibitorid) return <ExhibitorItem id={exhibitorid} type="grid" onPress={openExhibitor} style={styles.small} />;
-  if (sponsorid) return <SponsorItem id={sponsorid} type="grid" onPress={openSponsor} style={styles.small} />;
+  if (exhibitorid) return <ExhibitorItem id={exhibitorid} type="grid" onPress={openExhibitor} style={small} />;
+  if (sponsorid) return <SponsorItem id={sponsorid} type="grid" onPress={openSponsor} style={small} />;
   if (speakerid) return <SpeakerCard id={speakerid} height={210} overlay />;
   if (sessionid) return <SessionCard id={sessionid} />;
-  if (productid) return <ProductItem id={productid} style={styles.small} />;
+  if (productid) return <ProductItem id={productid} style={small} />;
   if (newsid) return <NewsCard id={newsid} />;
   if (appuserid) return <SuggestedAttendeeItem appuserid={appuserid} />;
   return qrid ? <CodeCard /> : null;
@@ -41,7 +43,7 @@ function GuideCard({id}: {id: number}) {
   const entry = useAppSelector(state => state.appEvent.eventGuide.find(guide => guide.id === id));
   if (!entry) return null;
   return (
-    <View style={styles.large}>
+    <View style={styles.guide}>
       <GuideItems item={entry} alwaysOpenWeb expanded={entry.type === 'pdf' ? id : 0} onPress={() => undefined} />
     </View>
   );
@@ -71,7 +73,7 @@ function NewsCard({id}: {id: number}) {
     <NewsItem
       item={news}
       onPress={newsid => NavigationUtil.navigate('NewsDetail', {apptabid, id: newsid})}
-      style={styles.large}
+      style={[CommonStyles.noMargin, styles.large]}
     />
   );
 }
@@ -90,7 +92,13 @@ function CodeCard() {
   );
 }
 
+const LARGE = device.isTablet ? 400 : 300;
+
 const styles = StyleSheet.create({
   small: {width: device.isTablet ? 280 : 140},
-  large: {width: device.isTablet ? 400 : 300},
+  large: {width: LARGE},
+  // The entry brings margins of its own.
+  guide: {width: LARGE + 2 * SKMargin.m12, marginHorizontal: -SKMargin.m12},
 });
+
+const small = [CommonStyles.noMargin, styles.small];
