@@ -67,6 +67,7 @@ function useMeetingSlots({userid, other}: MeetingParty) {
   const zone = useAppSelector(selScheduleTimezone) || timeZone();
   const [meetingSlots, setMeetingSlots] = useState<MeetingAvailabilityRecord>();
   const [loading, setLoading] = useState(true);
+  const [tries, setTries] = useState(1);
   const isConnected = useConnected();
   const asked = useRef(0);
 
@@ -78,13 +79,13 @@ function useMeetingSlots({userid, other}: MeetingParty) {
     if (slots) setMeetingSlots(slots);
     setLoading(false);
   });
-  useEffect(() => void load(), [userid, other, zone]);
+  useEffect(() => void load(), [userid, other, zone, tries]);
 
   const comeBack = useEffectEvent(() => {
     if (isConnected && !loading && !meetingSlots) void load();
   });
   useEffect(() => comeBack(), [isConnected]);
-  return {meetingSlots, loading};
+  return {meetingSlots, loading, tryAgain: () => setTries(tries + 1)};
 }
 
 /** Books a meeting in three steps, or moves one. */
@@ -93,7 +94,7 @@ export function useMeetingSchedule(party: MeetingParty) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const {goBack, navigate} = useRootNavigation();
-  const {meetingSlots, loading} = useMeetingSlots(party);
+  const {meetingSlots, loading, tryAgain} = useMeetingSlots(party);
   const [book] = useState(createBooking);
   const [meeting, setMeeting] = useState(() => openBooking(party));
   const [selectedDate, setSelectedDate] = useState<WizardPosition>({date: meeting.starttime, step: 0});
@@ -158,6 +159,7 @@ export function useMeetingSchedule(party: MeetingParty) {
     meetingSlots,
     isselected,
     loading,
+    tryAgain,
     isScheduling,
     selectedDate,
     toggleMyAvailibility,

@@ -42,6 +42,7 @@ export function useMessages<M extends Model>(table: MessageTable<M>, conversatio
     order: [`${columns.id} desc`],
   }) as RowOf<M>[];
   const [refreshing, setRefreshing] = useState(conversation > 0 && !messages.length);
+  const [isKnown, setKnown] = useState(!conversation);
   const hasFocus = useScreenFocus();
   const running = useRef({news: false, older: false});
   const newsSince = useRef<string>(undefined);
@@ -54,7 +55,10 @@ export function useMessages<M extends Model>(table: MessageTable<M>, conversatio
     // The back end's clock decides what is new; a message can still be on its way into the second that ends now.
     const mark = Common.toMySqlDateTime(dayjs(serverNow() - 1000));
     const since = newsSince.current ?? knownUntil(table, conversation);
-    if (await fetchNews(table, conversation, since)) newsSince.current = mark;
+    if (await fetchNews(table, conversation, since)) {
+      newsSince.current = mark;
+      setKnown(true);
+    }
     running.current.news = false;
     setRefreshing(running.current.older);
   }, [table, conversation]);
@@ -85,6 +89,8 @@ export function useMessages<M extends Model>(table: MessageTable<M>, conversatio
   return {
     messages,
     refreshing,
+    /** False until it is clear whether anything was ever said. */
+    isKnown,
     fetchChats: useCallback((older = true) => (older ? showOlder() : fetchLatest()), [showOlder, fetchLatest]),
     /** A message that the user may see, by either of its ids: an answer can be older than the sending of its question. */
     findMessage: useCallback(

@@ -14,6 +14,7 @@ import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {CommentThread} from './components/CommentThread';
 import {SocialPost} from './components/SocialPost';
+import {useMissingPost} from './useMissingPost';
 
 /** A post of the feed with all its comments. */
 export function SocialPostDetails() {
@@ -25,17 +26,13 @@ export function SocialPostDetails() {
   const type = useAppSelector(state => selSocialPostWithId(id)(state)?.type);
   const isReported = useAppSelector(state => selIsReported(state, {type: 'social_post', id}));
 
+  useMissingPost('social', id, !type && !isReported);
   useEffect(() => {
     if (isReported) return goBack();
-    if (type === 'pulse') {
-      goBack();
-      return navigate('Common', {screen: 'PulsePlayer', params: {id, index: 0}});
-    }
-    if (type) return undefined;
-    // It was deleted, or a push leads to a post that no list holds.
-    void dispatch(findPosts('social', {ids: id})).then(found => !found?.includes(id) && goBack());
-    return undefined;
-  }, [dispatch, goBack, id, isReported, navigate, type]);
+    if (type !== 'pulse') return undefined;
+    goBack();
+    return navigate('Common', {screen: 'PulsePlayer', params: {id, index: 0}});
+  }, [goBack, id, isReported, navigate, type]);
 
   if (!type || type === 'pulse' || isReported) return null;
   return (

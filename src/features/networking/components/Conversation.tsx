@@ -2,7 +2,6 @@ import {type ReactElement, useCallback, useContext, useEffect, useRef, useState}
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -29,6 +28,8 @@ type ConversationProps = {
   /** Newest first. */
   chats: TalkMessage[];
   refreshing: boolean;
+  /** Whether an empty conversation is one in which nothing was said. */
+  isKnown: boolean;
   fetchChats: () => Promise<void>;
   /** A message by either of its ids. */
   findMessage: (id: number) => TalkMessage | undefined;
@@ -50,6 +51,7 @@ export function Conversation({
   table,
   chats,
   refreshing,
+  isKnown,
   fetchChats,
   findMessage,
   reveal,
@@ -115,9 +117,8 @@ export function Conversation({
     return isDone;
   };
 
-  const isConnected = useConnected();
   const {kEmptyConversation, kStartConversation} = LanguageText.dynamic;
-  const emptyTexts = isConnected ? {title: kEmptyConversation, subtitle: kStartConversation} : noAnswerTexts();
+  const emptyTexts = isKnown ? {title: kEmptyConversation, subtitle: kStartConversation} : noAnswerTexts();
   const spinner = <Spinner size={32} style={CommonStyles.alignSelfCenter} />;
   return (
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>

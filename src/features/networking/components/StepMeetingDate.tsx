@@ -8,6 +8,7 @@ import {SKFontSize} from '@/core/theme/sizes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {TagItem} from '@/ui/pickers/TagItem';
 import {useMeetingScheduleContext} from '../MeetingScheduleProvider';
@@ -17,7 +18,7 @@ import {MeetingBand} from './MeetingBand';
 /** Whom the meeting is with, and the days on which that side has time. */
 export function StepMeetingDate() {
   useContext(ThemeContext);
-  const {meetingSlots, selectedDate, actionSelectDate} = useMeetingScheduleContext();
+  const {meetingSlots, selectedDate, actionSelectDate, tryAgain} = useMeetingScheduleContext();
   const {info, eventdatearr} = meetingSlots ?? {};
   const texts = LanguageText.dynamic;
   const name = info?.name ?? '';
@@ -34,12 +35,14 @@ export function StepMeetingDate() {
         />
         {info?.public && <TagItem item={{interestid: 0, interest: texts.kPublic}} />}
       </MeetingBand>
-      {eventdatearr?.length === 0 ? (
+      {!meetingSlots && <NoAnswer onRetry={tryAgain} />}
+      {eventdatearr?.length === 0 && (
         <ListEmptyComponent
           {...Common.composeNotFoundText(texts.KAvailableDates, texts.kEmptySetAddedPlaceholder, texts.kCheckBackLater)}
           style={CommonStyles.marginTopDouble}
         />
-      ) : (
+      )}
+      {!!eventdatearr?.length && (
         <Calender selected={selectedDate.date} slots={eventdatearr} onPress={actionSelectDate} />
       )}
     </ScrollView>
