@@ -41,6 +41,9 @@ it('stays on the same track when the calendar comes and goes', () => {
   expect(tracks).toEqual(['Hall', 'Shed']);
   expect(trackAfterChange(2, withAll, 'grid', 'calendar')).toBe(1);
   expect(trackAfterChange(1, withAll, 'calendar', 'grid')).toBe(2);
-  expect(trackAfterChange(1, day({Hall: [], Shed: []}), 'grid', 'calendar')).toBe(1);
+  // The list by time, which joins all tracks, may come in between.
+  for (const from of ['grid', 'time'] as const) {
+    expect(trackAfterChange(1, day({Hall: [], Shed: []}), from, 'calendar')).toBe(1);
+  }
   expect(trackAfterChange(0, withAll, 'calendar', 'time')).toBe(0);
 });

@@ -50,7 +50,7 @@ export function placeOfToday(days: ScheduleDayRecord[], view: ScheduleView) {
 
 /** The same track in another view: the calendar lacks the entry that joins all. */
 export function trackAfterChange(track: number, day: ScheduleDayRecord, from: ScheduleView, to: ScheduleView): number {
-  const isJoined = from === 'time' || day.tracks.some(({trackname}) => trackname === ALL_TRACKS);
+  const isJoined = day.tracks.some(({trackname}) => trackname === ALL_TRACKS);
   if (track === 0 || !isJoined || (from === 'calendar') === (to === 'calendar')) return track;
   return to === 'calendar' ? track - 1 : track + 1;
 }
