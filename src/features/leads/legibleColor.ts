@@ -1,14 +1,12 @@
-import {processColor} from 'react-native';
-
 import {luminance} from '@/core/theme/SKColors';
+import {channelsOf} from '@/core/theme/textOn';
 
 const LEAST_CONTRAST = 4.5;
 
 /** A named colour, made darker or lighter until a text in it can be read on the usual ground, in glare too. */
 export function legibleColor(name: string | undefined, isDarkMode: boolean): string | undefined {
-  const value = name && processColor(name);
-  if (typeof value !== 'number') return undefined;
-  const own = [16, 8, 0].map(shift => (value >>> shift) & 255);
+  const own = name ? channelsOf(name) : undefined;
+  if (!own) return undefined;
   const goal = isDarkMode ? 255 : 0;
   const ground = luminance(isDarkMode ? [30, 30, 30] : [225, 230, 235]);
   for (let share = 0; ; share += 0.1) {

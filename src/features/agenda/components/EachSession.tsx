@@ -7,6 +7,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {textOn} from '@/core/theme/textOn';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -31,9 +32,6 @@ type EachSessionProps = {
   openDetails: (session: SessionRecord) => void;
 };
 
-/** The organiser's colour, or that of the app where there is none. */
-const colourOf = (color: string | null | undefined) => (color ? {color} : undefined);
-
 /** A session on the calendar's grid. What doesn't fit into its time is cut off. */
 export const EachSession = memo(function EachSession({
   ea,
@@ -44,8 +42,8 @@ export const EachSession = memo(function EachSession({
   useContext(ThemeContext);
   const {session, layout} = ea;
   const {sessionid, title, trackname, location, speakerids, exhibitorids, sponsorids} = session;
-  const primary = colourOf(session.primarytextcolor);
-  const secondary = colourOf(session.secondarytextcolor);
+  const primary = textOn(session.backgroundcolor, session.primarytextcolor);
+  const secondary = textOn(session.backgroundcolor, session.secondarytextcolor);
   const isLive = useIsLive(session, showCurrentBar);
   const {hours, otherDay} = useSessionTimes(session, scheduleDate);
   const speakers = useAppSelector(state => selSpeakerList(state, {type: 'speaker', linkedIds: speakerids ?? []}));
@@ -61,7 +59,7 @@ export const EachSession = memo(function EachSession({
         styles.block,
         BackgroundColor(),
         session.backgroundcolor ? {backgroundColor: session.backgroundcolor} : undefined,
-        {start: left, top, width, height, borderStartColor: primary?.color ?? 'transparent'},
+        {start: left, top, width, height, borderStartColor: session.primarytextcolor || 'transparent'},
       ]}
     >
       {trackname && trackname !== APP_CONFIGS.noTrack ? (

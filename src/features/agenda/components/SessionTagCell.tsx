@@ -6,8 +6,9 @@ import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {textOn} from '@/core/theme/textOn';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -27,6 +28,7 @@ export const SessionTagCell = memo(function SessionTagCell({session, onSelect}: 
   const {openSpeakerDetails} = useSpeakerDetails();
   const {hours} = useSessionTimes(session, starttime);
   const speakers = useAppSelector(state => selSpeakerList(state, {type: 'speaker', linkedIds: speakerids ?? []}));
+  const onDate = textOn(primarytextcolor);
   // The day as the event counts it, wherever the user is.
   const start = dayjs(starttime);
   return (
@@ -53,9 +55,10 @@ export const SessionTagCell = memo(function SessionTagCell({session, onSelect}: 
           text={start.format('MMM').toLocaleUpperCase()}
           fontType="bold"
           fontSize={SKFontSize.size12}
-          color={SKColors.whiteNoChange}
+          color={colorOnTheme()}
+          style={onDate}
         />
-        <SKTextLabel text={start.format('D')} fontType="bold" color={SKColors.whiteNoChange} />
+        <SKTextLabel text={start.format('D')} fontType="bold" color={colorOnTheme()} style={onDate} />
       </View>
       <View style={[CommonStyles.flexOne, styles.texts]}>
         <SKTextLabel text={title} shouldParse fontType="medium" fontSize={SKFontSize.size14} />

@@ -5,6 +5,7 @@ import {type SponsorCategoryRecord} from '@/core/records/companyRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, type SKColors} from '@/core/theme/SKColors';
+import {textOn} from '@/core/theme/textOn';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
@@ -36,7 +37,7 @@ export function SponsorTag({category_details, parentBGcolor, numberOfLines, styl
         shouldParse
         fontSize={SKFontSize.size12}
         numberOfLines={numberOfLines}
-        style={textcolor ? {color: textcolor} : undefined}
+        style={textOn(bgcolor, textcolor)}
       />
       <View style={[styles.notch, BackgroundColor(parentBGcolor)]} />
     </View>
