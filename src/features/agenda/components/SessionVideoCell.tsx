@@ -23,7 +23,7 @@ export function SessionVideoCell({session, videodic, showDivider}: SessionVideoC
   useContext(ThemeContext);
   const {isWaiting, thumbnail, watch, begin} = useSessionVideo(session, videodic);
   const texts = LanguageText.dynamic;
-  const white = BackgroundColor(SKColors.whiteNoChange);
+  const ground = BackgroundColor();
   return (
     <CustomButton
       disabled={isWaiting}
@@ -51,7 +51,7 @@ export function SessionVideoCell({session, videodic, showDivider}: SessionVideoC
           fontSize={SKFontSize.size14}
           txtStyle={TextColor(SKColors.theme)}
           onPress={watch}
-          style={[CommonStyles.alignSelfStretch, styles.button, white]}
+          style={[CommonStyles.alignSelfStretch, styles.button, ground]}
         />
       )}
     </CustomButton>

@@ -25,7 +25,12 @@ export function DetailEntry({entry, type, id}: DetailEntryProps) {
     switch (typename) {
       case 'products':
         return (
-          <Products label={label} data={data} onViewAll={() => NavigationUtil.navigate('ProductsView', {id, type})} />
+          <Products
+            label={label}
+            // Answers of a profile need not say whose they are, which the product's own page asks for.
+            data={data.map(product => ({...product, [`${type}id`]: id}))}
+            onViewAll={() => NavigationUtil.navigate('ProductsView', {id, type})}
+          />
         );
       case 'deals':
         return <Deals label={label} data={data} type="deals" />;
