@@ -472,6 +472,14 @@ it('puts unwatched stories first and keeps an open one while it does not change'
   expect(selPuslePostWithId(state(), {id: 3})).toBeUndefined();
 });
 
+it('counts a story that the user reported as watched', async () => {
+  const story = (id: number) => socialPost(id, {type: 'pulse'});
+  await fill([], [[story(1), story(2)], [story(3)]]);
+  store.dispatch(addToSeenPulse([1]));
+  store.dispatch(addToReportedContents([{idreported: 2, type: 'social_post', typeid: 2}]));
+  expect(selPuslePosts(state()).map(group => group.map(({socialfeedid}) => socialfeedid))).toEqual([[3], [1]]);
+});
+
 it('tells open conversations, own requests and those of others apart', () => {
   const thread = (chatthreadid: number, newrequesterstatus: string, newrequesterid: number, unreadcount?: number) =>
     ({chatthreadid, newrequesterstatus, newrequesterid, unreadcount}) as never;
