@@ -109,6 +109,7 @@ export function AISearch() {
                 type="text"
                 icon={SKIconType.send}
                 iconSize={24}
+                iconStyle={CommonStyles.rtlRotate}
                 showLoader={isThinking}
                 accessibilityLabel={kSubmitText}
                 onPress={() => {
