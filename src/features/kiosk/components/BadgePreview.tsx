@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
   badge: {borderRadius: 8, borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.12)'},
   // The card keeps its size while the badge is printed.
   countdown: {height: 20},
-  buttons: {gap: SKMargin.m12},
-  print: {minWidth: 200, flexShrink: 1},
+  // The narrowest phones have no room for all of them.
+  buttons: {gap: SKMargin.m12, maxWidth: '100%'},
+  print: {width: 200, flexShrink: 1},
 });
