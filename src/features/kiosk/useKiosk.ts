@@ -73,7 +73,14 @@ function renameHere({appuserid, metadata}: KioskUser, username: string, firstnam
 export function useKiosk() {
   const [{text, count = '', percentage}, setProgress] = useState<Progress>({percentage: 0});
   const search = useRef<AbortController>(undefined);
-  useEffect(() => () => search.current?.abort(), []);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      search.current?.abort();
+    };
+  }, []);
 
   const fetchAttendeesParallel = useCallback(async (done: Done) => {
     setProgress({text: 'kInitializingSync', percentage: 0});
@@ -85,6 +92,8 @@ export function useKiosk() {
         percentage: percent(pagesDone, pages),
       });
     });
+    // Whoever has left the kiosk meanwhile must not be asked about it on another screen.
+    if (!isOpen.current) return;
     if (!result?.isComplete) {
       setProgress(held => ({text: 'kSyncFailed', percentage: held.percentage}));
       done(false);

@@ -1,6 +1,7 @@
-import {useCallback, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type PrinterSettingsRecord} from '@/core/records/deviceRecords';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
@@ -25,6 +26,12 @@ export function usePrinterSettings() {
   const [isSearching, setSearching] = useState(false);
   const [foundName, setFoundName] = useState('');
   const {brothermodelprefix, connectViaUSB, type} = printer;
+  const hasFocus = useScreenFocus();
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = hasFocus;
+    return () => void (isShown.current = false);
+  }, [hasFocus]);
 
   const change = useCallback(
     (changes: Partial<PrinterSettingsRecord>) => void dispatch(setPrinterSettings(changes)),
@@ -69,7 +76,8 @@ export function usePrinterSettings() {
     const found = await findPrinters(printer);
     setSearching(false);
     const rows = found.map((entry, id) => ({...entry, id, title: `${entry.name} (${entry.ip})`}));
-    if (!rows.length) return;
+    // It takes half a minute, and visitors must not get to choose a printer.
+    if (!rows.length || !isShown.current) return;
     choose(
       'kSelectPrinter',
       rows,
