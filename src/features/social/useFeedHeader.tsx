@@ -1,14 +1,16 @@
 import {useLayoutEffect, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {Animated, StyleSheet} from 'react-native';
+import Reanimated, {FadeOutLeft} from 'react-native-reanimated';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
+import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
 import {FilterButton} from '@/ui/filter/FilterButton';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {AppSearchBar, type AppSearchBarProps} from '@/ui/pickers/AppSearchBar';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
 
 type FeedHeader = {
@@ -36,13 +38,7 @@ export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}
       navBarWithProps({
         left: Menu,
         text: isSearching ? (
-          <AppSearchBar
-            location="nav"
-            autoFocus
-            placeholder={kSearchText}
-            onSearch={onSearch}
-            style={CommonStyles.flexOne}
-          />
+          <SearchField placeholder={kSearchText} onSearch={onSearch} />
         ) : (
           <SegmentedControl
             tabs={[title, kActivities]}
@@ -70,6 +66,18 @@ export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}
     );
   }, [title, segment, onSegment, onSearch, filterCount, isSearching, navigate, setHeader]);
   return isSearching;
+}
+
+/** Fades in from the left and out to it. FadeInLeft would hide the field at first, and a browser focuses nothing hidden. */
+function SearchField(field: Pick<AppSearchBarProps, 'placeholder' | 'onSearch'>) {
+  const {animSimple, interpolate} = useSimpleAnimation(true, 200);
+  return (
+    <Reanimated.View exiting={FadeOutLeft.duration(200)} style={CommonStyles.flexOne}>
+      <Animated.View style={{opacity: animSimple, transform: [{translateX: interpolate([-25, 0])}]}}>
+        <AppSearchBar location="nav" autoFocus {...field} />
+      </Animated.View>
+    </Reanimated.View>
+  );
 }
 
 const styles = StyleSheet.create({segments: {flex: 1, width: 'auto', marginHorizontal: SKMargin.m8}});

@@ -8,7 +8,7 @@ import {SKColors} from '@/core/theme/SKColors';
 import {SKTextInput, type SKTextInputProps} from '@/ui/input/SKTextInput';
 import {SearchGlyph} from './SearchGlyph';
 
-type AppSearchBarProps = Omit<SKTextInputProps, 'onChangeText'> & {
+export type AppSearchBarProps = Omit<SKTextInputProps, 'onChangeText'> & {
   /** Called with the whole text after a short pause in typing. */
   onSearch: (text: string) => void;
   /** "nav" is the compact field of a header. */
