@@ -7,9 +7,10 @@ afterEach(() => phone.close());
 
 const openScanner = () => phone.tap(phone.page.getByRole('tab', {name: 'Scan', exact: true}));
 
-it('shows a code in the dark that the scanner of another phone reads', async () => {
+it('shows a code in the dark and without a network that the scanner of another phone reads', async () => {
   phone = await openPhone({context: {colorScheme: 'dark'}});
   await phone.signIn('sam');
+  await phone.connect(false);
   await openScanner();
   await phone.tap('kMyQR');
   const card = phone.page.getByText('Personal QR Code', {exact: true}).locator('..');

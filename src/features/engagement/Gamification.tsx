@@ -30,7 +30,7 @@ const {Menu, Info} = NavButtonType;
 
 /** The event's game in the menu: its challenges, and who leads. */
 export function Gamification() {
-  useContext(ThemeContext);
+  const theme = useContext(ThemeContext);
   const {title = ''} = useRoute<ScreenRoute<'Gamification'>>().params;
   const {setHeader} = useRootNavigation();
   const dispatch = useAppDispatch();
@@ -59,7 +59,8 @@ export function Gamification() {
         },
       }),
     );
-  }, [setHeader, title]);
+    // The header bears the event's colour, which changes with the appearance.
+  }, [setHeader, theme, title]);
   useEffect(() => {
     if (store.getState().appSettings.userInteractionGuide.gamificationInfo) return;
     showGamificationInfo();

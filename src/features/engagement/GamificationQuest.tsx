@@ -45,7 +45,7 @@ export function GamificationQuest() {
 }
 
 function Quest({quest}: {quest: GamificationChallengeRecord}) {
-  useContext(ThemeContext);
+  const theme = useContext(ThemeContext);
   const {setHeader} = useRootNavigation();
   const {progress, isUnknown, winners, states, load, start, editAnswer} = useQuest(quest);
   const {interpolate} = useSimpleAnimation(!!progress);
@@ -76,7 +76,8 @@ function Quest({quest}: {quest: GamificationChallengeRecord}) {
         ),
       }),
     );
-  }, [isOfTeam, pointlogs, setHeader, teamName, teammembers]);
+    // The header bears the event's colour, which changes with the appearance.
+  }, [isOfTeam, pointlogs, setHeader, teamName, teammembers, theme]);
 
   const isOver = hasEnded(quest);
   const {enddate, winningtext} = quest.settings_json ?? {};

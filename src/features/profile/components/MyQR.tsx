@@ -85,14 +85,17 @@ export function MyQR({type = 'all'}: MyQRProps) {
         >
           {pages.map(({key, label}) => {
             const isPersonal = key === 'personal';
+            // At the door there may be no network, and badges and tickets bear the same code.
+            const spare = isPersonal && !isConnected ? {qr: user?.userqrstring, name: user?.username} : undefined;
+            const code = qr?.[key] ?? spare;
             return (
               <QRCard
                 key={key}
                 width={width}
                 show={!isPersonal || Boolean(user?.show_qr)}
                 title={`${isPersonal ? texts.kPersonal : label} ${texts.kQRCodeText}`}
-                qr={qr?.[key]?.qr}
-                name={qr?.[key]?.name}
+                qr={code?.qr}
+                name={code?.name}
                 position={isPersonal ? user?.jobtitle : undefined}
                 category={group?.interest || user?.usercategory_name || label}
                 actionShow={isPersonal ? switchShow : undefined}
