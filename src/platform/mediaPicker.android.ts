@@ -23,17 +23,22 @@ function optionsOf({mediaType, crop, duration}: MediaRequest): ImagePickerOption
   };
 }
 
-/** The system's cropper keeps to the shape only; the picture gets its exact size here. */
-async function cropTo(size: {width: number; height: number}, {uri, width, height, mimeType}: ImagePickerAsset) {
-  const cut = middleCut({width, height}, size);
-  const picture = await ImageManipulator.manipulate(uri)
-    .crop({originX: cut.x, originY: cut.y, width: cut.width, height: cut.height})
-    .resize(size)
-    .renderAsync();
+/** These also tell where they were taken, and how the phone was held. */
+const TELLING = /^image\/(jpe?g|hei[cf])$/;
+
+/** Puts a photo into a file of its own that shows it upright and tells nothing else about it. */
+async function writeAnew({uri, width, height, mimeType}: ImagePickerAsset, size?: {width: number; height: number}) {
+  const changes = ImageManipulator.manipulate(uri);
+  if (size) {
+    // The system's cropper keeps to the shape only.
+    const cut = middleCut({width, height}, size);
+    changes.crop({originX: cut.x, originY: cut.y, width: cut.width, height: cut.height}).resize(size);
+  }
+  const picture = await changes.renderAsync();
   const isPng = mimeType === 'image/png';
   const saved = await picture.saveAsync({format: isPng ? SaveFormat.PNG : SaveFormat.JPEG, compress: 0.9});
   picture.release();
-  return {...size, uri: saved.uri, mime: isPng ? 'image/png' : 'image/jpeg'};
+  return {uri: saved.uri, width: saved.width, height: saved.height, mime: isPng ? 'image/png' : 'image/jpeg'};
 }
 
 /** The system leaves its copies in the caches. A kiosk that takes hundreds of photos would fill the device. */
@@ -67,8 +72,16 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
       return undefined;
     }
     const mime = asset.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
+    const size = typeof request.crop === 'object' && !isVideo ? request.crop : undefined;
+    const asItIs = {uri, width, height, mime};
     const taken =
-      typeof request.crop === 'object' && !isVideo ? await cropTo(request.crop, asset) : {uri, width, height, mime};
+      size || TELLING.test(mime)
+        ? await writeAnew(asset, size).catch(error => {
+            // The memory can be too small for the largest photos. Those of the gallery come without their place.
+            if (size || request.source === 'camera') throw error;
+            return asItIs;
+          })
+        : asItIs;
     const path = await keepPickedFile(taken.uri, taken.mime);
     await removeCopies([uri, taken.uri]);
     return {path, mime: taken.mime, width: taken.width, height: taken.height, filename: fileName ?? undefined};

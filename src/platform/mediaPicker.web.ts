@@ -46,10 +46,11 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaTy
       return {path, mime: file.type, width: video.width, height: video.height, filename: file.name};
     }
     const picture = await createImageBitmap(file);
-    const isCropped = typeof crop === 'object';
-    const mime = isCropped && file.type !== 'image/png' ? 'image/jpeg' : file.type;
-    const path = await keepPickedBlob(isCropped ? await cropTo(crop, picture, mime) : file, file.name);
-    const {width, height} = isCropped ? crop : picture;
+    const {width, height} = typeof crop === 'object' ? crop : picture;
+    // A photo's file also tells where it was taken. Drawn anew it doesn't.
+    const isDrawn = typeof crop === 'object' || file.type === 'image/jpeg';
+    const mime = isDrawn && file.type !== 'image/png' ? 'image/jpeg' : file.type;
+    const path = await keepPickedBlob(isDrawn ? await cropTo({width, height}, picture, mime) : file, file.name);
     return {path, mime, width, height, filename: file.name};
   } catch (error) {
     console.warn('Nothing was picked', error);
