@@ -15,6 +15,12 @@ const logo = `url(data:image/webp;base64,${logoContent.toString('base64')})`;
 /** Where the exported app has it. */
 const logoAddress = `/assets/src/assets/images/logo.${createHash('md5').update(logoContent).digest('hex')}.webp`;
 
+/**
+ * The browser fetches all values that the app has saved when it is first asked for one, and the app would stand still
+ * for that long. It does so behind the first paint instead, while the app's code is on its way.
+ */
+const readAhead = 'requestAnimationFrame(()=>setTimeout(()=>{try{localStorage.length}catch{}}))';
+
 /** The exported browser app: its page under /app/, whatever follows there, and its files. */
 export function browserApp(settings: Settings): Hono {
   const routes = new Hono();
@@ -27,7 +33,8 @@ export function browserApp(settings: Settings): Hono {
     if (!page) return next();
     const keys = {...settings.build, API_KEY: settings.apiKey, ...appAddresses(baseOf(c))};
     // The app's splash then has the logo from its first frame on.
-    const script = `<script>window.__BUILD__=${scriptJson(keys)};new Image().src='${logoAddress}'</script>`;
+    const logoWish = `new Image().src='${logoAddress}'`;
+    const script = `<script>window.__BUILD__=${scriptJson(keys)};${logoWish};${readAhead}</script>`;
     // What the phone's own start screen does: it shows the logo where the app's splash will draw it.
     const ground = settings.build.SPLASH_BG_COLOR;
     const style = ground ? `<style>body{background:${ground} ${logo} center/200px no-repeat}</style>` : '';

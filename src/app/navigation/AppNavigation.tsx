@@ -47,11 +47,7 @@ export function AppNavigation() {
             </ScreenContainer>
           </Activity>
         )}
-        {onSplash && (
-          <ScreenContainer>
-            <SplashNavigator />
-          </ScreenContainer>
-        )}
+        {onSplash && <SplashNavigator />}
         {parts && <parts.TurnOnPush key={container} />}
       </ScreenOverlayContainer>
     </NavigationContainerRefContext>

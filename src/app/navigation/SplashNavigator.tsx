@@ -2,8 +2,10 @@ import {useContext} from 'react';
 
 import {LaterPartsContext} from '@/app/LaterPartsContext';
 import {Splash} from '@/features/entry/Splash';
+import {useAppSelector} from '@/state/hooks';
 import {AppStack} from './AppStack';
 import {splashLooks} from './headers';
+import {ScreenContainer} from './ScreenContainer';
 
 /** The build's own event can ask for sign-in before the code for it is there. */
 function Common() {
@@ -15,5 +17,12 @@ const screens = {Splash: () => Splash, Common: () => Common};
 
 /** Shows while the app or an event starts. */
 export function SplashNavigator() {
-  return <AppStack screens={screens} looks={splashLooks} />;
+  const insideEvent = useAppSelector(state => state.appEvent.insideEvent);
+  // No screen opens over an event's splash, and the first frame comes sooner without a stack for one.
+  if (insideEvent) return <Splash />;
+  return (
+    <ScreenContainer>
+      <AppStack screens={screens} looks={splashLooks} />
+    </ScreenContainer>
+  );
 }

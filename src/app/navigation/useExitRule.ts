@@ -10,14 +10,14 @@ const SECOND_PRESS_MS = 1000;
 
 let lastPress = -SECOND_PRESS_MS;
 
-/** A screen that must not be left takes the back key like the first one. */
+/** An event's splash, and a screen that must not be left, take the back key like the first one. */
 function isAtStart(): boolean {
+  if (!navigationRef.isReady()) return true;
   const params = navigationRef.getCurrentRoute()?.params as {disableBack?: boolean} | undefined;
   return params?.disableBack === true || navigationRef.getRootState()?.index === 0;
 }
 
 function pressed(): boolean {
-  if (!navigationRef.isReady()) return false;
   if (!isAtStart()) {
     navigationRef.goBack();
     return true;
