@@ -7,6 +7,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useAwake} from '@/platform/useAwake';
 import {Sheet} from '@/ui/popups/Sheet';
 import {QRCodeScanner} from './QRCodeScanner';
 
@@ -15,6 +16,7 @@ export type ScannerPopupOptions = {title?: string; description?: string; onScan:
 /** A sheet that reads one code. */
 export function AppScannerPopup({title, description, onScan, modalId}: ScannerPopupOptions & {modalId?: string}) {
   const hasFocus = useScreenFocus();
+  useAwake(hasFocus);
   const isDone = useRef(false);
   const scan = (value: string) => {
     if (isDone.current) return;
