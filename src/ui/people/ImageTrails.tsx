@@ -64,6 +64,7 @@ export function ImageTrails({data, size = 32, max = 5, remaining, color, style, 
               fontSize={SKFontSize.size12}
               color={SKColors.white}
               numberOfLines={1}
+              style={place < shown.length - 1 && styles.besideOverlap}
             />
           )}
         </View>
@@ -76,5 +77,7 @@ export function ImageTrails({data, size = 32, max = 5, remaining, color, style, 
 const styles = StyleSheet.create({
   disc: {borderWidth: 2},
   overlapping: {marginStart: -OVERLAP},
+  // In the middle of what the next disc leaves of this one.
+  besideOverlap: {end: 3},
   fill: {width: '100%', height: '100%'},
 });
