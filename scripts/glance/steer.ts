@@ -47,7 +47,7 @@ export async function openScreen(page: Page, name: string, params?: object, isCo
   );
   if (!isFound) return false;
   return page
-    .waitForFunction(screen => window.steering().container.getCurrentRoute()?.name === screen, name, {timeout: 5000})
+    .waitForFunction(screen => window.steering().container.getCurrentRoute()?.name === screen, name, {timeout: 20_000})
     .then(() => true)
     .catch(() => false);
 }

@@ -7,7 +7,10 @@ const staff = [
 ];
 const others = JSON.stringify({
   extra: {associatedusers: staff},
-  checkout: {awards: entry('awards'), email: entry('email'), early: entry('early'), lost: entry('lost')},
+  checkout: {
+    ...{awards: entry('awards'), email: entry('email'), early: entry('early'), lost: entry('lost')},
+    ...{none: {...entry('none'), data: null}, nothing: null},
+  },
   map: {interactivemapid: 7},
 });
 const section = (label: string) => ({key: 'section', name: label, label});

@@ -23,7 +23,8 @@ export type ExhibitorDetails = SponsorDetails & {
 export function sponsorDetails({others}: Texts = {}): SponsorDetails {
   const {extra, checkout, map} = parseRecord(others) as ExhibitorOthersRecord;
   return {
-    result: Object.values(checkout ?? {}),
+    // A question can have been left without an answer.
+    result: Object.values(checkout ?? {}).filter(entry => (entry?.data ?? undefined) !== undefined),
     associatedusers: extra?.associatedusers?.filter(({isnetworking}) => isnetworking) ?? [],
     map,
   };

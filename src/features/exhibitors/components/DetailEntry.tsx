@@ -16,6 +16,9 @@ type DetailEntryProps = {
   id: number;
 };
 
+/** Without any entry their answer can be an empty text. */
+const listKinds = new Set(['products', 'deals', 'coupons', 'galleryimages', 'galleryvideos', 'documents']);
+
 /** An answer of a company's profile, drawn by what it holds. */
 export function DetailEntry({entry, type, id}: DetailEntryProps) {
   const {typename, label, data, key} = entry;
@@ -46,6 +49,7 @@ export function DetailEntry({entry, type, id}: DetailEntryProps) {
         return key === 'file' && type === 'exhibitor' ? <Files label={label} value={data} {...source} /> : null;
     }
   }
+  if (listKinds.has(typename)) return null;
   if (typename === 'industry') return <Industry label={label} value={data} />;
   if (typename === 'country') return <Country label={label} value={data} />;
   if (isContactKind(typename)) return <Social id={typename} label={label} value={data} />;
