@@ -35,8 +35,10 @@ async function openDesk({hasCamera, makesPdf = false}: {hasCamera: boolean; make
     const people = body.resource ?? [body as {appuserid: number}];
     people.forEach(({appuserid}) => booked.push([service, appuserid]));
   });
-  const settings = /\/api\/.*event/;
+  const settings = /\/api\/(get_common|magicemail)/;
   if (makesPdf) {
+    // What another phone has saved would say the contrary.
+    await phone.dev('touch');
     await phone.context.route(settings, async route => {
       const response = await route.fetch();
       const body = (await response.text()).replace(/(enable_kiosk_jspdf\\?":)false/g, '$1true');
@@ -188,6 +190,8 @@ it('makes badges as PDF without a network too, and books each check-in once when
   await openDesk({hasCamera: false, makesPdf: true});
   await phone.connect(false);
   await choose('Otto');
+  // The other kiosk has a cross in its place.
+  await phone.see(phone.button('kClose'));
   await printBadge();
   expect(await readLabel(newestLabel())).toEqual({width: 799, height: 559, code: code('U', OTTO)});
   await choose('Bea');
