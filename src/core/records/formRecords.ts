@@ -20,7 +20,7 @@ export type FormFieldKey =
   | (string & {});
 
 export type FormFieldOptionRecord = {
-  text: string;
+  text: string | null;
   /** What the answer stores. */
   value: string;
   /** Comma-separated names of the fields that this option reveals. */

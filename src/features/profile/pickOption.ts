@@ -9,7 +9,7 @@ export function pickOption(
   if (!options?.length) return;
   showPicker({
     title: label,
-    data: options.map(({text}, id) => ({id, title: text})),
+    data: options.map(({text}, id) => ({id, title: text ?? ''})),
     selected: options.findIndex(option => option.value === value),
     onSelect: id => onPick(options[id], id),
   });

@@ -30,7 +30,7 @@ export function LeadScore({field: {options}, selected, onSelect}: LeadScoreProps
         <AppCheckbox
           key={value}
           isRadioButton
-          text={text}
+          text={text ?? ''}
           fontSize={SKFontSize.size12}
           textStyle={{color: legibleColor(scoreColor(place), isDarkMode)}}
           selected={selected === value}

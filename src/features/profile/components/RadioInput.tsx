@@ -18,7 +18,7 @@ export function RadioInput({item, onPress}: RadioInputProps) {
   const [disabled] = useState(() => isFixed(item));
   const chosen = chosenValues(item);
   return item.options?.map(({text: parts, value}) => {
-    const text = Common.parseCurrentLanguageContent(parts);
+    const text = Common.parseCurrentLanguageContent(parts) ?? '';
     return (
       <AppCheckbox
         key={value}
