@@ -9,6 +9,9 @@ export async function showVoters(pollid: number, optionNumber: number): Promise<
   const results = (await exportPollData({id: pollid, actiontype: 'poll'})) as PollResultsRecord | undefined;
   const voters = results?.[`option${optionNumber}`];
   if (!voters?.users || !isCurrentStay(stay)) return;
-  const {users, nickname = []} = voters;
-  showLikeList({data: [...users.map(appuserid => ({appuserid})), ...nickname.map(name => ({name}))], hideIcon: true});
+  const {users, nickname} = voters;
+  showLikeList({
+    data: [...users.map(appuserid => ({appuserid})), ...(nickname ?? []).map(name => ({name}))],
+    hideIcon: true,
+  });
 }

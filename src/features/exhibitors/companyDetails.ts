@@ -4,7 +4,12 @@ import {type ExhibitorDetailEntryRecord, type ExhibitorOthersRecord} from '@/cor
 import {type InterestRecord} from '@/core/records/eventRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 
-type Texts = {others?: string | null; responses?: string | null; categories?: string[]; subcategories?: string[]};
+type Texts = {
+  others?: string | null;
+  responses?: string | null;
+  categories?: string[] | null;
+  subcategories?: string[] | null;
+};
 
 /** What the page of a sponsor shows beyond its row. */
 export type SponsorDetails = {
@@ -53,12 +58,12 @@ function sectionsOf(form: readonly FormFieldRecord[], result: ExhibitorDetailEnt
 
 /** An exhibitor whose form is not known shows its product categories alone. */
 export function exhibitorDetails(exhibitor: Texts = {}): ExhibitorDetails {
-  const {others, responses, categories = [], subcategories = []} = exhibitor;
+  const {others, responses, categories, subcategories} = exhibitor;
   const form = parseJson<FormFieldRecord[]>(responses);
   const details = sponsorDetails(form && others ? exhibitor : {});
   return {
     ...details,
     sections: sectionsOf(Array.isArray(form) ? form : [], details.result),
-    productCategory: [...categories.map(toTag), ...subcategories.map(toTag)],
+    productCategory: [...(categories ?? []).map(toTag), ...(subcategories ?? []).map(toTag)],
   };
 }

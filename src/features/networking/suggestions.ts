@@ -13,7 +13,7 @@ export function suggestionFilterGroups(
   contacts: readonly SuggestedContactRecord[],
   interests: readonly InterestRecord[],
 ): FilterGroupRecord[] {
-  const ids = new Set(contacts.flatMap(({user_interests = []}) => user_interests.map(Number)));
+  const ids = new Set(contacts.flatMap(({user_interests}) => user_interests?.map(Number) ?? []));
   if (!ids.size) return [];
   const usetags = interests.filter(({interestid}) => ids.has(interestid));
   return [{order: INTERESTS, ...ownGroup('kInterests'), usetags, data: []}];

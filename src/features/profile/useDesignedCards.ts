@@ -15,7 +15,8 @@ export function useDesignedCards(type?: 'badge') {
   const user = useAppSelector(selUserInfo);
   const event = useAppSelector(state => state.appEvent.eventInfo);
   const categories = useAppSelector(state => state.appEvent.userCategories);
-  const {speakeridfk, exhibitoridfk = 0, sponsoridfk = 0, usercategory = ''} = user ?? {};
+  const {speakeridfk, exhibitoridfk = 0, sponsoridfk = 0} = user ?? {};
+  const usercategory = user?.usercategory ?? '';
   const speaker = useAppSelector(state => selSpeakerById(state, {id: speakeridfk}));
   const sessions = useAppSelector(state => selSpeakerSession(state, {speakerid: speakeridfk}));
   const tags = user?.userinterests_by_appuserid?.map(({interestid}) => interestid).join();

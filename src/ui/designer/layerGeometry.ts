@@ -15,10 +15,10 @@ type Room = {width: number; height: number};
 
 /** The whole design, as large as the room allows; nothing for a design without a size. */
 export function fitCanvas(
-  {canvas_size = '', measurement}: Pick<DesignerTemplateRecord, 'canvas_size' | 'measurement'>,
+  {canvas_size, measurement}: Pick<DesignerTemplateRecord, 'canvas_size' | 'measurement'>,
   room: Room,
 ): Canvas | undefined {
-  const [width, height] = canvas_size.split('#').map(side => Common.convertToPixel(measurement, Number(side)));
+  const [width, height] = (canvas_size ?? '').split('#').map(side => Common.convertToPixel(measurement, Number(side)));
   if (!(width > 0 && height > 0)) return undefined;
   const scale = Math.min(room.width / width, room.height / height);
   return {width: width * scale, height: height * scale, scale};

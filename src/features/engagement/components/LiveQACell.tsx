@@ -37,7 +37,8 @@ export const LiveQACell = memo(function LiveQACell({id, isAdmin, isExpanded = fa
   const isReported = useAppSelector(state => selIsReported(state, {type: 'liveqna_post', id}));
   if (!question || isReported) return null;
 
-  const {sessionid, questionedby, nickname, createdon, live_qa_reply_by_qaid: replies = []} = question;
+  const {sessionid, questionedby, nickname, createdon} = question;
+  const replies = question.live_qa_reply_by_qaid ?? [];
   const open = (replyTo?: ReplyTarget, isCommenting = !!replyTo) => {
     if (!isExpanded) NavigationUtil.navigate('LiveQnADetails', {id, sessionid, replyTo, isCommenting});
   };
