@@ -2,6 +2,7 @@ import {type ReactNode, useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -49,7 +50,10 @@ export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
       screen: 'AppMediaViewer',
       params: {mediaList: [businesscard ?? ''], tapIndex: 0, type: 'image'},
     });
-  const questions = form.filter(field => !isScore(field));
+  const isConnected = useConnected();
+  /** Of files only recordings are asked for, and those need the network. */
+  const isAsked = ({key, filetype}: FormFieldRecord) => key !== 'file' || (filetype === 'audio' && isConnected);
+  const questions = form.filter(field => !isScore(field) && isAsked(field));
 
   return (
     <SafeAreaView edges={['bottom']} style={CommonStyles.flexOne}>
