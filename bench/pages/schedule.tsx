@@ -35,7 +35,7 @@ function PlainSchedule() {
 
 function isShown(text: string): boolean {
   const found = document.evaluate(`//*[starts-with(text(), "${text}")]`, document.body).iterateNext();
-  return found instanceof Element && found.checkVisibility({visibilityProperty: true});
+  return found instanceof Element && found.checkVisibility({visibilityProperty: true, opacityProperty: true});
 }
 
 /** From the touch of a day to the frame that shows its first session. */

@@ -12,7 +12,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
-import {outOfSight} from '@/platform/outOfSight';
+import {Backstage} from '@/platform/Backstage';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {type HorizontalScrollRef} from '@/ui/tabs/HorizontalScrollView';
@@ -73,11 +73,7 @@ export function Schedule() {
           {scheduleList.map(
             (day, index) =>
               isDrawn(index) && (
-                <View
-                  key={day.scheduledate}
-                  aria-hidden={index !== place.day}
-                  style={[StyleSheet.absoluteFill, index !== place.day && outOfSight]}
-                >
+                <Backstage key={day.scheduledate} isShown={index === place.day} style={StyleSheet.absoluteFill}>
                   <ScheduleDay
                     ref={pagerOf(day.scheduledate)}
                     day={day}
@@ -91,7 +87,7 @@ export function Schedule() {
                     onRefresh={refreshSchedules}
                     onTrack={selectTrack}
                   />
-                </View>
+                </Backstage>
               ),
           )}
         </View>

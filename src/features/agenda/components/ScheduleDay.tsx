@@ -79,7 +79,6 @@ export const ScheduleDay = memo(function ScheduleDay({
             viewby={view}
             filterCount={filterCount}
             hasNeighbours={hasNeighbours}
-            isSettled={isSettled}
             onPage={onTrack}
             {...shared}
           />

@@ -5,7 +5,6 @@ import {type ScheduleTrackRecord, type SessionRecord} from '@/core/records/conte
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {noSessions} from '@/features/agenda/noSessions';
 import {type ScheduleView} from '@/features/agenda/scheduleTracks';
-import {outOfSight} from '@/platform/outOfSight';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -28,8 +27,6 @@ type ScheduleListProps = {
   onRefresh: () => void;
   /** Draws the pages beside the one in view as well. */
   hasNeighbours: boolean;
-  /** Until then these wait out of sight, and the page in view shows the sooner. */
-  isSettled: boolean;
   /** The user has come to rest on another page. */
   onPage: (page: number) => void;
   ref?: Ref<HorizontalScrollRef>;
@@ -41,7 +38,6 @@ export const ScheduleList = memo(function ScheduleList({
   page,
   viewby,
   hasNeighbours,
-  isSettled,
   onPage,
   ref,
   ...rest
@@ -77,7 +73,7 @@ export const ScheduleList = memo(function ScheduleList({
       {data.map(
         (_track, index) =>
           (hasNeighbours || index === page) && (
-            <View key={index} style={[CommonStyles.flexOne, index !== page && !isSettled && outOfSight]}>
+            <View key={index} style={CommonStyles.flexOne}>
               <SchedulePage tracks={data} page={index} showTrackName={viewby === 'time'} places={places} {...rest} />
             </View>
           ),
