@@ -14,6 +14,8 @@ type TextsOf<M extends Model> = {where: Where<RowOf<M>>; columns: readonly (keyo
  */
 export function createKeySearch<M extends Model>(model: M, {where, columns}: TextsOf<M>): (text: string) => number[] {
   let rows: {id: number; text: string}[] = [];
+  /** A text that goes on from the last one is looked for among what that found. */
+  let last = {wanted: '', found: rows};
   let version: number | undefined;
 
   function readTexts() {
@@ -25,11 +27,14 @@ export function createKeySearch<M extends Model>(model: M, {where, columns}: Tex
     const {text: condition, values} = rowsSql(table, {where} as AnyQuery);
     const sql = `SELECT ${quoted(String(table.key))} AS id,${text} AS text FROM ${quoted(table.name)} ${condition}`;
     rows = statement(sql).all(values) as typeof rows;
+    last = {wanted: '', found: rows};
   }
 
   return searched => {
     readTexts();
     const wanted = folded(searched);
-    return rows.filter(({text}) => text.includes(wanted)).map(({id}) => id);
+    const among = wanted.startsWith(last.wanted) ? last.found : rows;
+    last = {wanted, found: among.filter(({text}) => text.includes(wanted))};
+    return last.found.map(({id}) => id);
   };
 }

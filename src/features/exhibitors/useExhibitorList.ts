@@ -19,3 +19,7 @@ export function useExhibitorList(ids?: readonly number[], limit?: number): Exhib
     without: leftOut,
   });
 }
+
+/** The stored exhibitor with this id as a list shows it. */
+export const useListedExhibitor = (exhibitorid: number): ExhibitorRow | undefined =>
+  useLiveRows(ExhibitorModel, {where: {exhibitorid}, without: leftOut})[0];

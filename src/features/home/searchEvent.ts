@@ -41,10 +41,12 @@ function findSessions(state: RootState, text: string, tabid: number): Hit[] {
   const tag = selEventTags(state).find(({interest}) => interest.toLowerCase() === text.toLowerCase());
   const hasTag = ({tags}: SessionRecord) => !!tag && (tags ?? '').split(',').some(id => Number(id) === tag.interestid);
   return (state.appOther.schedules[tabid] ?? []).flatMap(({scheduledate, tracks}) => {
-    const sessions = tracks.flatMap(track => track.sessions);
-    const found = new Set(searchSessions(sessions, text));
-    return sessions
-      .filter(session => found.has(session) || hasTag(session))
+    const find = (sessions: SessionRecord[]) => {
+      const found = searchSessions(sessions, text);
+      return tag ? sessions.filter(session => found.includes(session) || hasTag(session)) : found;
+    };
+    return tracks
+      .flatMap(({sessions}) => find(sessions))
       .map((session): Hit => ({key: 'schedule', session, scheduleDate: scheduledate}));
   });
 }

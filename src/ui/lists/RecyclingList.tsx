@@ -4,6 +4,7 @@ import {type Ref, useMemo, useState} from 'react';
 import {hideOnDrag} from '@/platform/keyboard';
 import {listCell} from '@/platform/listCell';
 import {listEmptyContainerStyle} from './ListEmptyComponent';
+import {NewData} from './NewData';
 import {useLateRows} from './useLateRows';
 import {useScrolledByUser} from './useScrolledByUser';
 
@@ -45,30 +46,36 @@ export function RecyclingList<Item>({
     [data, isHeading, stickyHeadings],
   );
   return (
-    <FlashList<Item>
-      {...hideOnDrag}
-      keyboardShouldPersistTaps="handled"
-      // New rows at the top show at once to a user who is there.
-      maintainVisibleContentPosition={keepsPlace && isAway ? undefined : KEEP_NOTHING}
-      onScroll={event => {
-        if (keepsPlace) setAway(event.nativeEvent.contentOffset.y > 0);
-        onScroll?.(event);
-      }}
-      overrideItemLayout={
-        isHeading &&
-        ((layout, item, _index, columns) => {
-          if (isHeading(item)) layout.span = columns;
-        })
-      }
-      CellRendererComponent={list.numColumns && list.numColumns > 1 ? listCell : undefined}
-      {...scrollProps}
-      {...list}
-      {...rows}
-      onEndReached={onEndReached && endNear}
-      stickyHeaderIndices={stickyHeaderIndices ?? sticky}
-      contentContainerStyle={[listEmptyContainerStyle(data), contentContainerStyle]}
-    />
+    <NewData data={data}>
+      <FlashList<Item>
+        {...hideOnDrag}
+        keyboardShouldPersistTaps="handled"
+        // New rows at the top show at once to a user who is there.
+        maintainVisibleContentPosition={keepsPlace && isAway ? undefined : KEEP_NOTHING}
+        onScroll={event => {
+          if (keepsPlace) setAway(event.nativeEvent.contentOffset.y > 0);
+          onScroll?.(event);
+        }}
+        overrideItemLayout={
+          isHeading &&
+          ((layout, item, _index, columns) => {
+            if (isHeading(item)) layout.span = columns;
+          })
+        }
+        CellRendererComponent={list.numColumns && list.numColumns > 1 ? listCell : undefined}
+        {...scrollProps}
+        {...list}
+        {...rows}
+        onEndReached={onEndReached && endNear}
+        stickyHeaderIndices={stickyHeaderIndices ?? sticky}
+        contentContainerStyle={[listEmptyContainerStyle(data), contentContainerStyle]}
+        overrideProps={WINDOW_AT_ONCE}
+      />
+    </NewData>
   );
 }
 
 const KEEP_NOTHING = {disabled: true};
+
+/** Rows of the first drawing: all in the window, where two at a time would be laid out again for each two. */
+const WINDOW_AT_ONCE = {initialDrawBatchSize: 8};

@@ -11,12 +11,14 @@ import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useIsLive} from '@/features/agenda/useIsLive';
 import {useSessionTimes} from '@/features/agenda/useSessionTimes';
+import {Late} from '@/ui/lists/Late';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
 import {LiveIndicatorView} from './LiveIndicatorView';
 import {SessionDayChange} from './SessionDayChange';
 import {type SessionCardProps, SessionFrame} from './SessionFrame';
 import {SessionPoweredBy} from './SessionPoweredBy';
 import {SessionRsvpNote} from './SessionRsvpNote';
+import {PHOTO_SIZE} from './SpeakerPhoto';
 import {SpeakerStrip} from './SpeakerStrip';
 
 type ScheduleListSessionItemProps = SessionCardProps & {
@@ -60,9 +62,13 @@ export const ScheduleListSessionItem = memo(function ScheduleListSessionItem({
       ) : (
         <SKTextLabel {...heading} />
       )}
-      <SpeakerStrip speakerids={item.speakerids} />
+      {item.speakerids?.length ? (
+        <Late of={sessionid} room={PHOTO_SIZE}>
+          <SpeakerStrip speakerids={item.speakerids} />
+        </Late>
+      ) : null}
       <SessionPoweredBy exhibitors={item.exhibitorids} sponsors={item.sponsorids} disabled />
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
+      <Late of={sessionid} style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
         <SKTextLabel
           text={hours}
           fontSize={SKFontSize.size10}
@@ -87,7 +93,7 @@ export const ScheduleListSessionItem = memo(function ScheduleListSessionItem({
           </>
         ) : null}
         {!hideBookmark && <BookmarkButton type="schedule" typeid={sessionid} style={atEnd} />}
-      </View>
+      </Late>
       <SessionRsvpNote sessionid={sessionid} />
       <SessionDayChange day={otherDay} />
     </SessionFrame>
@@ -97,7 +103,7 @@ export const ScheduleListSessionItem = memo(function ScheduleListSessionItem({
 const styles = StyleSheet.create({
   card: {padding: SKMargin.m12, gap: SKMargin.m8},
   title: {gap: SKMargin.m8},
-  foot: {gap: SKMargin.m8},
+  foot: {minHeight: 18, gap: SKMargin.m8},
   hours: {flexShrink: 0, borderRadius: 10, paddingHorizontal: SKMargin.m8, paddingVertical: 2, overflow: 'hidden'},
   // Closer to its text than the rest of the row.
   placeIcon: {marginEnd: -SKMargin.m4},

@@ -9,6 +9,8 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {TagItem} from '@/ui/pickers/TagItem';
 
+export const PHOTO_SIZE = ImageWidthHeight(38, 57);
+
 /** A speaker's portrait with the kind of speaker on its lower edge. */
 export function SpeakerPhoto({speaker: {speakerid, profileimage, categorytitle}}: {speaker: SpeakerRecord}) {
   useContext(ThemeContext);
@@ -35,7 +37,7 @@ export function SpeakerPhoto({speaker: {speakerid, profileimage, categorytitle}}
 }
 
 const styles = StyleSheet.create({
-  photo: {...ImageWidthHeight(38, 57), borderRadius: 5},
+  photo: {...PHOTO_SIZE, borderRadius: 5},
   category: {
     position: 'absolute',
     bottom: 0,

@@ -10,11 +10,13 @@ import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {device} from '@/platform/device';
+import {Late} from '@/ui/lists/Late';
 
 /** A row of a list, a cell of a grid, or a banner in the strip above a directory. */
 export type CardForm = 'list' | 'grid' | 'recommend';
 
 type CompanyCardProps = {
+  id: number;
   type: CardForm;
   name: string;
   logo: string | null;
@@ -29,7 +31,7 @@ type CompanyCardProps = {
 };
 
 /** How exhibitors and sponsors look in lists. */
-export function CompanyCard({type, name, logo, banner, details, mark, bookmark, style, onPress}: CompanyCardProps) {
+export function CompanyCard({id, type, name, logo, banner, details, mark, bookmark, style, onPress}: CompanyCardProps) {
   useContext(ThemeContext);
   // Without a picture its place must stand out from the screen.
   const ground = BackgroundColor(logo || banner ? SKColors.grey50 : SKColors.grey100);
@@ -39,21 +41,26 @@ export function CompanyCard({type, name, logo, banner, details, mark, bookmark, 
     const isRow = type === 'list';
     return (
       <CustomButton onPress={onPress} style={[card, isRow ? [CommonStyles.flexRow, styles.row] : styles.cell, style]}>
-        <AppImage
-          source={NetworkAPI.getImagePath(logo, isRow ? undefined : 70)}
-          resizeMode="cover"
-          isStatic
-          imgStyle={StyleSheet.absoluteFill}
-          style={[isRow ? styles.rowLogo : styles.cellLogo, ground]}
-        />
+        <Late of={id} style={isRow ? styles.rowLogo : styles.cellLogo}>
+          <AppImage
+            source={NetworkAPI.getImagePath(logo, isRow ? undefined : 70)}
+            resizeMode="cover"
+            isStatic
+            imgStyle={StyleSheet.absoluteFill}
+            style={[CommonStyles.flexOne, ground]}
+          />
+        </Late>
         <View style={[isRow && CommonStyles.flexOne, styles.texts]}>
           <SKTextLabel text={name} shouldParse fontType="medium" numberOfLines={1} />
           <View style={styles.details}>{details}</View>
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTopAuto, styles.foot]}>
+          <Late
+            of={id}
+            style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTopAuto, styles.foot]}
+          >
             {mark}
             <View style={CommonStyles.flexOne} />
             {bookmark}
-          </View>
+          </Late>
         </View>
       </CustomButton>
     );

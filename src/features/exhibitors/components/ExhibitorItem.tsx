@@ -1,14 +1,12 @@
 import {memo, useContext} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 
-import {useLiveRow} from '@/core/storage/liveRows';
-import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
-import {type ExhibitorRow} from '../useExhibitorList';
+import {type ExhibitorRow, useListedExhibitor} from '../useExhibitorList';
 import {BoothTag} from './BoothTag';
 import {type CardForm, CompanyCard} from './CompanyCard';
 
@@ -29,7 +27,7 @@ export const ExhibitorItem = memo(function ExhibitorItem({item, id, ...card}: Ex
 });
 
 function StoredExhibitor({id, ...card}: CardProps & {id: number}) {
-  const item = useLiveRow(ExhibitorModel, id);
+  const item = useListedExhibitor(id);
   return item ? <ExhibitorCard item={item} {...card} /> : null;
 }
 
@@ -39,6 +37,7 @@ function ExhibitorCard({item, type, showBookmark = false, style, onPress}: CardP
   if (!isactive) return null;
   return (
     <CompanyCard
+      id={exhibitorid}
       type={type}
       name={name}
       logo={profileimage}

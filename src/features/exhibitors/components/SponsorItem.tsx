@@ -36,6 +36,7 @@ function SponsorCard({item, type, showBookmark = false, style, onPress}: CardPro
   const isBanner = type === 'recommend';
   return (
     <CompanyCard
+      id={sponsorid}
       type={type}
       name={name}
       logo={logoimgpath}

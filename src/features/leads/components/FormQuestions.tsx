@@ -1,5 +1,6 @@
 import {useReducer} from 'react';
 
+import {useConnected} from '@/core/http/useConnected';
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {DatePickerInput} from '@/features/engagement/components/DatePickerInput';
 import {DropdownInput} from '@/features/profile/components/DropdownInput';
@@ -11,7 +12,8 @@ import {AudioAnswers} from './AudioAnswers';
 
 /** The input of one question about a lead, which writes the answer into the question's own record. */
 export function FormQuestions({item}: {item: FormFieldRecord}) {
-  const {key, options, value} = item;
+  const {key, filetype, options, value} = item;
+  const isConnected = useConnected();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const answer = (newValue: FormFieldValue) => {
     item.value = newValue;
@@ -46,7 +48,9 @@ export function FormQuestions({item}: {item: FormFieldRecord}) {
     case 'datepicker':
       return <DatePickerInput item={item} onConfirm={answer} />;
     case 'file':
-      return <AudioAnswers item={item} onChange={paths => answer(paths as string[])} />;
+      return filetype === 'audio' && isConnected ? (
+        <AudioAnswers item={item} onChange={paths => answer(paths as string[])} />
+      ) : null;
     default:
       return null;
   }

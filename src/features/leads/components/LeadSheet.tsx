@@ -2,7 +2,6 @@ import {type ReactNode, useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -50,10 +49,7 @@ export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
       screen: 'AppMediaViewer',
       params: {mediaList: [businesscard ?? ''], tapIndex: 0, type: 'image'},
     });
-  const isConnected = useConnected();
-  /** Of files only recordings are asked for, and those need the network. */
-  const isAsked = ({key, filetype}: FormFieldRecord) => key !== 'file' || (filetype === 'audio' && isConnected);
-  const questions = form.filter(field => !isScore(field) && isAsked(field));
+  const questions = form.filter(field => !isScore(field));
 
   return (
     <SafeAreaView edges={['bottom']} style={CommonStyles.flexOne}>

@@ -1,0 +1,29 @@
+import {type ReactNode, use, useLayoutEffect, useRef} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+import {NewDataContext} from './NewData';
+
+type LateProps = {
+  /** The id of the item that the row shows. */
+  of: number;
+  style?: StyleProp<ViewStyle>;
+  /** The size of the empty place before the part has ever been drawn. */
+  room?: ViewStyle;
+  children: ReactNode;
+};
+
+/**
+ * A part of a row that follows in the next frame when the list gets other data, as with each letter of a search. Until then
+ * its place is empty.
+ */
+export function Late({of, style, room, children}: LateProps) {
+  const drawn = useRef<{of?: number; children?: ReactNode}>({});
+  const isLate = drawn.current.of !== of && use(NewDataContext);
+  const shown = isLate ? drawn.current.children : children;
+  useLayoutEffect(() => {
+    if (!isLate) drawn.current = {of, children};
+  }, [isLate, of, children]);
+  return <View style={[style, isLate && (shown ? styles.empty : room)]}>{shown}</View>;
+}
+
+const styles = StyleSheet.create({empty: {opacity: 0}});
