@@ -46,7 +46,7 @@ export const Item = memo(function Item({
   const isPlain = !hide_icon && !hide_label;
   const hasOwnHeight = (background_image && (isRow || screenWidth < 700)) || !isPlain;
   const isLine = isRow && grid_size === 1;
-  const name = Common.parseCurrentLanguageContent(menu.name);
+  const name = Common.parseCurrentLanguageContent(menu.name ?? '');
   const report = ({nativeEvent}: LayoutChangeEvent) => onLayout(Math.ceil(nativeEvent.layout.height));
 
   return (
