@@ -7,8 +7,7 @@ import {
 } from 'expo-image-picker';
 
 import {files} from './files';
-import {plainPath} from './localPath';
-import {type MediaPickerModule, type MediaRequest} from './mediaPicker.types';
+import {type MediaPickerModule, type MediaRequest, type PickedMedia} from './mediaPicker.types';
 import {middleCut} from './middleCut';
 import {keepPickedFile} from './pickedFiles';
 
@@ -41,11 +40,8 @@ async function writeAnew({uri, width, height, mimeType}: ImagePickerAsset, size?
   return {uri: saved.uri, width: saved.width, height: saved.height, mime: isPng ? 'image/png' : 'image/jpeg'};
 }
 
-/** The system leaves its copies in the caches. A kiosk that takes hundreds of photos would fill the device. */
-async function removeCopies(addresses: string[]): Promise<void> {
-  const copies = addresses.filter(address => plainPath(address).startsWith(`${files.cachesPath}/`));
-  await Promise.all(copies.map(copy => files.remove(copy)));
-}
+/** Where the system's picker hands over copies. It also leaves the photo from before the cut there. */
+const COPIES = `${files.cachesPath}/ImagePicker`;
 
 /** The system's cropper fails with large pictures: then the user chooses once more, without it. */
 async function launch(request: MediaRequest) {
@@ -59,32 +55,40 @@ async function launch(request: MediaRequest) {
   }
 }
 
+async function take(asset: ImagePickerAsset, request: MediaRequest): Promise<PickedMedia | undefined> {
+  const {uri, width, height, type, fileName} = asset;
+  const isVideo = type === 'video';
+  // Neither the system's camera nor its gallery keeps to the limit for sure.
+  if (isVideo && request.duration && (asset.duration ?? 0) > request.duration + 999) {
+    request.onRefused?.('tooLong');
+    return undefined;
+  }
+  const mime = asset.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
+  const size = typeof request.crop === 'object' && !isVideo ? request.crop : undefined;
+  const asItIs = {uri, width, height, mime};
+  const taken =
+    size || TELLING.test(mime)
+      ? await writeAnew(asset, size).catch(error => {
+          // The memory can be too small for the largest photos. Those of the gallery come without their place.
+          if (size || request.source === 'camera') throw error;
+          return asItIs;
+        })
+      : asItIs;
+  const path = await keepPickedFile(taken.uri, taken.mime);
+  return {path, mime: taken.mime, width: taken.width, height: taken.height, filename: fileName ?? undefined};
+}
+
 export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
   try {
     const {assets} = await launch(request);
-    const asset = assets?.[0];
-    if (!asset) return undefined;
-    const {uri, width, height, type, fileName} = asset;
-    const isVideo = type === 'video';
-    // Neither the system's camera nor its gallery keeps to the limit for sure.
-    if (isVideo && request.duration && (asset.duration ?? 0) > request.duration + 999) {
-      request.onRefused?.('tooLong');
-      return undefined;
+    if (!assets?.[0]) return undefined;
+    const copies = (await files.exists(COPIES)) ? await files.list(COPIES) : [];
+    try {
+      return await take(assets[0], request);
+    } finally {
+      // A kiosk that takes hundreds of photos would fill the device.
+      await Promise.all(copies.map(copy => files.remove(copy)));
     }
-    const mime = asset.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
-    const size = typeof request.crop === 'object' && !isVideo ? request.crop : undefined;
-    const asItIs = {uri, width, height, mime};
-    const taken =
-      size || TELLING.test(mime)
-        ? await writeAnew(asset, size).catch(error => {
-            // The memory can be too small for the largest photos. Those of the gallery come without their place.
-            if (size || request.source === 'camera') throw error;
-            return asItIs;
-          })
-        : asItIs;
-    const path = await keepPickedFile(taken.uri, taken.mime);
-    await removeCopies([uri, taken.uri]);
-    return {path, mime: taken.mime, width: taken.width, height: taken.height, filename: fileName ?? undefined};
   } catch (error) {
     console.warn('Nothing was picked', error);
     request.onRefused?.('broken');

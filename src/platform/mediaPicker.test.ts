@@ -1,5 +1,6 @@
 import {launchCameraAsync} from 'expo-image-picker';
 
+import {files} from './files';
 import {type MediaPickerModule} from './mediaPicker.types';
 
 jest.mock('expo-image-picker', () => ({launchCameraAsync: jest.fn()}));
@@ -20,4 +21,18 @@ it.each([
   const asset = {uri: 'file:///taken', width: 4, height: 3, type: 'image' as const, mimeType};
   jest.mocked(launchCameraAsync).mockResolvedValue({canceled: false, assets: [asset]});
   expect(await pickMedia({source: 'camera', mediaType: 'photo', crop})).toMatchObject(expected);
+});
+
+it.each([
+  ['a cut photo', {type: 'image' as const, mimeType: 'image/png'}],
+  ['a video that is too long', {type: 'video' as const, duration: 9000}],
+])('leaves no copies of %s in the caches', async (_case, kind) => {
+  const copies = `${files.cachesPath}/ImagePicker`;
+  await files.makeFolder(copies);
+  await files.writeText(`${copies}/before-the-cut`, '');
+  await files.writeText(`${copies}/taken`, '');
+  const asset = {uri: `file://${copies}/taken`, width: 4, height: 3, ...kind};
+  jest.mocked(launchCameraAsync).mockResolvedValue({canceled: false, assets: [asset]});
+  await pickMedia({source: 'camera', mediaType: 'any', duration: 5000});
+  expect(await files.list(copies)).toEqual([]);
 });

@@ -14,12 +14,12 @@ export async function newPickedPath(mime: string, name = ''): Promise<string> {
 }
 
 /**
- * Copies a picked or recorded file into the app's own folder and gives its address there. The system may empty the
- * folder in which it was handed over at any time.
+ * Moves a picked or recorded file into the app's own folder and gives its address there. The system may empty the
+ * caches, in which it was handed over, at any time.
  */
 export async function keepPickedFile(address: string, mime: string, name?: string): Promise<string> {
   const path = await newPickedPath(mime, name);
-  await files.copy(address, path);
+  await files.move(address, path);
   return `file://${path}`;
 }
 

@@ -214,7 +214,9 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
     miss: async what => void (await until(`the end of ${textOf(what)}`, ({find}) => !find(textOf(what)))),
     follow: link => world.emit('url', {url: link}),
     holdPhoto: () => {
-      const path = `${machine.folder}/cache/photo-${machine.uuid()}.png`;
+      const folder = `${machine.folder}/cache/ImagePicker`;
+      machine.makeFolder(folder, true);
+      const path = `${folder}/${machine.uuid()}.png`;
       machine.copy('src/assets/app/icon.png', path);
       const photo = {uri: `file://${path}`, width: 1024, height: 1024, type: 'image', mimeType: 'image/png'};
       world.device.picks.push({canceled: false, assets: [photo]});

@@ -23,7 +23,12 @@ export function Late({of, style, room, children}: LateProps) {
   useLayoutEffect(() => {
     if (!isLate) drawn.current = {of, children};
   }, [isLate, of, children]);
-  return <View style={[style, isLate && (shown ? styles.empty : room)]}>{shown}</View>;
+  return (
+    // A phone would otherwise take what it holds out and in again each time that it comes late.
+    <View collapsable={false} style={[style, isLate && (shown ? styles.empty : room)]}>
+      {shown}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({empty: {opacity: 0}});
