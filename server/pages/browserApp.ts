@@ -19,7 +19,9 @@ const logoAddress = `/assets/src/assets/images/logo.${createHash('md5').update(l
  * The browser fetches all values that the app has saved when it is first asked for one, and the app would stand still
  * for that long. It does so behind the first paint instead, while the app's code is on its way.
  */
-const readAhead = 'requestAnimationFrame(()=>setTimeout(()=>{try{localStorage.length}catch{}}))';
+const readAhead =
+  "new PerformanceObserver(list=>{if(list.getEntriesByName('first-contentful-paint')[0])try{localStorage.length}catch{}})" +
+  ".observe({type:'paint'})";
 
 /** The exported browser app: its page under /app/, whatever follows there, and its files. */
 export function browserApp(settings: Settings): Hono {
