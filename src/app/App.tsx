@@ -4,9 +4,11 @@ import {launchLink} from '@/platform/deepLinks';
 import {prepareStart} from '@/platform/prepare';
 import {Showcase} from '@/showcase/Showcase';
 import {AppRoot} from './AppRoot';
+import {fetchLaterParts} from './useLaterParts';
 
 /** Runs beside the loading of what draws. */
 const started = prepareStart();
+fetchLaterParts();
 
 /** The screens read files and saved values while they are drawn, so their modules run only when both can answer. */
 async function loadRoot(): Promise<ComponentType> {

@@ -4,7 +4,15 @@ import {pause} from '@/core/common/pause';
 import {preparePlatform} from '@/platform/prepare';
 import {type LaterParts} from './LaterPartsContext';
 
+/** The bundler puts the request for the module's file in its place, and nothing where all is in one file. */
+declare function __prefetchImport(module: string): void;
+
 const RETRY_MS = 2000;
+
+/** Lets a browser fetch the code while the first frame is still being drawn. */
+export function fetchLaterParts(): void {
+  __prefetchImport('./laterParts');
+}
 
 /** A browser can lose the connection between the first file and this one. */
 async function load(): Promise<LaterParts> {
