@@ -1,5 +1,5 @@
 import {NavigationContainerRefContext} from '@react-navigation/native';
-import {Activity, useContext, useEffect} from 'react';
+import {Activity, useContext, useEffect, useMemo} from 'react';
 
 import {LaterPartsContext} from '@/app/LaterPartsContext';
 import {EventNames} from '@/core/events/EventNames';
@@ -31,6 +31,16 @@ export function AppNavigation() {
   const Navigator = insideEvent ? parts?.RootNavigator : parts?.OnboardingNavigator;
   const onSplash = useAppSelector(state => state.appTemp.showSplash) || !Navigator;
   const container = `${insideEvent ? 'event' : 'onboarding'}${onSplash ? ' splash' : ''}`;
+  // The same element again, so that the end of the splash shows the screens without drawing them anew.
+  const screens = useMemo(
+    () =>
+      Navigator && (
+        <ScreenContainer>
+          <Navigator />
+        </ScreenContainer>
+      ),
+    [Navigator],
+  );
 
   useExitRule(container);
   useEffect(() => Events.subscribe(EventNames.OpenSignIn, 'AppNavigation', openSignIn), []);
@@ -39,13 +49,9 @@ export function AppNavigation() {
     // Overlays lie outside both containers and stay when the splash goes; they too open screens.
     <NavigationContainerRefContext value={navigationRef}>
       <ScreenOverlayContainer key={insideEvent ? 1 : 2}>
-        {Navigator && (!onSplash || isDrawnAhead) && (
+        {screens && (!onSplash || isDrawnAhead) && (
           // Beneath the splash it is only drawn: its effects begin when the splash ends.
-          <Activity mode={onSplash ? 'hidden' : 'visible'}>
-            <ScreenContainer>
-              <Navigator />
-            </ScreenContainer>
-          </Activity>
+          <Activity mode={onSplash ? 'hidden' : 'visible'}>{screens}</Activity>
         )}
         {onSplash && <SplashNavigator />}
         {parts && <parts.TurnOnPush key={container} />}
