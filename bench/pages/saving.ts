@@ -6,7 +6,7 @@ import {fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
 import {createStore} from '@/state/store';
 import {type Comparison} from './Comparison';
 import {exhibitorRows, EXHIBITORS} from './exhibitorRows';
-import {timed} from './moments';
+import {settle, timed} from './moments';
 
 /** So many that whatever else the machine does for a moment doesn't count. */
 const SMALL_CHANGES = 1000;
@@ -65,6 +65,12 @@ export function saveExhibitors(): Comparison {
   };
 }
 
+async function timeChanges({store, persistor}: Store): Promise<number> {
+  // The browser still tidies up after what was taken in.
+  await settle();
+  return timed(() => changeOften({store, persistor}));
+}
+
 function changeOften({store, persistor}: Store): void {
   for (let index = 0; index < SMALL_CHANGES; index++) {
     store.dispatch({type: 'appSettings/setSupportUnreadCount', payload: index});
@@ -77,10 +83,7 @@ export const saveSmallChange = (): Comparison => ({
   app: async () => {
     const store = emptyStore();
     await takeInDirectory(store);
-    return timed(() => changeOften(store));
+    return timeChanges(store);
   },
-  floor: () => {
-    const store = emptyStore();
-    return timed(() => changeOften(store));
-  },
+  floor: () => timeChanges(emptyStore()),
 });
