@@ -1,4 +1,4 @@
-import {type ReactNode, use, useLayoutEffect, useRef} from 'react';
+import {type ReactNode, use, useLayoutEffect, useMemo, useRef} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {NewDataContext} from './NewData';
@@ -23,11 +23,16 @@ export function Late({of, style, room, children}: LateProps) {
   useLayoutEffect(() => {
     if (!isLate) drawn.current = {of, children};
   }, [isLate, of, children]);
-  return (
-    // A phone would otherwise take what it holds out and in again each time that it comes late.
-    <View collapsable={false} style={[style, isLate && (shown ? styles.empty : room)]}>
-      {shown}
-    </View>
+  const look = isLate ? (shown ? styles.empty : room) : undefined;
+  // Made anew only for new rows: the news reaches all that were new before as well.
+  return useMemo(
+    () => (
+      // A phone would otherwise take what it holds out and in again each time that it comes late.
+      <View collapsable={false} style={[style, look]}>
+        {shown}
+      </View>
+    ),
+    [style, look, shown],
   );
 }
 
