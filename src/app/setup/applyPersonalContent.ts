@@ -39,7 +39,7 @@ export function applyPersonalContent(
   dispatch(updateSettingsInitInfo({floatingOptions: [...floatingOptions]}));
   if ('email' in user) dispatch(updateSettingsInitInfo({email: user.email as string | null, version}));
   if ('usercategories' in content) dispatch(updateEventInitInfo({usercategories: content.usercategories}));
-  const {social = []} = content;
+  const social = content.social ?? [];
   const feed = {type: 'social'} as const;
   // One page is not all that is new: the feed catches up by itself then, and keeps the place of whoever reads it.
   const isApart = relationTo(getState().appNetworking.lists[listKey(feed)], {list: feed, rows: social}) === 'apart';

@@ -102,6 +102,15 @@ describe('a set-up', () => {
     expect(state().appUser.userInfo?.email).toBe(USER.email);
   });
 
+  it('takes over what is there though other columns are empty', async () => {
+    signIn();
+    const notifications = [{notificationid: 4, type: null}];
+    content = {...content, social: null, gallery: {9: null}, bookmarks: null, notifications, users_count: 12};
+    expect(await setUp()).toBe(1);
+    expect(state().appUser.notifications).toEqual([{notificationid: 4, type: ''}]);
+    expect(state().appNetworking.usersCount).toBe(12);
+  });
+
   it('runs once more for those who asked meanwhile, and reloads everything when one of them wants it', async () => {
     await setUp();
     const runs = await Promise.all([setUp(), setUp({refresh: true}), setUp()]);

@@ -12,10 +12,12 @@ import {type RowQuery} from './rowQuery';
 import {type RowOf} from './schema';
 import {AnalyticsModel} from './schemas/AnalyticsModel';
 import {ChatModel} from './schemas/ChatModel';
+import {CommunityChatModel} from './schemas/CommunityChatModel';
 import {ExhibitorModel} from './schemas/ExhibitorModel';
 import {KioskUserModel} from './schemas/KioskUserModel';
 import {OfflineLeadModel} from './schemas/OfflineLeadModel';
 import {SponsorModel} from './schemas/SponsorModel';
+import {SuppportChatModel} from './schemas/SuppportChatModel';
 import {SuppportChatThreadModel} from './schemas/SuppportChatThreadModel';
 
 beforeAll(preparePlatform);
@@ -71,6 +73,18 @@ describe('createRealmObjects', () => {
     const rows = findRows(ChatModel, {where: {chatid: chat.chatid}});
     expect(rows).toHaveLength(2);
     expect(rows[0]).toMatchObject({chatid: chat.chatid, message: "it's", issent: 1});
+  });
+
+  it.each([
+    [ChatModel, {chatid: 1, eventid: 7, chatthreadid: 5, senderid: 2, receiverid: 3}],
+    [CommunityChatModel, {communitypostcommentid: 1, eventid: 7, communitycategoryidfk: 5, commentedby: 2}],
+    [SuppportChatModel, {id: 1, eventid: 7, useremail: 'a@b.test'}],
+    [SuppportChatThreadModel, {useremail: 'a@b.test'}],
+  ])('loses no message of the back end because of columns that are empty', (model, ids) => {
+    const times = {senddate: '', sendtime: ''};
+    const empty = Object.keys(model.schema.properties).map(column => [column, null]);
+    createRealmObjects(model, [{...Object.fromEntries(empty), ...times, ...ids}]);
+    expect(findRows(model)).toMatchObject([ids]);
   });
 
   it('never stores a passcode', () => {

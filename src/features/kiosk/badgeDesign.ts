@@ -22,10 +22,10 @@ export const USUAL_DPI = 203;
 
 /** Of a badge that has no unit, this reads inches; its canvas on the screen reads centimetres. Printers go by this. */
 export function badgePageSize(
-  {badge_size = '', measurement}: Pick<BadgeTemplateRecord, 'badge_size' | 'measurement'>,
+  {badge_size, measurement}: Pick<BadgeTemplateRecord, 'badge_size' | 'measurement'>,
   dpi = USUAL_DPI,
 ): KioskPageSize {
-  const [width = 0, height = 0] = badge_size.split('#').map(parseFloat);
+  const [width = 0, height = 0] = (badge_size ?? '').split('#').map(parseFloat);
   const isMetric = measurement === 'cm';
   const pixels = (side: number) => side * (isMetric ? 1 : CM) * CM_PIXELS;
   const dots = (side: number) => (side / (isMetric ? CM : 1)) * dpi;

@@ -27,9 +27,9 @@ const none: Pushes = {
 
 type Key = 'notificationid' | 'id';
 
-function withNew(held: AdminNotificationRecord[], rows: AdminNotificationRecord[] = [], key: Key) {
+function withNew(held: AdminNotificationRecord[], rows: AdminNotificationRecord[] | null | undefined, key: Key) {
   const known = new Set(held.map(row => row[key]));
-  return [...held, ...rows.filter(row => !known.has(row[key]))];
+  return [...held, ...(rows ?? []).filter(row => !known.has(row[key]))];
 }
 
 /** What organisers have sent to attendees and will send, and the event's announcement. */

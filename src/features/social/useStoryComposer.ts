@@ -21,8 +21,16 @@ function storyOf(params: RootScreens['AddPulsePost']): UnsentPostRecord {
     const {mediaPath, mimeType} = params.media;
     return {key, type: 'pulse', description: '', others: [{uri: mediaPath, mime: mimeType}]};
   }
-  const {socialfeedid: id, type, description = '', attachement1, onbehalf, idbehalf} = params.editPost;
-  return {key, id, type, description, onbehalf, idbehalf, others: attachement1 ? [{uri: attachement1}] : []};
+  const {socialfeedid: id, type, description, attachement1, onbehalf, idbehalf} = params.editPost;
+  return {
+    key,
+    id,
+    type,
+    description: description ?? '',
+    onbehalf,
+    idbehalf,
+    others: attachement1 ? [{uri: attachement1}] : [],
+  };
 }
 
 /** A story while it is written or changed. */

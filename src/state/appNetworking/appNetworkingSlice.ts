@@ -130,7 +130,7 @@ export const appNetworkingSlice = createSlice({
       const {communities, gallery, chatthreads, social, reported_contents, users_count, asOf} = payload;
       if (communities) state.communities = communities;
       for (const [tabid, rows] of Object.entries(gallery ?? {})) {
-        storePage(state, {list: {type: 'gallery', of: Number(tabid)}, rows, asOf});
+        storePage(state, {list: {type: 'gallery', of: Number(tabid)}, rows: rows ?? [], asOf});
       }
       if (chatthreads) state.chatthreads = chatthreads;
       // A search in the feed goes on.

@@ -63,7 +63,7 @@ test('unsaved answers go with their saving and with a sign-out', () => {
 
 describe('personal data', () => {
   const me = '(eventid=0)AND';
-  const rows = [{id: 1}];
+  const rows = [{id: 1, type: 'user'}];
   const scanData = {scans: rows, volunteers: [7], externalleads: []};
   test.each<[string, () => never, keyof slice.AppUserState, Partial<SentRequest>]>([
     [

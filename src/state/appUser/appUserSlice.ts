@@ -28,6 +28,7 @@ import {
   type refreshToken,
   type switchUserToEvent,
 } from '@/state/appUser/signInOperations';
+import {withKinds} from '@/state/appUser/withKinds';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
@@ -196,6 +197,7 @@ export const appUserSlice = createSlice({
         if (key in payload)
           Object.assign(state, {[field]: payload[key as keyof typeof INIT_FIELDS] || initialState[field]});
       }
+      if (payload.notifications) state.notifications = withKinds(payload.notifications);
       if ('myscans' in payload) {
         state.scanData = {...initialState.scanData, ...state.scanData, scans: payload.myscans ?? []};
       }

@@ -14,6 +14,7 @@ import {
   type ScanDataRecord,
   type SuggestedContactRecord,
 } from '@/core/records/userRecords';
+import {withKinds} from '@/state/appUser/withKinds';
 import {withLaterScans} from '@/state/appUser/withLaterScans';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, ofUser, readRows, readTable, required, resourceOf, rowsOf} from '@/state/requests';
@@ -90,7 +91,7 @@ export const fetchUserNotifications = createOperation(
       filter: allOf(ofEvent(), ofUser('sentto'), is('issent', 1)),
       order: 'createdon desc',
     });
-    return required(rows);
+    return withKinds(required(rows));
   },
   {latestWins: true},
 );

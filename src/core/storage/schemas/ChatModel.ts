@@ -12,7 +12,7 @@ interface NewChat {
   parentid?: number;
 }
 
-/** A message of a conversation between two people. */
+/** A message of a conversation between two people. What the back end leaves empty has a default, so that none is lost. */
 export class ChatModel {
   static readonly schema = {
     name: 'Chat',
@@ -21,12 +21,12 @@ export class ChatModel {
       localchatid: 'integer?',
       eventid: 'integer',
       chatthreadid: {type: 'integer', indexed: 'chatid'},
-      chattype: 'text',
+      chattype: {type: 'text', default: 'text'},
       senderid: 'integer',
       receiverid: 'integer',
-      message: 'text',
-      sendon: 'text',
-      isread: 'integer',
+      message: {type: 'text', default: ''},
+      sendon: {type: 'text', default: ''},
+      isread: {type: 'integer', default: 0},
       issent: {type: 'integer', default: 1},
       senddate: 'text',
       sendtime: 'text',

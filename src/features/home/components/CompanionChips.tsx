@@ -26,7 +26,7 @@ export function CompanionChips({last, onAsk}: CompanionChipsProps) {
   const {addToBookmark} = useBookmark();
   const [isExpanded, setExpanded] = useState(false);
   if (last?.type !== 'assistant' || !last.data.questions?.length) return null;
-  const {actions = [], questions} = last.data;
+  const {actions, questions} = last.data;
 
   const run = ({action, id, type}: AIActionRecord) => {
     if (action === 'bookmark') void addToBookmark(id, type as BookmarkType);
@@ -40,7 +40,7 @@ export function CompanionChips({last, onAsk}: CompanionChipsProps) {
     setExpanded(!isExpanded);
   };
   const chips = [
-    ...actions.map(action => (
+    ...(actions ?? []).map(action => (
       <Chip key={`action ${action.phrase}`} text={`⚡️ ${action.phrase}`} onPress={() => run(action)} />
     )),
     ...questions.map(question => (

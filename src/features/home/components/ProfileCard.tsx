@@ -34,9 +34,9 @@ export function ProfileCard() {
   const hasCode = useAppSelector(selHasQRFeature) && Boolean(user?.show_qr) && hasScreen('Scanner');
   if (!isLoggedIn || !user) return null;
 
-  const {appuserid, usercategory_name = '', jobtitle, institution, userqrstring} = user;
+  const {appuserid, usercategory_name, jobtitle, institution, userqrstring} = user;
   const {kEditProfile, kMyQR} = LanguageText.dynamic;
-  const role = (category?.interest ?? usercategory_name).toLocaleUpperCase();
+  const role = (category?.interest ?? usercategory_name ?? '').toLocaleUpperCase();
   return (
     <Panel style={[CommonStyles.marginTopStandard, CommonStyles.hideOverflow]}>
       <View style={[CommonStyles.alignEnd, CommonStyles.justifyCenter, styles.banner]}>

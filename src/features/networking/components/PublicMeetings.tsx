@@ -17,7 +17,7 @@ export function PublicMeetings({style}: {style?: StyleProp<ViewStyle>}) {
   useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
-  const {users = [], rooms = [], company = []} = useAppSelector(state => state.appTemp.publicMeetings) ?? {};
+  const {users, rooms, company} = useAppSelector(state => state.appTemp.publicMeetings) ?? {};
 
   useEffect(() => {
     void dispatch(fetchPublicMeetings());
@@ -35,19 +35,19 @@ export function PublicMeetings({style}: {style?: StyleProp<ViewStyle>}) {
         title={texts.kFindMeetingsByName}
         subtitle={texts.kFindMeetingsByNameDesc}
         icon={SKIconType.userCheckout}
-        onPress={() => users.length > 0 && navigate('PublicRoomUsers', {users})}
+        onPress={() => users?.length && navigate('PublicRoomUsers', {users})}
       />
       <EachOption
         title={texts.kFindMeetingsByRooms}
         subtitle={texts.kFindMeetingsByRoomsDesc}
         icon={SKIconType.rooms}
-        onPress={() => rooms.length > 0 && navigate('PublicRooms')}
+        onPress={() => rooms?.length && navigate('PublicRooms')}
       />
       <EachOption
         title={texts.kFindMeetingsByCompany}
         subtitle={texts.kFindMeetingsByCompanyDesc}
         icon={SKIconType.briefcase}
-        onPress={() => company.length > 0 && navigate('PublicRoomCompany', {users: company})}
+        onPress={() => company?.length && navigate('PublicRoomCompany', {users: company})}
       />
     </ScrollView>
   );

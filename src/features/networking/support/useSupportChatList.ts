@@ -1,7 +1,7 @@
 import {useCallback, useMemo, useState} from 'react';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {createRealmObjects} from '@/core/storage/database';
+import {storeFittingRows} from '@/core/storage/database';
 import {updateRows, useLiveRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {SuppportChatThreadModel} from '@/core/storage/schemas/SuppportChatThreadModel';
@@ -30,7 +30,7 @@ export function useSupportChatList() {
     if (!rows || !isCurrentStay(stay)) return;
     passcodes = new Map(rows.flatMap(({useremail, passcode}) => (passcode ? [[useremail, passcode]] : [])));
     const stored = rows.map(({passcode: _passcode, ...thread}) => thread);
-    createRealmObjects(SuppportChatThreadModel, stored, 'useremail', false, true);
+    storeFittingRows(SuppportChatThreadModel, stored, {deleteMissing: true});
   }, []);
   const updateUnreadCount = useCallback(
     (useremail: string) => updateRows(SuppportChatThreadModel, {where: {useremail}}, {unreadcount: 0}),
