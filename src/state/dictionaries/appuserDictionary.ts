@@ -1,6 +1,7 @@
 import {parseJson} from '@/core/common/parseJson';
 import {type UserRecord, type UserRow} from '@/core/records/userRecords';
 import {pickColumns} from './pickColumns';
+import {readFlags} from './readFlags';
 
 const COLUMNS = [
   'appuserid',
@@ -50,9 +51,25 @@ const COLUMNS = [
   'my_sessions',
 ] as const satisfies (keyof UserRecord)[];
 
+const FLAGS = [
+  'isadmin',
+  'issuperadmin',
+  'isreviewer',
+  'isnetworking',
+  'isinvisible',
+  'isactive',
+  'userwaitlistmode',
+  'ismeetingavailable',
+  'displayfullname',
+  'show_qr',
+  'show_email',
+  'show_phone',
+  'show_social',
+] as const satisfies (keyof UserRecord)[];
+
 /** Turns a user row of the back end into the record that the app keeps. */
 export function appuserDictionary(row: UserRow): UserRecord {
-  const user = pickColumns(row, COLUMNS) as UserRecord;
+  const user = readFlags(pickColumns(row, COLUMNS) as UserRecord, FLAGS);
   if (!user.form_responses && row.responses) {
     const responses = parseJson<UserRecord['form_responses']>(row.responses);
     if (responses) user.form_responses = responses;

@@ -5,6 +5,7 @@ import {deepCopy} from '@/core/common/deepCopy';
 import {parseRecord} from '@/core/common/parseJson';
 import {type EventRecord, type EventRow, type EventSettingsRecord} from '@/core/records/eventRecords';
 import {pickColumns} from './pickColumns';
+import {readFlags} from './readFlags';
 
 const COLUMNS = [
   'eventid',
@@ -30,6 +31,24 @@ const COLUMNS = [
   'supportenabled',
 ] as const satisfies (keyof EventRecord)[];
 
+const FLAGS = [
+  'chatinvites',
+  'isautopublish_qa',
+  'showconvertedtimezone',
+  'shownetworkingusercount',
+  'supportenabled',
+] as const satisfies (keyof EventRecord)[];
+
+const SETTING_FLAGS = [
+  'isloginmandatory',
+  'allowmultiplelogin',
+  'bothwayscan',
+  'showquicklinksonhome',
+  'isbottommenuactive',
+  'allowspeakerchat',
+  'speakerprofileshare',
+] as const satisfies (keyof EventSettingsRecord)[];
+
 const JSON_SETTINGS = [
   'meetingsettings',
   'advertisment_settings',
@@ -48,7 +67,7 @@ function splashColumn(): string {
 }
 
 function decodeSettings(row: Record<string, unknown>): EventSettingsRecord {
-  const settings = deepCopy(row);
+  const settings: Record<string, unknown> = readFlags(deepCopy(row), SETTING_FLAGS);
   for (const name of JSON_SETTINGS) settings[name] = parseRecord(settings[name]);
   if (settings.profileshare) settings.profileshare = parseRecord(settings.profileshare);
   (settings as EventSettingsRecord).custom_settings.user_feature ??= {
@@ -62,7 +81,7 @@ function decodeSettings(row: Record<string, unknown>): EventSettingsRecord {
 /** Turns an event row of the back end into the record that the app keeps. */
 export function eventDictionary(row: EventRow): EventRecord {
   const {eventsettings_by_eventid: settings} = row as {eventsettings_by_eventid?: Record<string, unknown>[] | null};
-  const event = pickColumns(row, COLUMNS) as EventRecord;
+  const event = readFlags(pickColumns(row, COLUMNS) as EventRecord, FLAGS);
   event.splashimg = row[splashColumn()] as string | undefined;
   if (settings?.[0]) event.settings = decodeSettings(settings[0]);
   event.imgpaths = {
