@@ -106,8 +106,11 @@ describe('a set-up', () => {
     signIn();
     const notifications = [{notificationid: 4, type: null}];
     content = {...content, social: null, gallery: {9: null}, bookmarks: null, notifications, users_count: 12};
+    Object.assign(file, {news: {5: null, 6: []}, maps: {location: null, interactive: []}});
     expect(await setUp()).toBe(1);
     expect(state().appUser.notifications).toEqual([{notificationid: 4, type: ''}]);
+    expect(state().appOther).toMatchObject({newsList: {6: []}, maps: {location: [], interactive: []}});
+    expect(state().appOther.newsList).not.toHaveProperty('5');
     expect(state().appNetworking.usersCount).toBe(12);
   });
 

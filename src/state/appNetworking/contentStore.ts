@@ -81,6 +81,8 @@ export function storePosts(state: ContentState, type: CommentKind, rows: object[
     if ((state.changes.of[`${type}/${id}`] ?? 0) > asOf) return id;
     const former = formers[id];
     const post = {...row};
+    // A picture without a path shows as one that can't be loaded.
+    if (type === 'gallery') post.imagepath ??= '';
     // Some replies come without likes and comments.
     for (const column of [postLikes, comments]) {
       if (column && !post[column] && former?.[column]) post[column] = former[column];
