@@ -102,16 +102,18 @@ describe('a set-up', () => {
     expect(state().appUser.userInfo?.email).toBe(USER.email);
   });
 
-  it('takes over what is there though other columns are empty', async () => {
+  it('takes over what is there though other columns are empty, and flags and counts that are texts', async () => {
     signIn();
     const notifications = [{notificationid: 4, type: null}];
     content = {...content, social: null, gallery: {9: null}, bookmarks: null, notifications, users_count: 12};
+    Object.assign(content, {usercategories: [{id: 1, isinternal: '0'}], chatthreads: [{unreadcount: '2'}]});
     Object.assign(file, {news: {5: null, 6: []}, maps: {location: null, interactive: []}});
     expect(await setUp()).toBe(1);
     expect(state().appUser.notifications).toEqual([{notificationid: 4, type: ''}]);
     expect(state().appOther).toMatchObject({newsList: {6: []}, maps: {location: [], interactive: []}});
     expect(state().appOther.newsList).not.toHaveProperty('5');
-    expect(state().appNetworking.usersCount).toBe(12);
+    expect(state().appEvent.userCategories).toEqual([{id: 1, isinternal: 0}]);
+    expect(state().appNetworking).toMatchObject({usersCount: 12, chatthreads: [{unreadcount: 2}]});
   });
 
   it('runs once more for those who asked meanwhile, and reloads everything when one of them wants it', async () => {

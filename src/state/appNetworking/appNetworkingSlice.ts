@@ -119,6 +119,10 @@ function commentIn(post: Row | undefined, {type, commentid}: ContentTarget): Row
   return (post?.[comments] as Row[] | undefined)?.find(comment => comment[commentId] === commentid);
 }
 
+/** A count can come as a text, which would be joined to the others in place of added. */
+const withCounts = (threads: ChatThreadRecord[]): ChatThreadRecord[] =>
+  threads.map(thread => (thread.unreadcount ? {...thread, unreadcount: Number(thread.unreadcount)} : thread));
+
 export const appNetworkingSlice = createSlice({
   name: 'appNetworking',
   initialState,
@@ -132,7 +136,7 @@ export const appNetworkingSlice = createSlice({
       for (const [tabid, rows] of Object.entries(gallery ?? {})) {
         storePage(state, {list: {type: 'gallery', of: Number(tabid)}, rows: rows ?? [], asOf});
       }
-      if (chatthreads) state.chatthreads = chatthreads;
+      if (chatthreads) state.chatthreads = withCounts(chatthreads);
       // A search in the feed goes on.
       if (social && !isNarrowed(state.lists.social)) storePage(state, {list: {type: 'social'}, rows: social, asOf});
       if (reported_contents) state.reported = {...initialState.reported, ...groupByType(reported_contents)};
@@ -259,7 +263,8 @@ export const appNetworkingSlice = createSlice({
       )
       .addMatcher(fulfilled<typeof fetchChatThreads>('appNetworking/fetchChatThreads'), (state, {payload}) => {
         // They are asked for every few seconds, mostly without news.
-        if (!isEqual(original(state)?.chatthreads, payload)) state.chatthreads = payload;
+        const threads = withCounts(payload);
+        if (!isEqual(original(state)?.chatthreads, threads)) state.chatthreads = threads;
       })
       .addMatcher(pending<FetchPosts>('appNetworking/fetchPosts'), (state, {meta: {requestId, arg}}) => {
         state.loading[listKey(arg.list)] = {requestId, filter: arg.filter, more: arg.more};
