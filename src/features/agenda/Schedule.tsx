@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {createRef, type RefObject, useContext, useEffect, useState} from 'react';
+import {createRef, memo, type RefObject, useContext, useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -43,11 +43,24 @@ function useSettled<Value>(value: Value): Value {
   return settled;
 }
 
+/** Not drawn anew with each change of the day. */
+const SearchButton = memo(function SearchButton() {
+  useContext(ThemeContext);
+  const {navigate} = useDrawerNavigation();
+  if (!hasScreen('GlobalSearch')) return null;
+  return (
+    <FloatingButton
+      icon={SKIconType.search}
+      label={LanguageText.dynamic.kSearchText}
+      onPress={() => navigate('GlobalSearch', {initiator: 'schedule'})}
+    />
+  );
+});
+
 /** The programme of a menu tab. */
 export function Schedule() {
   useContext(ThemeContext);
   const {navId, title = ''} = useRoute<ScreenRoute<'Schedule'>>().params;
-  const {navigate} = useDrawerNavigation();
   const schedule = useSchedule(navId);
   const {scheduleDates, scheduleList, filterCount, place, view, openedAt, openDetails, refreshSchedules, selectTrack} =
     schedule;
@@ -95,13 +108,7 @@ export function Schedule() {
           <ScheduleBookmark title={LanguageText.dynamic.kSessionsText} includeRSVP style={StyleSheet.absoluteFill} />
         )}
       </View>
-      {hasScreen('GlobalSearch') && (
-        <FloatingButton
-          icon={SKIconType.search}
-          label={LanguageText.dynamic.kSearchText}
-          onPress={() => navigate('GlobalSearch', {initiator: 'schedule'})}
-        />
-      )}
+      <SearchButton />
       <BottomBar refList={pagerOf(scheduleDates[place.day]?.date)} />
     </View>
   );

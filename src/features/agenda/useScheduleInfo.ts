@@ -13,8 +13,8 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {type RootState} from '@/state/store';
 import {filterSchedule, scheduleFilterGroups} from './scheduleFilter';
 
-function dateTabItem({scheduledate}: ScheduleDayRecord): DateTabItemRecord {
-  const date = dayjs(scheduledate);
+function dateTabItem({scheduledate}: ScheduleDayRecord, locale: string): DateTabItemRecord {
+  const date = dayjs(scheduledate).locale(locale);
   return {date: scheduledate, D: date.format('D'), dd: date.format('dd'), mm: date.format('MMM')};
 }
 
@@ -40,10 +40,13 @@ export function useScheduleInfo(id: string) {
     [id, schedule, store, dispatch],
   );
 
+  // The names of the days change with the language.
+  const locale = dayjs.locale();
+  const scheduleDates = useMemo(() => schedule.map(day => dateTabItem(day, locale)), [schedule, locale]);
   const refreshSchedules = useCallback(() => void dispatch(fetchSchedules({apptabid: Number(id)})), [dispatch, id]);
   return {
     /** The tab's days, also those without a match. */
-    scheduleDates: schedule.map(dateTabItem),
+    scheduleDates,
     scheduleList: filtered.days,
     /** How many options are chosen. */
     filterCount: filtered.count,

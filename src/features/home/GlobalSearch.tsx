@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useMemo, useRef, useState} from 'react';
+import {memo, useCallback, useContext, useEffect, useMemo, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -32,6 +32,29 @@ const drawLine = ({item: {title, tabid, hit}}: {item: Line}) =>
     <SKTextLabel text={title} shouldParse fontType="medium" accessibilityRole="header" style={styles.title} />
   );
 
+type SearchHeaderProps = {onClose: () => void; onSearch: (text: string) => void};
+
+/** Not drawn anew with each letter. */
+const SearchHeader = memo(function SearchHeader({onClose, onSearch}: SearchHeaderProps) {
+  useContext(ThemeContext);
+  return (
+    <SafeAreaView edges={['top']} style={BackgroundColor()}>
+      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+        <NavButton type={NavButtonType.Cross} color={SKColors.grey500} onPress={onClose} />
+        <SKTextInput
+          autoFocus
+          border={false}
+          autoCorrect={false}
+          returnKeyType="search"
+          placeholder={LanguageText.dynamic.kSearchThisEvent}
+          onChangeText={onSearch}
+          style={CommonStyles.flexOne}
+        />
+      </View>
+    </SafeAreaView>
+  );
+});
+
 /** Finds anything of the event while the user types. */
 export function GlobalSearch() {
   useContext(ThemeContext);
@@ -46,31 +69,21 @@ export function GlobalSearch() {
     () => result.flatMap(({title, tabid, data}): Line[] => [{title, tabid}, ...data.map(hit => ({title, tabid, hit}))]),
     [result],
   );
-  const search = (changed: string) => {
-    setText(changed);
-    fullSearch(changed);
-    // The best hits stand first, wherever the user had got to among the former ones.
-    const isAway = (list.current?.getAbsoluteLastScrollOffset() ?? 0) > 0;
-    if (isAway) list.current?.scrollToOffset({offset: 0, animated: false});
-  };
+  const search = useCallback(
+    (changed: string) => {
+      setText(changed);
+      fullSearch(changed);
+      // The best hits stand first, wherever the user had got to among the former ones.
+      const isAway = (list.current?.getAbsoluteLastScrollOffset() ?? 0) > 0;
+      if (isAway) list.current?.scrollToOffset({offset: 0, animated: false});
+    },
+    [fullSearch],
+  );
 
-  const {kSearchThisEvent, kNoResultsFound, kEnterAnyKeywordText} = LanguageText.dynamic;
+  const {kNoResultsFound, kEnterAnyKeywordText} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <SafeAreaView edges={['top']} style={BackgroundColor()}>
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
-          <NavButton type={NavButtonType.Cross} color={SKColors.grey500} onPress={goBack} />
-          <SKTextInput
-            autoFocus
-            border={false}
-            autoCorrect={false}
-            returnKeyType="search"
-            placeholder={kSearchThisEvent}
-            onChangeText={search}
-            style={CommonStyles.flexOne}
-          />
-        </View>
-      </SafeAreaView>
+      <SearchHeader onClose={goBack} onSearch={search} />
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
         <RecyclingList
           ref={list}

@@ -1,15 +1,22 @@
 import {type ReactElement, use, useLayoutEffect, useRef} from 'react';
+import {View} from 'react-native';
 
 import {NewDataContext} from './NewData';
 
-type LateRowProps = {isLate: boolean; children: ReactElement | null};
+type LateRowProps = {
+  isLate: boolean;
+  /** The height that the list takes for that of a row which it has not measured. */
+  estimate?: number;
+  children: ReactElement | null;
+};
 
-/** A row that is late shows what it showed before until the rows in the window are there. */
-export function LateRow({isLate, children}: LateRowProps) {
-  const former = useRef(children);
-  const shown = isLate && use(NewDataContext) ? former.current : children;
+/** A row that is late shows what it showed before, if anything, until the rows in the window are there. */
+export function LateRow({isLate, estimate, children}: LateRowProps) {
+  const former = useRef<ReactElement | null>(undefined);
+  const isWaiting = isLate && use(NewDataContext);
+  const shown = isWaiting ? (former.current ?? <View style={{height: estimate}} />) : children;
   useLayoutEffect(() => {
-    former.current = shown;
-  }, [shown]);
+    if (!isWaiting) former.current = children;
+  }, [isWaiting, children]);
   return shown;
 }

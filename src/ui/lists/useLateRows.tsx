@@ -23,7 +23,12 @@ export function useLateRows<Item>({data, renderItem, ref}: List<Item>) {
   const renderRow: ListRenderItem<Item> = useCallback(
     row => {
       const isLate = isNew.current && row.target === 'Cell' && isBelow(list.current, row.index);
-      return <LateRow isLate={isLate}>{renderItem?.(row) ?? null}</LateRow>;
+      const estimate = isLate ? list.current?.getLayout(row.index)?.height : undefined;
+      return (
+        <LateRow isLate={isLate} estimate={estimate}>
+          {renderItem?.(row) ?? null}
+        </LateRow>
+      );
     },
     [renderItem],
   );

@@ -1,4 +1,4 @@
-import {useContext} from 'react';
+import {memo, useContext} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {type DateTabItemRecord} from '@/core/records/contentRecords';
@@ -16,7 +16,7 @@ type DateTabProps = {
 };
 
 /** The strip of an event's days. */
-export function DateTab({daysOfEvent, selectedIndex, onSelect, style}: DateTabProps) {
+export const DateTab = memo(function DateTab({daysOfEvent, selectedIndex, onSelect, style}: DateTabProps) {
   useContext(ThemeContext);
   const {stripProps, noteTab} = useTabStrip(selectedIndex);
   const hasMonths = new Set(daysOfEvent.map(({mm}) => mm)).size > 1;
@@ -36,7 +36,7 @@ export function DateTab({daysOfEvent, selectedIndex, onSelect, style}: DateTabPr
       </ScrollView>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   days: {flexGrow: 1, justifyContent: 'center', padding: SKMargin.m8, gap: SKMargin.m8},

@@ -52,14 +52,13 @@ export function CompanyCard({id, type, name, logo, banner, details, mark, bookma
         </Late>
         <View style={[isRow && CommonStyles.flexOne, styles.texts]}>
           <SKTextLabel text={name} shouldParse fontType="medium" numberOfLines={1} />
-          <View style={styles.details}>{details}</View>
-          <Late
-            of={id}
-            style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTopAuto, styles.foot]}
-          >
-            {mark}
-            <View style={CommonStyles.flexOne} />
-            {bookmark}
+          <Late of={id} style={[isRow && CommonStyles.flexOne, styles.facts]} room={styles.room}>
+            <View style={styles.details}>{details}</View>
+            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTopAuto, styles.foot]}>
+              {mark}
+              <View style={CommonStyles.flexOne} />
+              {bookmark}
+            </View>
           </Late>
         </View>
       </CustomButton>
@@ -114,9 +113,11 @@ const {m8, m12} = SKMargin;
 const styles = StyleSheet.create({
   row: {height: ROW_HEIGHT, marginHorizontal: m12, marginBottom: m12},
   rowLogo: {width: ROW_HEIGHT, height: ROW_HEIGHT},
+  facts: {gap: 2},
   // Cards without them keep their neighbours' rhythm.
   details: {minHeight: 17},
   foot: {minHeight: 32, gap: m8},
+  room: {minHeight: 17 + 2 + 32},
   cell: {marginHorizontal: m8, marginBottom: m12},
   cellLogo: {width: '100%', aspectRatio: 1},
   texts: {paddingHorizontal: m12, paddingTop: m8, paddingBottom: 4, gap: 2},
