@@ -63,7 +63,7 @@ export function toLocalDateTime(
 }
 
 export function dateInTimezone(instant: ConfigType, timeZone?: string | null): string {
-  const value = dayjs.isDayjs(instant) ? instant : readUtc(instant);
+  const value = readUtc(instant);
   if (!value.isValid()) return '';
   const {zone, shift} = readZone(timeZone ?? undefined);
   return getFormatter(undefined, {hour: '2-digit', minute: '2-digit'}, zone).format(value.valueOf() + shift);
@@ -146,8 +146,7 @@ export function isSessionLive(session: {starttime_gmt: string; endtime_gmt: stri
 /** The day on which a time falls here, unless that is the reference day. */
 export function dayOfSessionIfNotSame(utcTime: ConfigType, referenceDate: ConfigType): string | undefined {
   const day = readUtc(utcTime).local();
-  const isSame = day.toDate().toDateString() === dayjs(referenceDate).toDate().toDateString();
-  return !day.isValid() || isSame ? undefined : day.format('DD MMM');
+  return !day.isValid() || day.isSame(dayjs(referenceDate), 'day') ? undefined : day.format('DD MMM');
 }
 
 /** "9:30" gives 570. */

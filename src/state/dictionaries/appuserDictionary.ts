@@ -3,6 +3,22 @@ import {type UserRecord, type UserRow} from '@/core/records/userRecords';
 import {pickColumns} from './pickColumns';
 import {readFlags} from './readFlags';
 
+const FLAGS = [
+  'isadmin',
+  'issuperadmin',
+  'isreviewer',
+  'isnetworking',
+  'isinvisible',
+  'isactive',
+  'userwaitlistmode',
+  'ismeetingavailable',
+  'displayfullname',
+  'show_qr',
+  'show_email',
+  'show_phone',
+  'show_social',
+] as const satisfies (keyof UserRecord)[];
+
 const COLUMNS = [
   'appuserid',
   'email',
@@ -18,24 +34,11 @@ const COLUMNS = [
   'coverimage',
   'profileurl',
   'frameurl',
-  'displayfullname',
   'exhibitoridfk',
   'sponsoridfk',
   'speakeridfk',
-  'isadmin',
-  'issuperadmin',
-  'isreviewer',
-  'isnetworking',
-  'isinvisible',
-  'isactive',
-  'userwaitlistmode',
-  'ismeetingavailable',
   'language',
   'logindeviceid',
-  'show_qr',
-  'show_email',
-  'show_phone',
-  'show_social',
   'userattachments',
   'usercategory',
   'usercategory_name',
@@ -49,22 +52,7 @@ const COLUMNS = [
   'gamification_teams',
   'my_tickets',
   'my_sessions',
-] as const satisfies (keyof UserRecord)[];
-
-const FLAGS = [
-  'isadmin',
-  'issuperadmin',
-  'isreviewer',
-  'isnetworking',
-  'isinvisible',
-  'isactive',
-  'userwaitlistmode',
-  'ismeetingavailable',
-  'displayfullname',
-  'show_qr',
-  'show_email',
-  'show_phone',
-  'show_social',
+  ...FLAGS,
 ] as const satisfies (keyof UserRecord)[];
 
 /** Turns a user row of the back end into the record that the app keeps. */

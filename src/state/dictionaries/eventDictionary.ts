@@ -7,9 +7,16 @@ import {type EventRecord, type EventRow, type EventSettingsRecord} from '@/core/
 import {pickColumns} from './pickColumns';
 import {readFlags} from './readFlags';
 
+const FLAGS = [
+  'chatinvites',
+  'isautopublish_qa',
+  'showconvertedtimezone',
+  'shownetworkingusercount',
+  'supportenabled',
+] as const satisfies (keyof EventRecord)[];
+
 const COLUMNS = [
   'eventid',
-  'chatinvites',
   'country',
   'eventcover',
   'covervideo',
@@ -20,23 +27,12 @@ const COLUMNS = [
   'eventname',
   'eventstartdate',
   'eventtimezone',
-  'isautopublish_qa',
   'seocode',
-  'showconvertedtimezone',
-  'shownetworkingusercount',
   'themecolor',
   'darkthemecolor',
   'announcement',
   'eventcode',
-  'supportenabled',
-] as const satisfies (keyof EventRecord)[];
-
-const FLAGS = [
-  'chatinvites',
-  'isautopublish_qa',
-  'showconvertedtimezone',
-  'shownetworkingusercount',
-  'supportenabled',
+  ...FLAGS,
 ] as const satisfies (keyof EventRecord)[];
 
 const SETTING_FLAGS = [
