@@ -12,6 +12,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hideKeyboard} from '@/platform/keyboard';
 import {updateAttendeeProfileInfo} from '@/state/operations/profileOperations';
 import {store} from '@/state/store';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {chooseDesign} from './badgeDesign';
 import {answerTextOf, buildResponsesFromFormJson, fieldsOnBadge, nameFields} from './badgeFields';
 import {findKioskUserById, recordOf} from './kioskUsers';
@@ -66,7 +67,7 @@ function keepChanges(appuserid: number, fields: FormFieldRecord[]): void {
   const names = fields.filter(isName);
   for (const {id, value} of names) record[id as 'firstname'] = String(value ?? '').trim();
   // Some attendees have no names but this one, and a badge without names changes none.
-  if (names.length) record.username = `${record.firstname ?? ''} ${record.lastname ?? ''}`.trim();
+  if (names.length) record.username = fullNameOf(record);
   const answers = fields.filter(field => !isName(field)).map(field => [field.id, answerTextOf(field)]);
   if (answers.length) {
     record.form_values = JSON.stringify({...parseRecord(record.form_values), ...Object.fromEntries(answers)});

@@ -11,6 +11,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {fullNameOf} from '@/ui/people/fullNameOf';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {ProfileJobtitle} from '@/ui/people/ProfileJobtitle';
 import {attendeeCardTemplates} from '../promotionCards';
@@ -78,14 +79,7 @@ export function AttendeeCard({place, side, shown}: AttendeeCardProps) {
         text={dates.map(date => Common.toLocalDateTime(date, 'll', 0, null, true)).join(' - ')}
       />
       <PromotionText {...text} element="location" text={event?.country} />
-      {shown.name && (
-        <PromotionText
-          {...text}
-          element="name"
-          text={`${user?.firstname ?? ''} ${user?.lastname ?? ''}`}
-          fitLines={1}
-        />
-      )}
+      {shown.name && <PromotionText {...text} element="name" text={fullNameOf(user ?? {})} fitLines={1} />}
       <ProfileJobtitle
         jobtitle={shown.designation ? user?.jobtitle : undefined}
         institution={shown.company ? user?.institution : undefined}
