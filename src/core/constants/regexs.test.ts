@@ -2,6 +2,7 @@ import {APP_ATTRIBUTED_REGEX, APP_REGEXS} from './regexs';
 
 it.each([
   ['hashtag', '#one two\n#three a#no', ['#one', '#three']],
+  ['hashtag', '#café, #مؤتمر_٢، #no-go', ['#café', '#مؤتمر_٢', '#no']],
   ['phone', 'call +49 555-123-4567 or (555)1234567, not 12345', ['+49 555-123-4567', '(555)1234567']],
   ['email', 'to a.b+c@d-e.test, not a@b', ['a.b+c@d-e.test']],
   ['url', 'see https://x.test/a?b=c#d, www.y.test', ['https://x.test/a?b=c#d', 'www.y.test']],

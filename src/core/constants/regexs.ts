@@ -24,7 +24,8 @@ export const APP_REGEXS = {
   // It begins only where a word does: tried at each letter of a long one, it would take for ever.
   email: /(?<![A-Za-z0-9._%+-])[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}/g,
   mention: /<&#;(\d+);#&>/g,
-  hashtag: /(?<=^|\s)#\w+/g,
+  // Letters of every language: "#café" must not lead to "#caf".
+  hashtag: /(?<=^|\s)#[\p{L}\p{M}\p{N}_]+/gu,
 };
 
 /**
@@ -35,5 +36,5 @@ export const APP_ATTRIBUTED_REGEX = new RegExp(
   [APP_REGEXS.mention, APP_REGEXS.email, APP_REGEXS.phone, APP_REGEXS.url, APP_REGEXS.hashtag]
     .map(pattern => `(${pattern.source})`)
     .join('|'),
-  'gi',
+  'giu',
 );

@@ -18,6 +18,7 @@ import {fetchSSOLink} from '@/state/operations/directoryOperations';
 import {store} from '@/state/store';
 import {useOnboardingNavigation} from '@/ui/navigation/useOnboardingNavigation';
 import {showTermsAcceptancePopup} from './showTermsAcceptancePopup';
+import {signInAddress} from './signInAddress';
 
 /** The two steps of a sign-in: the address, then the passcode that was sent there. */
 export function useSignIn({event, disableBack, credentials}: CommonScreens['SignIn']) {
@@ -74,16 +75,18 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
 
   const submitEmail = (text: string) => {
     hideKeyboard();
-    setEmail(text);
+    const address = signInAddress(text, allow_phone);
+    setEmail(address);
     const send = () =>
       void run(async () => {
         setAsked(true);
         const {allowmultiplelogin} = settings ?? {};
         // The link's passcode belongs to the link's address.
-        const apcode = credentials?.email === text.trim() ? credentials.passcode : undefined;
+        const isLinked = credentials && signInAddress(credentials.email, allow_phone) === address;
+        const apcode = isLinked ? credentials.passcode : undefined;
         await dispatch(
           loginUserWithEmail({
-            email: text,
+            email: address,
             allowmultiplelogin,
             istermchecked: true,
             apcode,
