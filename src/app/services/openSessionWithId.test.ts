@@ -71,10 +71,16 @@ it.each<[string, Partial<SessionRecord>, Partial<UserRecord> | undefined, 'opens
 });
 
 it.each<[string, object, Partial<SessionRecord>, () => string | undefined, () => string[]]>([
-  ['a free place', {count: 12}, LIMITED, () => `${texts().kSessionConfirm}\nCapacity: 12/50`, () => []],
+  [
+    'a free place',
+    {count: '9', waitlistmode: '0'},
+    {...LIMITED, capacity: '50' as never},
+    () => `${texts().kSessionConfirm}\nCapacity: 9/50`,
+    () => [],
+  ],
   ['the first place', {count: 0}, LIMITED, () => `${texts().kSessionConfirm}\nCapacity: 50`, () => []],
   ['any number of places', {count: 3}, {rsvp: 1}, () => texts().kSessionConfirm, () => []],
-  ['no place', {count: 50}, LIMITED, () => undefined, () => [texts().kSessionFull]],
+  ['no place', {count: 50, waitlistmode: '0'}, LIMITED, () => undefined, () => [texts().kSessionFull]],
   [
     'the waiting list',
     {count: 50, waitlistmode: true},

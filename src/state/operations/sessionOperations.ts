@@ -13,6 +13,7 @@ import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/us
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {answerOrder} from '@/state/answerOrder';
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
+import {readFlags} from '@/state/dictionaries/readFlags';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
@@ -111,7 +112,9 @@ export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpSta
     {sessionid},
     'full',
   );
-  return resourceOf(reply);
+  const status = resourceOf(reply);
+  // As texts, 9 places would be more than 50.
+  return status && readFlags({...status, count: Number(status.count)}, ['waitlistmode']);
 }
 
 /** What the back end knows of the user and the session; `formid` names the form that rates it. */
