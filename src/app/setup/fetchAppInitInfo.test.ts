@@ -107,13 +107,19 @@ describe('a set-up', () => {
     const notifications = [{notificationid: 4, type: null}];
     content = {...content, social: null, gallery: {9: null}, bookmarks: null, notifications, users_count: 12};
     Object.assign(content, {usercategories: [{id: 1, isinternal: '0'}], chatthreads: [{unreadcount: '2'}]});
+    Object.assign(content, {surveys: [{surveytaken: '0'}], communities: [{isprivate: '0', postcount: '1'}]});
     Object.assign(file, {news: {5: null, 6: []}, maps: {location: null, interactive: []}});
     expect(await setUp()).toBe(1);
     expect(state().appUser.notifications).toEqual([{notificationid: 4, type: ''}]);
     expect(state().appOther).toMatchObject({newsList: {6: []}, maps: {location: [], interactive: []}});
     expect(state().appOther.newsList).not.toHaveProperty('5');
     expect(state().appEvent.userCategories).toEqual([{id: 1, isinternal: 0}]);
-    expect(state().appNetworking).toMatchObject({usersCount: 12, chatthreads: [{unreadcount: 2}]});
+    expect(state().appOther.surveys).toEqual([{surveytaken: 0}]);
+    expect(state().appNetworking).toMatchObject({
+      usersCount: 12,
+      chatthreads: [{unreadcount: 2}],
+      communities: [{isprivate: 0, postcount: 1}],
+    });
   });
 
   it('runs once more for those who asked meanwhile, and reloads everything when one of them wants it', async () => {

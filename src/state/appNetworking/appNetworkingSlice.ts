@@ -37,6 +37,7 @@ import {
   storePosts,
 } from '@/state/appNetworking/contentStore';
 import {insertComment, moveCount, removeComment, setOfUser} from '@/state/appNetworking/postRows';
+import {readFlags} from '@/state/dictionaries/readFlags';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
@@ -119,9 +120,20 @@ function commentIn(post: Row | undefined, {type, commentid}: ContentTarget): Row
   return (post?.[comments] as Row[] | undefined)?.find(comment => comment[commentId] === commentid);
 }
 
-/** A count can come as a text, which would be joined to the others in place of added. */
-const withCounts = (threads: ChatThreadRecord[]): ChatThreadRecord[] =>
-  threads.map(thread => (thread.unreadcount ? {...thread, unreadcount: Number(thread.unreadcount)} : thread));
+const withCounts = (threads: ChatThreadRecord[]) => threads.map(thread => readFlags({...thread}, ['unreadcount']));
+
+const COMMUNITY_NUMBERS = [
+  'isprivate',
+  'ismember',
+  'enableuserposting',
+  'enableusercomment',
+  'postcount',
+  'commentcount',
+  'userpost_count',
+] as const satisfies (keyof CommunityRecord)[];
+
+const withNumbers = (communities: CommunityRecord[]) =>
+  communities.map(community => readFlags({...community}, COMMUNITY_NUMBERS));
 
 export const appNetworkingSlice = createSlice({
   name: 'appNetworking',
@@ -132,7 +144,7 @@ export const appNetworkingSlice = createSlice({
     },
     updateNetworkingInitInfo(state, {payload}: PayloadAction<NetworkingInitInfo & {asOf?: number}>) {
       const {communities, gallery, chatthreads, social, reported_contents, users_count, asOf} = payload;
-      if (communities) state.communities = communities;
+      if (communities) state.communities = withNumbers(communities);
       for (const [tabid, rows] of Object.entries(gallery ?? {})) {
         storePage(state, {list: {type: 'gallery', of: Number(tabid)}, rows: rows ?? [], asOf});
       }
@@ -254,9 +266,9 @@ export const appNetworkingSlice = createSlice({
       .addMatcher(
         fulfilled<typeof fetchCommunities>('appNetworking/fetchCommunities'),
         (state, {payload: {res, insideId}}) => {
-          state.communities = res;
+          state.communities = withNumbers(res);
           if (insideId) {
-            const community = res.find(({communitycategoryid}) => communitycategoryid === insideId);
+            const community = state.communities.find(({communitycategoryid}) => communitycategoryid === insideId);
             state.communityReadCounts[insideId] = community?.postcount ?? 0;
           }
         },

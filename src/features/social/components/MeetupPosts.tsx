@@ -27,7 +27,8 @@ import {PostFact} from './PostFact';
 /** Small plans that others can join. */
 export function MeetupPosts({post, isExpanded}: PostBodyProps) {
   useContext(ThemeContext);
-  const {communitypostid: postid, title, description, totalcomment = 0} = post;
+  const {communitypostid: postid, title, description} = post;
+  const totalcomment = post.totalcomment || 0;
   const {etype, text1: place, text2: time} = post.communitypost_extra_by_communitypostidfk ?? {};
   const when = time ? Common.toLocalDateTime(time, 'lll') : '';
   const {kTimeText, kLocation, kComment, kComments} = LanguageText.dynamic;

@@ -72,7 +72,7 @@ export function PostCommentLike({
         <View style={CommonStyles.flexOne} />
         <ReactionIcons
           likes={likesOf(type, post)}
-          count={(post as Row | undefined)?.[CONTENT_COLUMNS[type].postLikeCount ?? ''] as number | undefined}
+          total={(post as Row | undefined)?.[CONTENT_COLUMNS[type].postLikeCount ?? ''] as number | null | undefined}
           color={color}
         />
         <SKButton

@@ -18,13 +18,15 @@ import {showLikeList} from '../showLikeList';
 type ReactionIconsProps = {
   likes: LikeRecord[];
   /** As the back end counts them. */
-  count?: number;
+  total?: number | null;
   color?: SKColors;
 };
 
 /** The reactions on a post or comment, laid over each other, and how many there are. A touch tells whose they are. */
-export function ReactionIcons({likes, count = likes.length, color = SKColors.grey500}: ReactionIconsProps) {
+export function ReactionIcons({likes, total, color = SKColors.grey500}: ReactionIconsProps) {
   useContext(ThemeContext);
+  // The column can be empty.
+  const count = total || likes.length;
   const icons = Common.getLikeIcons(likes);
   if (!icons.length) return null;
   return (

@@ -63,7 +63,7 @@ export const SocialPost = memo(function SocialPost({id, isExpanded = false, disa
     <View pointerEvents={disable ? 'none' : 'auto'}>
       <PostAuthor post={post} isOwnPost={isOwnPost} isExpanded={isExpanded} />
       <PostDescText
-        desc={post.title ?? post.description}
+        desc={post.title || post.description}
         parseMentions
         limitDesc={!isExpanded}
         onCustomActions={hashtag => openHashtag('social', id, hashtag)}
