@@ -22,7 +22,11 @@ export const quoted = (name: string) => `"${name}"`;
 /** The name of the column that holds another's searched form, where SQL can't make it. */
 export const foldName = (name: string) => `${name}~`;
 
-function planOf([name, property]: [string, ColumnType | Column]) {
+/** An id that comes as a text is another id. */
+const asKey = (encode: (value: unknown) => SqlValue | undefined) => (value: unknown) =>
+  typeof value === 'string' ? undefined : encode(value);
+
+function planOf(name: string, property: ColumnType | Column, isKey: boolean) {
   const column: Column = typeof property === 'string' ? {type: property} : property;
   const {sqlType, empty, encode, decode} = kCodecs[column.type.replace('?', '') as Kind];
   const {default: fallback = empty ?? (column.type.endsWith('?') ? null : undefined)} = column;
@@ -31,7 +35,11 @@ function planOf([name, property]: [string, ColumnType | Column]) {
     name,
     /** The member of a row that it takes its value from. */
     source: lowerCaseOf ?? name,
-    encode: lowerCaseOf ? (value: unknown) => (typeof value === 'string' ? value.toLowerCase() : undefined) : encode,
+    encode: lowerCaseOf
+      ? (value: unknown) => (typeof value === 'string' ? value.toLowerCase() : undefined)
+      : isKey && sqlType === 'INTEGER'
+        ? asKey(encode)
+        : encode,
     decode,
     sqlType,
     searched,
@@ -75,7 +83,7 @@ export class Table {
   constructor({schema}: Model) {
     this.name = schema.name;
     this.key = schema.primaryKey;
-    this.plans = Object.entries(schema.properties).map(planOf);
+    this.plans = Object.entries(schema.properties).map(([name, property]) => planOf(name, property, name === this.key));
     this.columns = new Map(this.plans.map(plan => [plan.name, plan]));
     this.stored = this.plans.flatMap(({name, sqlType, searched}, plan) => {
       const column = {name, type: name === this.key ? `${sqlType} PRIMARY KEY` : sqlType, plan};

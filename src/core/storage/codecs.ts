@@ -12,6 +12,10 @@ interface Codec {
 
 const same = (value: SqlValue) => value;
 
+/** Flags and counts can come as texts. */
+const numberIn = (value: unknown) =>
+  typeof value === 'string' && /^-?\d{1,15}$/.test(value) ? Number(value) : undefined;
+
 /** How each kind of value stands in the database. */
 export const kCodecs: Record<Kind, Codec> = {
   // The number of a booth can come as one.
@@ -24,12 +28,15 @@ export const kCodecs: Record<Kind, Codec> = {
   integer: {
     sqlType: 'INTEGER',
     encode: value =>
-      Number.isInteger(value) ? (value as number) : typeof value === 'boolean' ? Number(value) : undefined,
+      Number.isInteger(value) ? (value as number) : typeof value === 'boolean' ? Number(value) : numberIn(value),
     decode: same,
   },
   flag: {
     sqlType: 'INTEGER',
-    encode: value => (value === true || value === 1 ? 1 : value === false || value === 0 ? 0 : undefined),
+    encode(value) {
+      const number = typeof value === 'boolean' ? Number(value) : (numberIn(value) ?? value);
+      return number === 0 || number === 1 ? number : undefined;
+    },
     decode: value => value === 1,
   },
   texts: {

@@ -66,6 +66,13 @@ describe('createRealmObjects', () => {
     expect(exhibitors().map(([id]) => id)).toEqual(ids);
   });
 
+  it('takes flags and counts that are texts', () => {
+    store([booth(1, 'Rope', {featured: '0', isactive: '1', displayorder: '12'}), booth(2, 'Tar', {featured: 'yes'})]);
+    expect(exhibitors()).toEqual([]);
+    store([booth(1, 'Rope', {featured: '0', isactive: '1', displayorder: '12'})]);
+    expect(findRow(ExhibitorModel, 1)).toMatchObject({featured: false, isactive: true, displayorder: 12});
+  });
+
   it('adds a row with each call when there is no key', () => {
     const chat = {...ChatModel.generate({chatthreadid: 5, receiverid: 2, message: "it's"}), issent: undefined};
     createRealmObjects(ChatModel, [chat]);

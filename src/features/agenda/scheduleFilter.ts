@@ -24,7 +24,7 @@ export function scheduleFilterGroups(
   const venues = new Set<string>();
   for (const {trackname, sessions} of days.flatMap(day => day.tracks)) {
     if (trackname === ALL_TRACKS) continue;
-    if (trackname !== APP_CONFIGS.noTrack) tracks.add(trackname);
+    if (trackname && trackname !== APP_CONFIGS.noTrack) tracks.add(trackname);
     for (const session of sessions) {
       if (session.location) venues.add(session.location);
       const ids = tagsOf(session);

@@ -1,5 +1,5 @@
 import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
-import {pageRows, trackAfterChange, tracksInView} from './scheduleTracks';
+import {pageRows, trackAfterChange, tracksInView, trackTitle} from './scheduleTracks';
 
 const session = (sessionid: number, clock: string) =>
   ({sessionid, starttime: `2030-05-14 ${clock}:00`, endtime_gmt: `2030-05-14 ${clock}:30`}) as SessionRecord;
@@ -22,6 +22,10 @@ it('joins all tracks on the first of several pages, each under its name', () => 
   expect([0, 1, 2].map(page => rowsOf(withAll, page))).toEqual([['Hall', 1, 2, 'Shed', 3], [1, 2], [3]]);
   expect(rowsOf(day({All: [session(4, '08:00')], Hall: [session(5, '09:00')]}), 0)).toEqual(['All', 4, 'Hall', 5]);
   expect(rowsOf(day({Hall: [session(6, '09:00')]}), 0)).toEqual([6]);
+});
+
+it('names also the tracks that have no name', () => {
+  expect(['Hall', 'All', '##NOTRACK##', null].map(trackTitle)).toEqual(['Hall', 'All', 'Sessions', 'Sessions']);
 });
 
 it('gives a session in two tracks two rows of its own', () => {

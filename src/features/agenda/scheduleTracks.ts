@@ -13,10 +13,10 @@ export const scheduleViews: readonly ScheduleView[] = ['grid', 'time', 'calendar
 export const isToday = (date: string | undefined) => date === dayjs().format('YYYY-MM-DD');
 
 /** How lists of tracks name one: two of them have no name of their own but a mark. */
-export function trackTitle(trackname: string): string {
+export function trackTitle(trackname: string | null | undefined): string {
   const {kAll, kSessionsText} = LanguageText.dynamic;
   if (trackname === ALL_TRACKS) return kAll;
-  return trackname === APP_CONFIGS.noTrack ? kSessionsText : trackname;
+  return !trackname || trackname === APP_CONFIGS.noTrack ? kSessionsText : trackname;
 }
 
 /** The calendar shows no entry for all tracks together. */
