@@ -12,6 +12,7 @@ import {
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {scrollOffset, snapStyles, useScrollRest} from '@/platform/pagerRest';
 import {SKPagination} from './SKPagination';
+import {useSamePage} from './useSamePage';
 
 export type HorizontalScrollRef = {
   /** The distance counts from the start of the content, in either layout direction. */
@@ -94,6 +95,13 @@ export function HorizontalScrollView({
   const returnToPage = useCallback(() => {
     if (place.current) scrollToPage(place.current, false);
   }, [scrollToPage]);
+
+  useSamePage(neighboursOnly ? children : undefined, page, next => {
+    place.current = next;
+    setPage(next);
+    scrollToPage(next, false);
+    onPageChange?.(next);
+  });
 
   useEffect(() => {
     if (!autoScroll || !width || !pageSize) return undefined;
