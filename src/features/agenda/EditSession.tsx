@@ -103,7 +103,7 @@ export function EditSession() {
 /** The user writes in the current language. The other ones stay in the text and take up their part of its length. */
 function partToEdit(text: string, limit: number) {
   const part = Common.parseCurrentLanguageContent(text);
-  return {defaultValue: part, maxLength: limit - text.length + part.length};
+  return {defaultValue: part, maxLength: Math.max(part.length, limit - text.length + part.length)};
 }
 
 const styles = StyleSheet.create({form: {padding: SKMargin.m16, gap: SKMargin.m16}, group: {gap: SKMargin.m8}});

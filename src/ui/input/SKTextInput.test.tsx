@@ -45,6 +45,11 @@ it('keeps what was typed apart from the value that its parent shows', () => {
   expect([input.value, field.ext_value(), shows('5/20')]).toEqual(['shown', 'typed', true]);
 });
 
+it('leaves a stored text whole that is longer than the limit', () => {
+  const {input, shows} = mount({defaultValue: 'stored', maxLength: 4});
+  expect([input.maxLength, shows('6/4')]).toEqual([6, true]);
+});
+
 it.each([
   [true, '', ['']],
   [false, 'kept', []],

@@ -159,7 +159,8 @@ export function SKTextInput({
           value={value ?? text}
           placeholder={placeholder}
           placeholderTextColor={placeholderTextColor ?? colorWithOpacity(SKColors.grey300)}
-          maxLength={maxLength}
+          // A phone cuts off whatever lies beyond the limit, also of a text that was stored before.
+          maxLength={maxLength && Math.max(maxLength, defaultValue.length)}
           multiline={multiline}
           editable={editable && !disabled && !isDropdown}
           // The touch area over the row speaks for a picker field.
