@@ -2,7 +2,6 @@ import {useState} from 'react';
 
 import {ApiFilesLocationsT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -14,6 +13,7 @@ import {useAppDispatch} from '@/state/hooks';
 import {patchSession, type SessionContent} from '@/state/operations/sessionOperations';
 import {uploadFile} from '@/state/operations/uploads';
 import {currentStay, isCurrentStay} from '@/state/stay';
+import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 export const videoSlots = [
   'videolink',
@@ -33,6 +33,7 @@ function contentOf(session: SessionRecord): SessionContent {
 /** What a session's editor holds until it is saved. */
 export function useEditSession(session: SessionRecord) {
   const dispatch = useAppDispatch();
+  const {navigate, goBack, isInFront} = useRootNavigation();
   const [content, setContent] = useState(() => contentOf(session));
   const [picked, setPicked] = useState<PickedDocument[]>([]);
   const [isSaving, setSaving] = useState(false);
@@ -76,7 +77,9 @@ export function useEditSession(session: SessionRecord) {
     await dispatch(fetchSchedules({apptabid: session.apptabid}));
     if (!isCurrentStay(stay)) return;
     SKToastMsg.showToast({title: kUpdatedSuccessfully, type: 'success'});
-    NavigationUtil.navigate('ScheduleDetails', {session: {...session, ...sent}}, {pop: true});
+    // The user can have gone on to another screen meanwhile, which then stays.
+    if (!isInFront()) return goBack();
+    return navigate('ScheduleDetails', {session: {...session, ...sent}}, {pop: true});
   };
 
   const confirm = () => {

@@ -22,6 +22,8 @@ export function useRootNavigation() {
       push: <Name extends ScreenName>(name: Name, ...[params]: ParamsOf<Name>) => pushWith(navigation, name, params),
       /** Removes the screen that calls it, wherever it lies. */
       goBack: () => closeScreen(navigation, key),
+      /** Whether the user still looks at the screen that calls it. */
+      isInFront: () => navigation.isFocused(),
       setHeader: (header: HeaderRenderer) => navigation.setOptions({header}),
       showHeader: (headerShown: boolean) => navigation.setOptions({headerShown}),
       /** Lays the parameters over those that the screen has. */
