@@ -36,7 +36,7 @@ function planOf(name: string, property: ColumnType | Column, isKey: boolean) {
     /** The member of a row that it takes its value from. */
     source: lowerCaseOf ?? name,
     encode: lowerCaseOf
-      ? (value: unknown) => (typeof value === 'string' ? value.toLowerCase() : undefined)
+      ? (value: unknown) => encode(value)?.toString().toLowerCase()
       : isKey && sqlType === 'INTEGER'
         ? asKey(encode)
         : encode,
@@ -94,7 +94,10 @@ export class Table {
     );
   }
 
-  /** Throws a `RowError` for a value that doesn't fit. Members of `extra` win over those of the row. */
+  /**
+   * A value that doesn't fit counts as none, and throws a `RowError` only where there must be one. Members of `extra` win
+   * over those of the row.
+   */
   encode(row: Row, extra?: Row): EncodedRow {
     const values: SqlValue[] = [];
     let given = 0;
@@ -109,7 +112,7 @@ export class Table {
       else if (fallback === undefined) missing ??= plan.name;
       if (!isGiven && !startsWithValue(plan)) continue;
 
-      const stored = isGiven && value !== null ? plan.encode(value) : fallbackOf(plan);
+      const stored = (isGiven && value !== null ? plan.encode(value) : undefined) ?? fallbackOf(plan);
       if (stored === undefined) {
         const fault = value === null ? 'must not be empty' : `can't hold a ${typeof value}`;
         throw new RowError(`${this.name}.${plan.name} ${fault}`);

@@ -43,8 +43,9 @@ export const kCodecs: Record<Kind, Codec> = {
     sqlType: 'TEXT',
     empty: '[]',
     encode(value) {
-      if (!Array.isArray(value) || value.some(entry => typeof entry !== 'string')) return undefined;
-      return value.length ? JSON.stringify(value) : '[]';
+      if (!Array.isArray(value)) return undefined;
+      const texts = value.filter(entry => typeof entry === 'string' || typeof entry === 'number');
+      return texts.length ? JSON.stringify(texts.map(String)) : '[]';
     },
     decode: value => (value === '[]' ? [] : JSON.parse(String(value))),
   },

@@ -67,8 +67,6 @@ describe('createRealmObjects', () => {
   });
 
   it('takes flags and counts that are texts', () => {
-    store([booth(1, 'Rope', {featured: '0', isactive: '1', displayorder: '12'}), booth(2, 'Tar', {featured: 'yes'})]);
-    expect(exhibitors()).toEqual([]);
     store([booth(1, 'Rope', {featured: '0', isactive: '1', displayorder: '12'})]);
     expect(findRow(ExhibitorModel, 1)).toMatchObject({featured: false, isactive: true, displayorder: 12});
   });
@@ -104,15 +102,23 @@ describe('createRealmObjects', () => {
 
 it('keeps the fitting rows of a large write and names the others', () => {
   store([booth(2, 'Stored'), booth(5)]);
-  const rows = [booth(1, 'Rope', {booth: 7, displayorder: true}), {exhibitorid: 2}, booth(3, 'Tar', {booth: {}}), null];
+  const odd = {
+    booth: 7,
+    featured: 'yes',
+    industry: {},
+    categories: ['Rope', null],
+    subcategories: 'Twine',
+  };
+  const rows = [booth(1, 'Rope', odd), {exhibitorid: 2}, {...booth(3), name: {}}, null];
   const refused = storeFittingRows(ExhibitorModel, rows as object[], {deleteMissing: true});
   expect(exhibitors()).toEqual([
     [1, 'Rope'],
     [2, 'Stored'],
   ]);
-  expect(findRow(ExhibitorModel, 1)).toMatchObject({booth: '7', displayorder: 1});
+  const kept = {booth: '7', featured: false, industry: null, categories: ['Rope'], subcategories: []};
+  expect(findRow(ExhibitorModel, 1)).toMatchObject(kept);
   expect(refused).toEqual([
-    {index: 2, cause: "Exhibitor.booth can't hold a object"},
+    {index: 2, cause: "Exhibitor.name can't hold a object"},
     {index: 3, cause: 'Exhibitor.exhibitorid is missing'},
   ]);
 });
@@ -126,7 +132,7 @@ it('changes one row by its key, never the key itself', () => {
     [2, 'Rope'],
   ]);
   expect(findRow(ExhibitorModel, 1)?._normName).toBe('new');
-  expect(() => updateRealmObjectWithID(ExhibitorModel, 1, {name: 5})).toThrow();
+  expect(() => updateRealmObjectWithID(ExhibitorModel, 1, {name: {}})).toThrow();
 });
 
 it('undoes a failed transaction, and a failed call inside one alone', () => {
