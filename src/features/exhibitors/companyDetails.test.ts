@@ -15,7 +15,8 @@ const others = JSON.stringify({
 });
 const section = (label: string) => ({key: 'section', name: label, label});
 const form = [{name: 'early'}, section('Contact'), {name: 'email'}, section('Empty'), {name: 'none'}, section('More')];
-const responses = JSON.stringify([...form, {name: 'awards'}, section('More')]);
+const unnamed = {key: 'section', name: 'unnamed', label: null};
+const responses = JSON.stringify([...form, {name: 'awards'}, section('More'), unnamed, {name: 'lost'}]);
 
 it('orders the entries by the sections of the form and leaves out what has no place there', () => {
   const {sections, associatedusers, map, result} = exhibitorDetails({others, responses});
@@ -24,6 +25,8 @@ it('orders the entries by the sections of the form and leaves out what has no pl
     'email',
     '# More',
     'awards',
+    '# ',
+    'lost',
   ]);
   expect(associatedusers).toEqual([staff[0]]);
   expect(map).toEqual({interactivemapid: 7});
@@ -46,4 +49,8 @@ it.each([
 
 it('shows every entry of a sponsor, whatever its form', () => {
   expect(sponsorDetails({others, responses: ''}).result).toHaveLength(4);
+});
+
+it('leads to no plan where the back end names none', () => {
+  expect(sponsorDetails({others: '{"checkout": [], "extra": [], "map": []}'}).map).toBeUndefined();
 });

@@ -31,16 +31,17 @@ export function sponsorDetails({others}: Texts = {}): SponsorDetails {
     // A question can have been left without an answer.
     result: Object.values(checkout ?? {}).filter(entry => (entry?.data ?? undefined) !== undefined),
     associatedusers: extra?.associatedusers?.filter(({isnetworking}) => isnetworking) ?? [],
-    map,
+    // For a booth that stands on no plan it can be an empty list.
+    map: map?.interactivemapid ? map : undefined,
   };
 }
 
 const toTag = (interest: string, interestid: number): InterestRecord => ({interest, interestid});
 
-const headingOf = ({label = ''}: FormFieldRecord): ExhibitorDetailEntryRecord => ({
+const headingOf = ({label}: FormFieldRecord): ExhibitorDetailEntryRecord => ({
   key: 'section',
   typename: 'section',
-  label,
+  label: label ?? '',
   data: '',
   position: 0,
 });

@@ -37,8 +37,12 @@ export type ContactKind = (typeof kinds)[number];
 
 export const isContactKind = (name: string): name is ContactKind => (kinds as readonly string[]).includes(name);
 
+/** Numbers are grouped differently in each country, and a part of one would call somebody else. */
+const PHONE_NUMBER = /^\s*\+?(?:[\s().\/-]*\d){5,}\s*$/;
+
 /** What a touch of the row opens; nothing for a text without a link in it. */
 export function contactAddress(kind: ContactKind, value: string): string | undefined {
+  if (kind === 'phonenumber' && PHONE_NUMBER.test(value)) return `tel:${value.trim()}`;
   if (kind === 'whatsapp') return Common.getSocialMediaLinkForHandle(kind, value.replace(/\D/g, ''));
   const [match] = value.matchAll(APP_ATTRIBUTED_REGEX);
   if (!match) return undefined;
