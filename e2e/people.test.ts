@@ -35,7 +35,9 @@ it('leads from a search to a request, its acceptance and a talk, until one of th
   await sam.tap('kSuggested');
   await sam.tap(sam.button('kAcceptText'));
   await sam.miss(sam.button('kAcceptText'));
-  await sam.tap('kChat');
+  // Who comes back by the menu finds the conversations.
+  await sam.tap(sam.button('kEventMenu'));
+  await sam.tap('kMessagesText');
   await sam.tap(
     sam.page
       .getByText(/Ana Ferreira$/)

@@ -37,10 +37,8 @@ export function Messages() {
     selChatThreads(state, {type: 'accepted'}).reduce((sum, {unreadcount = 0}) => sum + unreadcount, 0),
   );
   const [chosen, setChosen] = useState<MessageSegment>(params?.segment ?? 'chat');
-  // Other screens can ask for a segment of the open screen too.
-  useEffect(() => {
-    if (params?.segment) setChosen(params.segment);
-  }, [params]);
+  // The screen stays open behind others: whoever comes back by the menu wants the conversations again.
+  useEffect(() => setChosen(params?.segment ?? 'chat'), [params]);
 
   const {kSuggested, kChat, kMeetingText} = LanguageText.dynamic;
   const all: {key: MessageSegment; name: string; isOffered: boolean; badgecount?: number}[] = [

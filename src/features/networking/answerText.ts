@@ -1,10 +1,14 @@
 import {Common} from '@/core/common/Common';
 import {type FormFieldRecord} from '@/core/records/formRecords';
+import {chosenValues} from '@/state/forms/formLogic';
 
 const writeDate = (date: string) => Common.toLocalDateTime(date, 'll', 0, null, true);
 
 /** An answer of a profile form as others read it. Of an option they read its text, and nothing when it is gone. */
-export function answerText({key, value, options}: FormFieldRecord): string {
+export function answerText(field: FormFieldRecord): string {
+  const {key, options} = field;
+  // Ticked boxes can have come as one text.
+  const value = key === 'checkboxes' ? chosenValues(field) : field.value;
   const textOf = (answer: unknown) => {
     const text = options?.length ? options.find(option => option.value === String(answer))?.text : String(answer);
     return Common.parseCurrentLanguageContent(text ?? '');

@@ -33,6 +33,7 @@ it.each([
   ['an option by its text', {value: 'row', options}, 'Rowing'],
   ['an option that is gone', {value: 'sail', options}, ''],
   ['several options', {value: ['row', 'gone', 'tar'], options}, 'Rowing, , Tarring'],
+  ['several options in one text', {key: 'checkboxes', value: 'row,tar', options}, 'Rowing, Tarring'],
   ['a list without options', {value: ['a', 'b'], options: []}, 'a, b'],
   ['a local day', {key: 'datepicker', value: '2030-05-12'}, 'May 12, 2030'],
   ['a period', {key: 'datepicker', value: '2030-05-12 - 2030-06-01'}, 'May 12, 2030 - Jun 1, 2030'],

@@ -8,6 +8,7 @@ import {type UserRecord} from '@/core/records/userRecords';
 import {type RowOf} from '@/core/storage/schema';
 import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
+import {chosenValues} from '@/state/forms/formLogic';
 
 /** Whose data fills the cards. */
 export type CardSources = {
@@ -68,14 +69,14 @@ const texts: Partial<Record<string, (sources: CardSources) => unknown>> = {
 };
 
 /** What a form's answer reads like on a card. */
-function answerText({key, value, options}: FormFieldRecord): string {
+function answerText(field: FormFieldRecord): string {
+  const {key, value, options} = field;
   const optionText = (chosen: unknown) => {
     const option = options?.find(({text, value: stored}) => text === chosen || stored === chosen);
     return Common.parseCurrentLanguageContent(option?.text ?? '');
   };
   if (key === 'hyperlink' || key === 'label' || key === 'paragraph' || !value) return '';
-  if (key === 'checkboxes' && Array.isArray(value))
-    return (value as unknown[]).map(optionText).filter(Boolean).join(', ');
+  if (key === 'checkboxes') return chosenValues(field).map(optionText).filter(Boolean).join(', ');
   return key === 'dropdown' || key === 'radiobuttons' ? optionText(value) : String(value);
 }
 
