@@ -1,3 +1,4 @@
+import {Common} from '@/core/common/Common';
 import {createSearch} from '@/core/common/createSearch';
 import {type NewsRecord, type SessionRecord, type SpeakerRecord} from '@/core/records/contentRecords';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
@@ -38,7 +39,9 @@ const searchSessions = createSearch<SessionRecord>(({title, location, descriptio
 
 /** A session is also found by the whole name of one of its tags. */
 function findSessions(state: RootState, text: string, tabid: number): Hit[] {
-  const tag = selEventTags(state).find(({interest}) => interest?.toLowerCase() === text.toLowerCase());
+  const tag = selEventTags(state).find(
+    ({interest}) => Common.parseCurrentLanguageContent(interest)?.toLowerCase() === text.toLowerCase(),
+  );
   const hasTag = ({tags}: SessionRecord) => !!tag && (tags ?? '').split(',').some(id => Number(id) === tag.interestid);
   return (state.appOther.schedules[tabid] ?? []).flatMap(({scheduledate, tracks}) => {
     const find = (sessions: SessionRecord[]) => {

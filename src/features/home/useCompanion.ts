@@ -1,8 +1,9 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
+import {type AIChatLogRecord} from '@/core/records/deviceRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {addToAILogs} from '@/state/appTemp/appTempSlice';
 import {clearAIChatLogs, fetchAIChatLogs} from '@/state/appTemp/appTempThunks';
@@ -13,7 +14,9 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 /** The talk with the companion. */
 export function useCompanion() {
   const dispatch = useAppDispatch();
-  const logs = useAppSelector(state => state.appTemp.aiChatLogs);
+  const told = useAppSelector(state => state.appTemp.aiChatLogs);
+  /** Asked before the history has come, which would take its place. */
+  const [waiting, setWaiting] = useState<string>();
   const [isThinking, setThinking] = useState(false);
   const [openedAt] = useState(() => Common.toMySqlDateTime(dayjs()));
   const isAsking = useRef(false);
@@ -35,9 +38,10 @@ export function useCompanion() {
       const stay = currentStay();
       LayoutAnimationUtil.animateEaseInOut();
       setThinking(true);
-      // The history would take the place of what is asked before it comes.
+      setWaiting(question);
       await history.current;
       if (!isCurrentStay(stay)) return;
+      setWaiting(undefined);
       dispatch(addToAILogs({type: 'user', data: question}));
       const reply = await sendPromptToAI(question, openedAt).catch(() => undefined);
       isAsking.current = false;
@@ -50,6 +54,10 @@ export function useCompanion() {
       setThinking(false);
     },
     [dispatch, openedAt],
+  );
+  const logs = useMemo<AIChatLogRecord[]>(
+    () => (waiting === undefined ? told : [...told, {type: 'user', data: waiting}]),
+    [told, waiting],
   );
   return {logs, isThinking, ask, clear: () => void dispatch(clearAIChatLogs())};
 }

@@ -11,6 +11,7 @@ import {
   type SunmiPOSRecord,
 } from '@/core/records/deviceRecords';
 import {type clearAIChatLogs, type fetchAIChatLogs, type fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
+import {readAnswer} from '@/state/appTemp/readAnswer';
 import {type updateEventInfo} from '@/state/appUser/signInOperations';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled} from '@/state/outcomes';
@@ -138,7 +139,7 @@ export const appTempSlice = createSlice({
           return answer
             ? [
                 {type: 'user', data: prompt},
-                {type: 'assistant', data: answer},
+                {type: 'assistant', data: readAnswer(answer)},
               ]
             : [];
         });

@@ -21,6 +21,7 @@ import {type KioskCheckinQueueRecord} from '@/core/records/deviceRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
+import {readFlags} from '@/state/dictionaries/readFlags';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
@@ -167,7 +168,10 @@ export async function fetchUserCheckinDates(appuserid: number): Promise<CheckinD
     {appuserid},
     'nav',
   );
-  return rowsOf(reply) && (reply as CheckinDatesRecord);
+  if (!rowsOf(reply)) return undefined;
+  const dates = reply as CheckinDatesRecord;
+  for (const row of [dates.appuserdata, ...dates.resource]) if (row) readFlags(row, ['checkedin', 'checkedout']);
+  return dates;
 }
 
 /** The figures of one day; without a day those of today. */

@@ -7,6 +7,7 @@ import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice'
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import * as activity from '@/state/operations/activityOperations';
 import * as checkin from '@/state/operations/checkinOperations';
+import {fetchKioskSettings} from '@/state/operations/kioskOperations';
 import * as sessionCheckins from '@/state/operations/sessionCheckinOperations';
 import * as session from '@/state/operations/sessionOperations';
 import {store} from '@/state/store';
@@ -87,7 +88,11 @@ const table: OperationRow[] = [
     {success: 1, userdetails: row}, row, undefined],
   ['fetchUserCheckinDates', () => checkin.fetchUserCheckinDates(9),
     'POST get_common/checkindates', {appuserid: 9},
-    {...rows, ticketinfo: []}, {...rows, ticketinfo: []}, undefined],
+    {appuserdata: {checkedin: '1'}, resource: [{id: 7, checkedin: '0'}], ticketinfo: []},
+    {appuserdata: {checkedin: 1}, resource: [{id: 7, checkedin: 0}], ticketinfo: []}, undefined],
+  ['fetchKioskSettings', () => fetchKioskSettings(),
+    'GET insights/_table/badge_kiosksettings', {filter: '(eventid=0)'},
+    {resource: [{passcode: '1', checkin_only: '0'}]}, {passcode: '1', checkin_only: 0}, undefined],
   ['fetchCheckinAnalytics', () => checkin.fetchCheckinAnalytics(22),
     'GET get_common/checkin_statistics', {version: '1', scheduledateid: '22'},
     rows, row, undefined],

@@ -15,8 +15,8 @@ export function DeskScanner({onScan}: {onScan: (code: string) => void}) {
   const {disableScan, rearcamera} = useAppSelector(state => state.appSettings.printerSettings);
   const settings = useAppSelector(state => state.appOther.kiosksettings);
   const [area, setArea] = useState({width: 0, height: 0});
-  const width = Math.min(settings?.scanner_width || area.width, area.width);
-  const height = Math.min(settings?.scanner_height || area.height, area.height);
+  const width = Math.min(Number(settings?.scanner_width) || area.width, area.width);
+  const height = Math.min(Number(settings?.scanner_height) || area.height, area.height);
   return (
     <View
       onLayout={({nativeEvent: {layout}}) => setArea({width: layout.width, height: layout.height})}
