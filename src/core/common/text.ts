@@ -103,6 +103,11 @@ export function withScheme(address: string): string {
   return /^\s*[a-z][a-z\d+-]*:/i.test(address) ? address : `https://${address.trim()}`;
 }
 
+/** In "+44 (0)20 7946 0958" the zero is only dialled within the country. */
+export function phoneAddress(number: string): string {
+  return `tel:${number.trim().replace(/^(\+.*?)\(0\)/, '$1')}`;
+}
+
 /** What an empty list says. */
 export function composeNotFoundText(what: string, extra1 = '', extra2 = ''): {title: string; subtitle: string} {
   const {kNoTextLC, kFoundText} = LanguageText.dynamic;

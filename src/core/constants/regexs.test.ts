@@ -4,6 +4,8 @@ it.each([
   ['hashtag', '#one two\n#three a#no', ['#one', '#three']],
   ['hashtag', '#café, #مؤتمر_٢، #no-go', ['#café', '#مؤتمر_٢', '#no']],
   ['phone', 'call +49 555-123-4567 or (555)1234567, not 12345', ['+49 555-123-4567', '(555)1234567']],
+  ['phone', 'on +49 151 23456789 or +33 6 12 34 56 78, 5 pm', ['+49 151 23456789', '+33 6 12 34 56 78']],
+  ['phone', '0151 23456789 and DE89370400440532013000', null],
   ['email', 'to a.b+c@d-e.test, not a@b', ['a.b+c@d-e.test']],
   ['url', 'see https://x.test/a?b=c#d, www.y.test', ['https://x.test/a?b=c#d', 'www.y.test']],
   ['url', 'On www.x.test:8080/#day-2.', ['www.x.test:8080/#day-2']],

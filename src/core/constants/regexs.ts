@@ -1,5 +1,7 @@
 const kSeparator = String.raw`[-.\s]?`;
 const phone = String.raw`(?:\+?\d{1,4}${kSeparator})?\(?\d{3}\)?${kSeparator}\d{3}${kSeparator}\d{4}`;
+/** Each country groups its digits in its own way; the "+" tells that they are a number to call. */
+const phoneAbroad = String.raw`\+\d(?:\d{7,14}|(?:[-./ \u00a0]?\(?\d\)?){7,14})`;
 
 /** Brackets belong to an address when it holds both. */
 const inAddress = (further = '') => String.raw`(?:\([^\s<>"()]*\)|[^\s<>"()${further}])*`;
@@ -19,7 +21,8 @@ const url = [
  */
 export const APP_REGEXS = {
   url: new RegExp(url, 'gi'),
-  phone: new RegExp(phone, 'g'),
+  // Always the whole number: a part of it would call somebody else.
+  phone: new RegExp(String.raw`(?<![\d+])(?:${phone}|${phoneAbroad})(?!\d)`, 'g'),
   phoneStrict: new RegExp(`^${phone}$`),
   // It begins only where a word does: tried at each letter of a long one, it would take for ever.
   email: /(?<![A-Za-z0-9._%+-])[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}/g,

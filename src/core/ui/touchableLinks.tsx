@@ -1,7 +1,7 @@
 import {type ReactNode} from 'react';
 import {StyleSheet, type TextProps} from 'react-native';
 
-import {withScheme} from '@/core/common/text';
+import {phoneAddress, withScheme} from '@/core/common/text';
 import {APP_ATTRIBUTED_REGEX} from '@/core/constants/regexs';
 import {SKColors} from '@/core/theme/SKColors';
 import {openAddress} from '@/platform/openAddress';
@@ -17,7 +17,7 @@ export function touchableLinks(text: string, detectors: Detectors, keyPrefix: nu
     const [found, , , email, phone, url] = match;
     const kind = email ? 'email' : phone ? 'phoneNumber' : url ? 'link' : undefined;
     if (!kind || (detectors !== 'all' && detectors !== kind)) continue;
-    const address = email ? `mailto:${found}` : phone ? `tel:${found.replace(/[^\d+]/g, '')}` : withScheme(found);
+    const address = email ? `mailto:${found}` : phone ? phoneAddress(found) : withScheme(found);
     runs.push(text.slice(end, match.index));
     runs.push(
       <SKTextLabel

@@ -1,3 +1,4 @@
+import {Common} from '@/core/common/Common';
 import {APP_ATTRIBUTED_REGEX, APP_REGEXS} from '@/core/constants/regexs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -17,5 +18,5 @@ export async function openAnnotation(annotation: string): Promise<void> {
     return;
   }
   const [text, , , email, phone] = found;
-  await NavigationUtil.openURL(`${email ? 'mailto:' : phone ? 'tel:' : ''}${text}`);
+  await NavigationUtil.openURL(email ? `mailto:${email}` : phone ? Common.phoneAddress(phone) : text);
 }

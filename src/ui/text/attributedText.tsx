@@ -1,5 +1,6 @@
 import {type ReactNode} from 'react';
 
+import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {APP_ATTRIBUTED_REGEX} from '@/core/constants/regexs';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -52,7 +53,7 @@ export function attributedText<Text extends string | null | undefined>(
     }
     const open = () => {
       if (hashtag) onPress?.({type: 'h', value: hashtag});
-      else void NavigationUtil.openURL(`${email ? 'mailto:' : phone ? 'tel:' : ''}${token}`);
+      else void NavigationUtil.openURL(email ? `mailto:${email}` : phone ? Common.phoneAddress(phone) : token);
     };
     runs.push(
       <SKTextLabel key={match.index} text={token} fontFamily="inherit" color={highlightColor} onPress={open} />,

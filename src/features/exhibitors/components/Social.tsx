@@ -42,13 +42,13 @@ const PHONE_NUMBER = /^\s*\+?(?:[\s().\/-]*\d){5,}\s*$/;
 
 /** What a touch of the row opens; nothing for a text without a link in it. */
 export function contactAddress(kind: ContactKind, value: string): string | undefined {
-  if (kind === 'phonenumber' && PHONE_NUMBER.test(value)) return `tel:${value.trim()}`;
+  if (kind === 'phonenumber' && PHONE_NUMBER.test(value)) return Common.phoneAddress(value);
   if (kind === 'whatsapp') return Common.getSocialMediaLinkForHandle(kind, value.replace(/\D/g, ''));
   const [match] = value.matchAll(APP_ATTRIBUTED_REGEX);
   if (!match) return undefined;
   const [, , , email, phone, address] = match;
   if (email) return `mailto:${email}`;
-  return phone ? `tel:${phone}` : address;
+  return phone ? Common.phoneAddress(phone) : address;
 }
 
 /** A way to reach a company or a person. */
