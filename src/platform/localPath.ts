@@ -48,7 +48,9 @@ export function mimeTypeOf(path: string): string | undefined {
 
 /** The usual file ending of a type such as "image/jpeg; quality=1", without the dot. */
 export function extensionOf(mime: string): string | undefined {
-  const [type] = mime.split(';');
-  const known = Object.keys(mimeTypes).find(extension => mimeTypes[extension] === type.trim());
-  return known ?? /^\w+\/(\w+)$/.exec(type.trim())?.[1];
+  const [type] = mime.trim().split(/\s*;/);
+  // By these two the app and its other clients know a video. Players look into the file itself.
+  if (type.startsWith('video/')) return type === 'video/quicktime' ? 'mov' : 'mp4';
+  const known = Object.keys(mimeTypes).find(extension => mimeTypes[extension] === type);
+  return known ?? /^\w+\/(\w+)$/.exec(type)?.[1];
 }

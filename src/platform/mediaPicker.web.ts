@@ -42,7 +42,7 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaTy
         onRefused?.('tooLong');
         return undefined;
       }
-      const path = await keepPickedBlob(file, file.name);
+      const path = await keepPickedBlob(file);
       return {path, mime: file.type, width: video.width, height: video.height, filename: file.name};
     }
     const picture = await createImageBitmap(file);
