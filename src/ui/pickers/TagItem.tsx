@@ -20,6 +20,8 @@ type TagItemProps = {
   icon?: SKIconType;
   fontSize?: number;
   fontType?: FontType;
+  /** Where the tag lies on another ground than its own. */
+  color?: SKColors;
   numberOfLines?: number;
   style?: StyleProp<ViewStyle>;
   /** Without it the tag is a plain label. */
@@ -33,6 +35,7 @@ export const TagItem = memo(function TagItem({
   icon,
   fontSize = SKFontSize.size14,
   fontType,
+  color,
   numberOfLines,
   style,
   onSelect,
@@ -52,7 +55,7 @@ export const TagItem = memo(function TagItem({
         fontSize={fontSize}
         fontType={fontType}
         numberOfLines={numberOfLines}
-        color={selected ? colorOnTheme() : undefined}
+        color={color ?? (selected ? colorOnTheme() : undefined)}
         style={styles.label}
       />
       {icon !== undefined && (

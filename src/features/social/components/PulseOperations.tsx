@@ -46,6 +46,7 @@ export function PulseOperations({post}: {post: PulsePostRecord}) {
             item={category}
             selected
             fontSize={8}
+            color={SKColors.whiteNoChange}
             style={[styles.tag, BorderColor(SKColors.whiteNoChange, 0.6)]}
           />
         )}

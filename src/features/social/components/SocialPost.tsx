@@ -103,7 +103,7 @@ function PostAuthor({post, isOwnPost, isExpanded}: PostAuthorProps) {
   // The row shows when the post was written, and marks it once that differs from its last change.
   const times = isOwnPost
     ? {updatedon: post.createdon, createdon: post.updatedon}
-    : {updatedon: post.feeddate ?? post.createdon};
+    : {updatedon: post.feeddate || post.createdon};
   return (
     <PostUserTitle
       {...times}
