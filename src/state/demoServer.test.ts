@@ -1,13 +1,17 @@
+import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import * as attendees from '@/state/appAttendees/appAttendeesThunks';
 import * as event from '@/state/appEvent/appEventThunks';
+import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import * as networking from '@/state/appNetworking/appNetworkingThunks';
+import {isPinned} from '@/state/appNetworking/contentKinds';
 import * as content from '@/state/appOther/appOtherThunks';
 import * as launch from '@/state/appTemp/appTempThunks';
 import * as user from '@/state/appUser/appUserThunks';
 import * as entry from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {fetchSSOLink, fetchSwitchingEvents} from '@/state/operations/directoryOperations';
+import {pinRecord} from '@/state/operations/socialOperations';
 import {store} from '@/state/store';
 import {ANA, connectApp, DEMO_EVENT, PASSCODE, signIn} from '@/state/testing/demoEvent';
 import {serveApp} from '../../server/serveApp';
@@ -79,6 +83,15 @@ describe('Ana’s event', () => {
     const known = [...rows.map(([operation]) => operation), ...plain];
     expect(Object.keys(loads).filter(operation => !known.includes(operation))).toEqual([]);
   });
+});
+
+it('takes the pin off a post that is too old for the first page', async () => {
+  await signIn('adam');
+  await store.dispatch(networking.fetchSocialPosts());
+  const post = () => selSocialPostWithId(4002)(store.getState());
+  expect(isPinned(post())).toBe(true);
+  expect(await pinRecord({type: 'social', id: 4002, pinned: true})).toBe(true);
+  while (isPinned(post())) await pause(10);
 });
 
 it('lets a speaker open the questions', async () => {

@@ -15,7 +15,7 @@ import {
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {cfetchSocialPosts, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
+import {cfetchSocialPosts, findPosts, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {uploadFile} from '@/state/operations/uploads';
@@ -53,6 +53,8 @@ export async function pinRecord(
   if (!NetworkAPI.isValidResponse(reply, null)) return false;
   if (!isCurrentStay(stay)) return true;
   void store.dispatch(refreshPosts(type === 'community' ? {type, of: apptabid} : {type}));
+  // Without its pin, an older post is no longer among the first.
+  if (pinned && shift === undefined) void store.dispatch(findPosts(type, {ids: id}));
   return true;
 }
 
