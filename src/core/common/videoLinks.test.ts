@@ -6,6 +6,9 @@ it.each([
   ['https://youtu.be/vqz-KE-bpKQ?t=30', 'vqz-KE-bpKQ'],
   ['https://www.youtube.com/shorts/shorts-KE-b', 'shorts-KE-b'],
   ['https://www.youtube.com/embed/', ''],
+  [' https://youtu.be/aqz-KE-bpKQ ', 'aqz-KE-bpKQ'],
+  ['https://www.youtube.com/@harbour/live', ''],
+  ['https://youtube.com/playlist?list=PL1', ''],
   ['https://vimeo.com/76979871', ''],
 ])('finds the video of %s', (link, expected) => expect(getYoutubeIDFromURL(link)).toBe(expected));
 

@@ -29,10 +29,14 @@ export function isVideoLinkContainIframe(text: string): boolean {
   return text.includes('iframe');
 }
 
+/** The page of a channel, where it also sends live, names no video. */
+const isChannel = (link: string) => /youtube\.[a-z.]+\/(?:@|c\/|channel\/|user\/|playlist)/.test(link);
+
 /** The id stands last in the path, or in the query of a link to the watch page. */
 export function getYoutubeIDFromURL(link: string): string {
-  const [, id = ''] = /youtu[^?#\n]*be[^?#\n]*\/([^/?#&\n]*)/.exec(link) ?? [];
-  return id === 'watch' ? (/[?&]v=([^&#\n]*)/.exec(link)?.[1] ?? '') : id;
+  if (isChannel(link)) return '';
+  const [, id = ''] = /youtu[^?#\s]*be[^?#\s]*\/([^/?#&\s]*)/.exec(link) ?? [];
+  return id === 'watch' ? (/[?&]v=([^&#\s]*)/.exec(link)?.[1] ?? '') : id;
 }
 
 type VimeoEmbed = {responsive_html?: string; html?: string; thumbnail_url?: string};
