@@ -51,13 +51,19 @@ const references =
   '[a-z](?:acute|grave|circ|uml|tilde|ring|slash|cedil|caron)';
 const reference = new RegExp(`&(?:#x[\\da-f]+|#\\d+|${references});`, 'g');
 
+/** Without it the link would lead elsewhere. */
+const inQuery = /&amp;(?=[\w.%-]+=)/g;
+
 /** Not "<3", an arrow, a comparison, or an address in such brackets: those are what somebody wants to say. */
 const tag = /<(?=\/?[a-z][\w-]*(?::[a-z][\w-]*)?[\s/>]|[!?&])[^\r>]*(>?)/gi;
 
 /** Tags and character references go, only "</br>" leaves a line break. */
 export function parseHTML(text: string): string {
   // A tag without an end is looked at as well, lest the search begins anew at each of its signs.
-  return text.replace(reference, '').replace(tag, (found, end) => (found === '</br>' ? '\n' : end ? '' : found));
+  return text
+    .replace(inQuery, '&')
+    .replace(reference, '')
+    .replace(tag, (found, end) => (found === '</br>' ? '\n' : end ? '' : found));
 }
 
 export function compactText<T extends string | null | undefined>(text: T): T | string {
