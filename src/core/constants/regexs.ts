@@ -1,7 +1,7 @@
 const kSeparator = String.raw`[-.\s]?`;
 const phone = String.raw`(?:\+?\d{1,4}${kSeparator})?\(?\d{3}\)?${kSeparator}\d{3}${kSeparator}\d{4}`;
 /** Each country groups its digits in its own way; the "+" tells that they are a number to call. */
-const phoneAbroad = String.raw`\+\d(?:\d{7,14}|(?:[-./ \u00a0]?\(?\d\)?){7,14})`;
+const phoneAbroad = String.raw`\+\d(?:\d{8,14}|(?:[-./ \u00a0]?\(?\d\)?){8,14})`;
 
 /** Brackets belong to an address when it holds both. */
 const inAddress = (further = '') => String.raw`(?:\([^\s<>"()]*\)|[^\s<>"()${further}])*`;
