@@ -13,6 +13,11 @@ beforeAll(() => files.makeFolder(APP_CONFIGS.mainPath));
 it.each([
   ['a file', getFilePath(kPhoto), `https://files.test/${kPhoto}`],
   ['a file whose path ends in "/"', getFilePath('/a/b/'), 'https://files.test/a/b'],
+  [
+    'a file with a sign in its name',
+    getFilePath('morvella/7/Plan #2.pdf'),
+    'https://files.test/morvella/7/Plan %232.pdf',
+  ],
   ['a smaller copy', getFilePath(kPhoto, 70), 'https://files.test/morvella/7/a/thumb70_b.png'],
   ['an image, small unless asked otherwise', getImagePath(kPhoto), 'https://files.test/morvella/7/a/thumb30_b.png'],
   ['a whole image', getImagePath(kPhoto, 100), `https://files.test/${kPhoto}`],

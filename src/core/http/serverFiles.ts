@@ -21,7 +21,8 @@ export function getFilePath(path: Path, ratio?: number): FileAddress | undefined
   const segments = path.replace(/^\/|\/$/g, '').split('/');
   if (ratio && ratio < 100) segments.push(`thumb${ratio}_${segments.pop()}`);
   const file = segments.join('/');
-  return {uri: file.startsWith('https://') ? file : SERVER_URLS.file + file};
+  // A name such as "Plan #2.pdf" would end the address.
+  return {uri: file.startsWith('https://') ? file : SERVER_URLS.file + file.replaceAll('#', '%23')};
 }
 
 /** Addresses of the web and of this device pass through unchanged. */
