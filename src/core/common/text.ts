@@ -117,6 +117,11 @@ export function phoneAddress(number: string): string {
   return `tel:${number.trim().replace(/^(\+.*?)\(0\)/, '$1')}`;
 }
 
+/** The keyboard of an Arabic or Persian phone can write a code or a number in the digits of its language. */
+export function plainDigits(text: string): string {
+  return text.replace(/[٠-٩۰-۹]/g, digit => String(digit.charCodeAt(0) & 15));
+}
+
 /** What an empty list says. */
 export function composeNotFoundText(what: string, extra1 = '', extra2 = ''): {title: string; subtitle: string} {
   const {kNoTextLC, kFoundText} = LanguageText.dynamic;

@@ -1,3 +1,4 @@
+import {Common} from '@/core/common/Common';
 import {APP_REGEXS} from '@/core/constants/regexs';
 
 /**
@@ -7,6 +8,6 @@ import {APP_REGEXS} from '@/core/constants/regexs';
 export function signInAddress(text: string, allow_phone: boolean): string {
   const typed = text.trim();
   if (!allow_phone || /[a-z@]/i.test(typed) || APP_REGEXS.phoneStrict.test(typed)) return typed;
-  const number = typed.replace(/[^\d+]/g, '');
+  const number = Common.plainDigits(typed).replace(/[^\d+]/g, '');
   return APP_REGEXS.phoneStrict.test(number) ? number : typed;
 }

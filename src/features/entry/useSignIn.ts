@@ -1,6 +1,7 @@
 import {usePreventRemove} from '@react-navigation/native';
 import {useEffect, useRef, useState} from 'react';
 
+import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -103,8 +104,10 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
     showTermsAcceptancePopup({terms: settings?.termsandconditions, onAccept});
   };
 
-  const submitPasscode = (passcode: string, onRefused: (message: string) => void) => {
+  const submitPasscode = (text: string, onRefused: (message: string) => void) => {
     hideKeyboard();
+    // It is often pasted from the mail, with a blank around or within it.
+    const passcode = Common.plainDigits(text).replace(/\s/g, '');
     void run(async () => {
       const outcome = await dispatch(loginUserWithPassword({email, passcode, token: emailToken ?? ''}));
       if ('error' in outcome) onRefused(outcome.error.message ?? '');
