@@ -1,3 +1,4 @@
+import {toLocalDateTime} from '@/core/common/dates';
 import {parseCurrentLanguageContent} from '@/core/common/text';
 import {NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
 import * as layoutDirection from '@/platform/layoutDirection';
@@ -53,6 +54,15 @@ it.each([
 ])('shows the part for %s of %j', (code, text, expected) => {
   setLanguageContent(code);
   expect([1, 2].map(() => parseCurrentLanguageContent(text))).toEqual([expected, expected]);
+});
+
+it.each([
+  ['pt-br', 'março'],
+  ['fr', 'mars'],
+  ['he', 'March'],
+])('writes dates for %s', (code, month) => {
+  setLanguageContent(code);
+  expect(toLocalDateTime('2030-03-20 12:00:00', 'MMMM')).toBe(month);
 });
 
 it('restarts only when asked to and when the direction changes', () => {

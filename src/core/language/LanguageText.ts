@@ -84,7 +84,8 @@ export function setLanguageContent(language?: string | null, content?: unknown, 
   const isBuildLanguage = code === buildValue('DEFAULT_LANGUAGE');
   NETWORK_EXTRA_HEADERS['X-LANG'] = code;
   EVENT_CONSTANTS.languageParser = code === 'en' ? EVENT_CONSTANTS.defaultParser : createLanguageParser(code);
-  dayjs.locale(dateLocales[code]?.() ?? 'en');
+  // A region has the dates of its language.
+  dayjs.locale(dateLocales[code.split('-')[0]]?.() ?? 'en');
 
   if (content) {
     const table = createTable(content);
