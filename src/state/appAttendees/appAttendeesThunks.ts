@@ -6,13 +6,10 @@ import {serverNow} from '@/core/http/serverTime';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type AttendeesSync, NEVER_SYNCED} from '@/state/appAttendees/appAttendeesSlice';
 import {createOperation} from '@/state/createOperation';
-import {readFlags} from '@/state/dictionaries/readFlags';
 import {hasSession, readRows, required} from '@/state/requests';
 
 /** Ten thousand people take a slow network longer than any other answer. */
 const TIME_LIMIT_MS = 300_000;
-
-const FLAGS = ['isnetworking', 'isinvisible', 'ismeetingavailable'] as const satisfies (keyof AttendeeRecord)[];
 
 /** Fetches what has changed in the directory since the last sync, or with `force` the whole directory. */
 export const fetchAttendeesList = createOperation(
@@ -30,10 +27,8 @@ export const fetchAttendeesList = createOperation(
       'none',
       {limitMs: TIME_LIMIT_MS},
     );
-    const data = required(rows);
-    for (const row of data) readFlags(row, FLAGS);
     const isWhole = !!force || since === NEVER_SYNCED;
-    return {data, force: isWhole, updatedon: sentAt};
+    return {data: required(rows), force: isWhole, updatedon: sentAt};
   },
   {condition: ({force}, {getState}) => !!force || !getState().appAttendees.loading},
 );

@@ -13,7 +13,6 @@ import {type fetchEventGuide, type updateLiveQnaAutoPublish} from '@/state/appEv
 import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
 import {signInAnswers} from '@/state/appUser/appUserSlice';
 import {type updateEventInfo} from '@/state/appUser/signInOperations';
-import {readFlags} from '@/state/dictionaries/readFlags';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled} from '@/state/outcomes';
 
@@ -76,9 +75,6 @@ export const appEventSlice = createSlice({
     updateEventInitInfo(state, {payload}: PayloadAction<EventInitInfo>) {
       for (const [key, field] of Object.entries(INIT_LISTS)) {
         if (Object.hasOwn(payload, key)) Object.assign(state, {[field]: payload[key as keyof typeof INIT_LISTS] || []});
-      }
-      if (payload.usercategories) {
-        state.userCategories = payload.usercategories.map(row => readFlags({...row}, ['isinternal']));
       }
       if (Object.hasOwn(payload, 'eventinfo')) state.eventInfo = payload.eventinfo;
     },

@@ -37,7 +37,6 @@ import {
   storePosts,
 } from '@/state/appNetworking/contentStore';
 import {insertComment, moveCount, removeComment, setOfUser} from '@/state/appNetworking/postRows';
-import {readFlags} from '@/state/dictionaries/readFlags';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
@@ -120,21 +119,6 @@ function commentIn(post: Row | undefined, {type, commentid}: ContentTarget): Row
   return (post?.[comments] as Row[] | undefined)?.find(comment => comment[commentId] === commentid);
 }
 
-const withCounts = (threads: ChatThreadRecord[]) => threads.map(thread => readFlags({...thread}, ['unreadcount']));
-
-const COMMUNITY_NUMBERS = [
-  'isprivate',
-  'ismember',
-  'enableuserposting',
-  'enableusercomment',
-  'postcount',
-  'commentcount',
-  'userpost_count',
-] as const satisfies (keyof CommunityRecord)[];
-
-const withNumbers = (communities: CommunityRecord[]) =>
-  communities.map(community => readFlags({...community}, COMMUNITY_NUMBERS));
-
 export const appNetworkingSlice = createSlice({
   name: 'appNetworking',
   initialState,
@@ -144,11 +128,11 @@ export const appNetworkingSlice = createSlice({
     },
     updateNetworkingInitInfo(state, {payload}: PayloadAction<NetworkingInitInfo & {asOf?: number}>) {
       const {communities, gallery, chatthreads, social, reported_contents, users_count, asOf} = payload;
-      if (communities) state.communities = withNumbers(communities);
+      if (communities) state.communities = communities;
       for (const [tabid, rows] of Object.entries(gallery ?? {})) {
         storePage(state, {list: {type: 'gallery', of: Number(tabid)}, rows: rows ?? [], asOf});
       }
-      if (chatthreads) state.chatthreads = withCounts(chatthreads);
+      if (chatthreads) state.chatthreads = chatthreads;
       // A search in the feed goes on.
       if (social && !isNarrowed(state.lists.social)) storePage(state, {list: {type: 'social'}, rows: social, asOf});
       if (reported_contents) state.reported = {...initialState.reported, ...groupByType(reported_contents)};
@@ -266,7 +250,7 @@ export const appNetworkingSlice = createSlice({
       .addMatcher(
         fulfilled<typeof fetchCommunities>('appNetworking/fetchCommunities'),
         (state, {payload: {res, insideId}}) => {
-          state.communities = withNumbers(res);
+          state.communities = res;
           if (insideId) {
             const community = state.communities.find(({communitycategoryid}) => communitycategoryid === insideId);
             state.communityReadCounts[insideId] = community?.postcount ?? 0;
@@ -275,8 +259,7 @@ export const appNetworkingSlice = createSlice({
       )
       .addMatcher(fulfilled<typeof fetchChatThreads>('appNetworking/fetchChatThreads'), (state, {payload}) => {
         // They are asked for every few seconds, mostly without news.
-        const threads = withCounts(payload);
-        if (!isEqual(original(state)?.chatthreads, threads)) state.chatthreads = threads;
+        if (!isEqual(original(state)?.chatthreads, payload)) state.chatthreads = payload;
       })
       .addMatcher(pending<FetchPosts>('appNetworking/fetchPosts'), (state, {meta: {requestId, arg}}) => {
         state.loading[listKey(arg.list)] = {requestId, filter: arg.filter, more: arg.more};

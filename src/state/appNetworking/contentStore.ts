@@ -4,7 +4,6 @@ import isEqual from 'fast-deep-equal';
 import {Common} from '@/core/common/Common';
 import {type CommentKind, type CommentRecord, type CommunityPostRecord} from '@/core/records/socialRecords';
 import {CONTENT_COLUMNS, isPinned, type PostOf, type Row} from '@/state/appNetworking/contentKinds';
-import {readFlags} from '@/state/dictionaries/readFlags';
 
 /** Which list of posts: the feed, that of a community, gallery tab or session, or what the user has interacted with. */
 export type PostList = {
@@ -81,7 +80,7 @@ export function storePosts(state: ContentState, type: CommentKind, rows: object[
     const id = row[postId] as number;
     if ((state.changes.of[`${type}/${id}`] ?? 0) > asOf) return id;
     const former = formers[id];
-    const post = readFlags({...row}, ['isimportant', 'ispublished', 'totallike', 'totallikes', 'totalcomment']);
+    const post = {...row};
     // A picture without a path shows as one that can't be loaded.
     if (type === 'gallery') post.imagepath ??= '';
     // Some replies come without likes and comments.

@@ -20,7 +20,6 @@ import {
   type fetchNews,
   type fetchSchedules,
 } from '@/state/appOther/appOtherThunks';
-import {readFlags} from '@/state/dictionaries/readFlags';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled} from '@/state/outcomes';
 
@@ -104,12 +103,6 @@ function withoutEmpty<Value>(value: Value, initial: unknown): Value {
   return {...(initial as Value), ...Object.fromEntries(filled)};
 }
 
-const withSurveyFlags = (surveys: SurveyRecord[]) =>
-  surveys.map(survey => readFlags({...survey}, ['surveytaken', 'ismandatory', 'allowedit']));
-
-const withChallengeFlags = (challenges: GamificationChallengeRecord[]) =>
-  challenges.map(challenge => readFlags({...challenge}, ['isrecurring', 'showpopup']));
-
 /** It shares its name with the event slice, so the two must not share the name of an action. */
 export const appOtherSlice = createSlice({
   name: 'appEvent',
@@ -122,8 +115,6 @@ export const appOtherSlice = createSlice({
           Object.assign(state, {[field]: withoutEmpty(payload[key as keyof OtherInitInfo], initial) || initial});
         }
       }
-      if (payload.surveys) state.surveys = withSurveyFlags(payload.surveys);
-      if (payload.gamification) state.gamification = withChallengeFlags(payload.gamification);
     },
     updateScheduleList(state, {payload}: PayloadAction<AppOtherState['schedules']>) {
       Object.assign(state.schedules, payload);
@@ -171,7 +162,7 @@ export const appOtherSlice = createSlice({
       .addMatcher(
         fulfilled<typeof fetchGamificationChallenges>('appOther/fetchGamificationChallenges'),
         (state, {payload}) => {
-          state.gamification = withChallengeFlags(payload);
+          state.gamification = payload;
         },
       )
       .addMatcher(fulfilled<typeof fetchMaps>('appOther/fetchMaps'), (state, {payload}) => {

@@ -1,23 +1,6 @@
 import {parseJson} from '@/core/common/parseJson';
 import {type UserRecord, type UserRow} from '@/core/records/userRecords';
 import {pickColumns} from './pickColumns';
-import {readFlags} from './readFlags';
-
-const FLAGS = [
-  'isadmin',
-  'issuperadmin',
-  'isreviewer',
-  'isnetworking',
-  'isinvisible',
-  'isactive',
-  'userwaitlistmode',
-  'ismeetingavailable',
-  'displayfullname',
-  'show_qr',
-  'show_email',
-  'show_phone',
-  'show_social',
-] as const satisfies (keyof UserRecord)[];
 
 const COLUMNS = [
   'appuserid',
@@ -52,12 +35,24 @@ const COLUMNS = [
   'gamification_teams',
   'my_tickets',
   'my_sessions',
-  ...FLAGS,
+  'isadmin',
+  'issuperadmin',
+  'isreviewer',
+  'isnetworking',
+  'isinvisible',
+  'isactive',
+  'userwaitlistmode',
+  'ismeetingavailable',
+  'displayfullname',
+  'show_qr',
+  'show_email',
+  'show_phone',
+  'show_social',
 ] as const satisfies (keyof UserRecord)[];
 
 /** Turns a user row of the back end into the record that the app keeps. */
 export function appuserDictionary(row: UserRow): UserRecord {
-  const user = readFlags(pickColumns(row, COLUMNS) as UserRecord, FLAGS);
+  const user = pickColumns(row, COLUMNS) as UserRecord;
   if (!user.form_responses && row.responses) {
     const responses = parseJson<UserRecord['form_responses']>(row.responses);
     if (responses) user.form_responses = responses;

@@ -31,7 +31,6 @@ describe('an event row', () => {
       {profileshare: '{"attendee":{"preview1":"a.png"}}'},
       {profileshare: {attendee: {preview1: 'a.png'}}},
     ],
-    ['with flags that are texts', {isloginmandatory: '0', bothwayscan: '1'}, {isloginmandatory: 0, bothwayscan: 1}],
     ['without promotion pictures', {profileshare: ''}, {profileshare: ''}],
   ])('%s', (_case, settings, expected) => expect(settingsOf(settings)).toMatchObject(expected));
 
@@ -51,11 +50,6 @@ describe('an event row', () => {
 });
 
 test.each<[string, object, object]>([
-  [
-    'sets no flag that is the text 0',
-    {isadmin: '0', show_qr: '1', usercategory: '1'},
-    {isadmin: 0, show_qr: 1, usercategory: '1'},
-  ],
   ['keeps what the row says of the job', {jobtitle: 'Sent'}, {jobtitle: 'Sent'}],
   [
     'takes job and company from the answered form',

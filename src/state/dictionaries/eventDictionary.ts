@@ -5,15 +5,6 @@ import {deepCopy} from '@/core/common/deepCopy';
 import {parseRecord} from '@/core/common/parseJson';
 import {type EventRecord, type EventRow, type EventSettingsRecord} from '@/core/records/eventRecords';
 import {pickColumns} from './pickColumns';
-import {readFlags} from './readFlags';
-
-const FLAGS = [
-  'chatinvites',
-  'isautopublish_qa',
-  'showconvertedtimezone',
-  'shownetworkingusercount',
-  'supportenabled',
-] as const satisfies (keyof EventRecord)[];
 
 const COLUMNS = [
   'eventid',
@@ -32,18 +23,12 @@ const COLUMNS = [
   'darkthemecolor',
   'announcement',
   'eventcode',
-  ...FLAGS,
+  'chatinvites',
+  'isautopublish_qa',
+  'showconvertedtimezone',
+  'shownetworkingusercount',
+  'supportenabled',
 ] as const satisfies (keyof EventRecord)[];
-
-const SETTING_FLAGS = [
-  'isloginmandatory',
-  'allowmultiplelogin',
-  'bothwayscan',
-  'showquicklinksonhome',
-  'isbottommenuactive',
-  'allowspeakerchat',
-  'speakerprofileshare',
-] as const satisfies (keyof EventSettingsRecord)[];
 
 const JSON_SETTINGS = [
   'meetingsettings',
@@ -63,7 +48,7 @@ function splashColumn(): string {
 }
 
 function decodeSettings(row: Record<string, unknown>): EventSettingsRecord {
-  const settings: Record<string, unknown> = readFlags(deepCopy(row), SETTING_FLAGS);
+  const settings: Record<string, unknown> = deepCopy(row);
   for (const name of JSON_SETTINGS) settings[name] = parseRecord(settings[name]);
   if (settings.profileshare) settings.profileshare = parseRecord(settings.profileshare);
   (settings as EventSettingsRecord).custom_settings.user_feature ??= {
@@ -77,7 +62,7 @@ function decodeSettings(row: Record<string, unknown>): EventSettingsRecord {
 /** Turns an event row of the back end into the record that the app keeps. */
 export function eventDictionary(row: EventRow): EventRecord {
   const {eventsettings_by_eventid: settings} = row as {eventsettings_by_eventid?: Record<string, unknown>[] | null};
-  const event = readFlags(pickColumns(row, COLUMNS) as EventRecord, FLAGS);
+  const event = pickColumns(row, COLUMNS) as EventRecord;
   event.splashimg = row[splashColumn()] as string | undefined;
   if (settings?.[0]) event.settings = decodeSettings(settings[0]);
   event.imgpaths = {

@@ -21,7 +21,6 @@ import {type KioskCheckinQueueRecord} from '@/core/records/deviceRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
-import {readFlags} from '@/state/dictionaries/readFlags';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
@@ -168,10 +167,7 @@ export async function fetchUserCheckinDates(appuserid: number): Promise<CheckinD
     {appuserid},
     'nav',
   );
-  if (!rowsOf(reply)) return undefined;
-  const dates = reply as CheckinDatesRecord;
-  for (const row of [dates.appuserdata, ...dates.resource]) if (row) readFlags(row, ['checkedin', 'checkedout']);
-  return dates;
+  return rowsOf(reply) && (reply as CheckinDatesRecord);
 }
 
 /** The figures of one day; without a day those of today. */

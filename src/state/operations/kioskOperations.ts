@@ -5,30 +5,13 @@ import {ApiResourcesT} from '@/core/http/resources';
 import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
 import {type BadgeTemplateRecord, type EventFormRecord, type KioskSettingsRecord} from '@/core/records/contentRecords';
 import {type KioskAttendeeRecord} from '@/core/records/kioskRecords';
-import {readFlags} from '@/state/dictionaries/readFlags';
 import {fetchUserCheckinDeatilsByQR} from '@/state/operations/checkinOperations';
 import {ofEvent, readTable, rowsOf} from '@/state/requests';
-
-const SETTING_FLAGS = [
-  'checkin_only',
-  'allow_checkin',
-  'allow_multiple_print',
-  'allow_edit_profile',
-  'profile_pic_required',
-  'autoprint',
-  'disable_scan',
-  'enable_rear_camera',
-  'two_sided_badge',
-  'fold_at_top',
-  'allow_registration',
-  'print_after_registration',
-] as const satisfies (keyof KioskSettingsRecord)[];
 
 /** How the kiosk of the event works; null for an event that doesn't say, and nothing without an answer. */
 export async function fetchKioskSettings(hud: HudMode = 'none'): Promise<KioskSettingsRecord | null | undefined> {
   const rows = await readTable<KioskSettingsRecord>(ApiResourcesT.kiosksettings, {filter: ofEvent()}, hud);
-  if (!rows) return undefined;
-  return rows[0] ? readFlags(rows[0], SETTING_FLAGS) : null;
+  return rows && (rows[0] ?? null);
 }
 
 type BadgeTemplates = {

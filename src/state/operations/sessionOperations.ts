@@ -13,7 +13,6 @@ import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/us
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {answerOrder} from '@/state/answerOrder';
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
-import {readFlags} from '@/state/dictionaries/readFlags';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
 import {currentStay, isCurrentStay} from '@/state/stay';
@@ -112,9 +111,7 @@ export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpSta
     {sessionid},
     'full',
   );
-  const status = resourceOf(reply);
-  // As texts, 9 places would be more than 50.
-  return status && readFlags({...status, count: Number(status.count)}, ['waitlistmode']);
+  return resourceOf(reply);
 }
 
 /** What the back end knows of the user and the session; `formid` names the form that rates it. */
