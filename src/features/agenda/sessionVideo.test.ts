@@ -8,7 +8,7 @@ it.each([
   ['https://vimeo.com/123', undefined],
   ['https://www.youtube.com/watch?v=abc', {type: 'youtube'}],
   ['https://files.test/talk.m3u8?token=1', {type: 'normal', isGuess: false}],
-  ['https://video.test/talks/7', {type: 'page'}],
+  ['video.test/talks/7', {type: 'page', url: 'https://video.test/talks/7'}],
 ])('plays %s in what suits it', (link, expected) => {
   if (expected) expect(sourceOf(link)).toMatchObject(expected);
   else expect(sourceOf(link)).toBeUndefined();

@@ -25,7 +25,7 @@ export function sourceOf(link: string): VideoSource | undefined {
   }
   if (Common.isVimeoLinkWithURL(link)) return undefined;
   if (Common.getYoutubeIDFromURL(link)) return {type: 'youtube', url: link};
-  return isVideoFile(link) ? {type: 'normal', url: link, isGuess: false} : {type: 'page', url: link};
+  return isVideoFile(link) ? {type: 'normal', url: link, isGuess: false} : {type: 'page', url: Common.withScheme(link)};
 }
 
 /** The stream of a Vimeo video, else its embedded player, else its page. */

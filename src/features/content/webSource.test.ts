@@ -15,17 +15,24 @@ afterEach(() => {
 });
 
 it.each([
-  ['a query gains the user at its start', {APPEND_EMAIL_IN_WEBVIEW: '1'}, ana, 'x?a=1?', `x?${person}a=1?`],
-  ['an address without one gets it', {APPEND_EMAIL_IN_WEBVIEW: '1'}, ana, 'x', `x?${person}`],
-  ['a guest has nothing to add', {APPEND_EMAIL_IN_WEBVIEW: '1'}, undefined, 'x', 'x'],
+  [
+    'a query gains the user at its start',
+    {APPEND_EMAIL_IN_WEBVIEW: '1'},
+    ana,
+    'https://x?a=1?',
+    `https://x?${person}a=1?`,
+  ],
+  ['an address without one gets it', {APPEND_EMAIL_IN_WEBVIEW: '1'}, ana, 'https://x', `https://x?${person}`],
+  ['a guest has nothing to add', {APPEND_EMAIL_IN_WEBVIEW: '1'}, undefined, 'https://x', 'https://x'],
   [
     'an answer stands in the place of its name, once',
     {WEB_REPLACER_FROM_PROFILE: 'BOAT,CREW,'},
     ana,
-    'x?b=BOAT&again=BOAT&c=CREW',
-    "x?b=%24%26%20o'Mara&again=BOAT&c=",
+    'https://x?b=BOAT&again=BOAT&c=CREW',
+    "https://x?b=%24%26%20o'Mara&again=BOAT&c=",
   ],
-  ['a guest has no answers', {WEB_REPLACER_FROM_PROFILE: 'BOAT'}, undefined, 'x?b=BOAT', 'x?b='],
+  ['a guest has no answers', {WEB_REPLACER_FROM_PROFILE: 'BOAT'}, undefined, 'https://x?b=BOAT', 'https://x?b='],
+  ['organisers may leave out how the address begins', {}, undefined, 'www.demo.test', 'https://www.demo.test'],
 ])('%s', (_case, build, user, uri, expected) => {
   window.__BUILD__ = build;
   expect(webSource({uri}, user)).toEqual({uri: expected});

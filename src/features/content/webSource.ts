@@ -1,3 +1,4 @@
+import {Common} from '@/core/common/Common';
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {type CommonScreens} from '@/core/navigation/routes';
 import {type WebPageRecord} from '@/core/records/contentRecords';
@@ -35,8 +36,8 @@ export function tabSource({websiteurl, htmlcontent}: WebPageRecord): Source {
 
 /** What the web view loads for a source. */
 export function webSource(source: Source, user: UserRecord | undefined): Source {
-  if (!source) return undefined;
-  if ('uri' in source) return {...source, uri: personalAddress(source.uri, user)};
+  if (!source || ('uri' in source && !source.uri.trim())) return undefined;
+  if ('uri' in source) return {...source, uri: Common.withScheme(personalAddress(source.uri, user))};
   const {html, baseUrl = `${SERVER_URLS.api}webview?d=${encodeURI(html)}`} = source;
   return {html, baseUrl};
 }
