@@ -94,6 +94,16 @@ it('comes back to where the list stood', async () => {
   expect(await renamed.boundingBox()).toEqual(before);
 });
 
+it('shows the new day in the morning, though the app lay open overnight', async () => {
+  await enter();
+  await phone.openMenu(201);
+  await phone.see(text('Opening keynote: old wood, new boats'));
+  await phone.tell('background');
+  await phone.page.clock.setSystemTime(Date.now() + 86_400_000);
+  await phone.tell('foreground');
+  await phone.see(text('Breakfast with the harbour master'));
+});
+
 it('keeps day and track while a session and its tag are looked at', async () => {
   await enter();
   await phone.openMenu(201);

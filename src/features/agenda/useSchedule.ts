@@ -1,6 +1,8 @@
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
+import {dayjs} from '@/core/common/dayjs';
+import {useAppActive} from '@/core/navigation/useAppActive';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
@@ -11,6 +13,9 @@ import {openSessionWithId} from '@/ui/navigation/sessionOpener';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {placeOfToday, scheduleViews, trackAfterChange} from './scheduleTracks';
 import {useScheduleInfo} from './useScheduleInfo';
+
+/** The app can lie in the background for hours with the schedule in front. */
+const CATCH_UP_AFTER = 60_000;
 
 /** A schedule tab with the day, the track and the view that the user looks at. */
 export function useSchedule(navId: string) {
@@ -46,6 +51,16 @@ export function useSchedule(navId: string) {
       if (!isLeftForSession.current) isTodayDue.current = true;
     };
   }, [isFocused]);
+  const isActive = useAppActive();
+  const catchUp = useEffectEvent(() => {
+    if (Date.now() - openedAt < CATCH_UP_AFTER) return;
+    // Who has slept over it wants to see the new day.
+    if (!dayjs().isSame(openedAt, 'day')) isTodayDue.current = true;
+    show();
+  });
+  useEffect(() => {
+    if (isActive) catchUp();
+  }, [isActive]);
   useFetchOnFocus(refreshSchedules);
 
   const openDetails = useCallback(({sessionid}: SessionRecord) => {
