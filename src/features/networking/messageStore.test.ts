@@ -23,7 +23,7 @@ jest.mock('@/state/native/MRVCustomModule', () => ({MRVCustomModule: {playLikeSo
 
 const [ME, BEN, THREAD] = [1, 2, 7];
 
-type Saved = {chatid: number; sendon: string; message: string; deletedby: number | null};
+type Saved = {chatid: number; sendon: string; updatedon: string; message: string; deletedby: number | null};
 
 /** A back end that keeps messages and answers when the test lets it. */
 let saved: Saved[];
@@ -35,7 +35,7 @@ function save(message: string, seconds: number, more: object = {}): Saved {
   const row = {
     ...{chatthreadid: THREAD, eventid: 0, chattype: 'text', senderid: BEN, receiverid: ME, isread: 0, deletedby: null},
     ...more,
-    ...{chatid: saved.length + 1, sendon: secondsAfter(seconds), message},
+    ...{chatid: saved.length + 1, sendon: secondsAfter(seconds), updatedon: secondsAfter(seconds), message},
   };
   saved.push(row);
   return row;
@@ -45,9 +45,11 @@ const table: typeof chatTable = {
   ...chatTable,
   async fetch(_thread, cursor, older) {
     if (isOffline) return undefined;
-    const isAsked = ({sendon}: Saved) => !cursor || (older ? sendon < cursor : sendon >= cursor);
+    const isAsked = ({sendon, updatedon}: Saved) =>
+      !cursor || (older ? sendon < cursor : sendon >= cursor || updatedon >= cursor);
     return saved.filter(isAsked).reverse().slice(0, 30);
   },
+  fetchChanged: async (_thread, since) => saved.filter(row => row.sendon < since && row.updatedon >= since),
   create: message => Promise.resolve(isOffline ? undefined : save('', 500, message)),
   async remove(chatid) {
     const row = saved.find(each => each.chatid === chatid);
@@ -158,6 +160,17 @@ it('goes back to the first message after an absence too long to catch up with at
   while (cursor) cursor = await fetchOlder(table, THREAD, cursor);
   expect(cursor).toBeNull();
   expect(shown()).toEqual(saved.map(({message}) => message));
+});
+
+it.each([1, 40])('learns of old messages that were deleted before %i new ones came, and leaves no gap', async count => {
+  for (let number = 1; number <= 70; number++) save(`old ${number}`, number);
+  await poll();
+  // The device has only the second of them.
+  for (const place of [5, 60]) Object.assign(saved[place], {deletedby: BEN, updatedon: secondsAfter(80)});
+  for (let number = 1; number <= count; number++) save(`new ${number}`, 100 + number);
+  await poll();
+  while (await fetchOlder(table, THREAD));
+  expect(shown()).toEqual(saved.flatMap(({deletedby, message}) => (deletedby ? [] : message)));
 });
 
 it('hides what the other side deletes', async () => {

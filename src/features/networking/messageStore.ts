@@ -27,6 +27,8 @@ export type MessageTable<M extends Model = Model> = {
   files: {folder: string; key?: string};
   /** The latest messages before the cursor, or what is new or changed since it; the newest first. */
   fetch: (conversation: number, cursor: string | undefined, older: boolean) => Promise<object[] | undefined>;
+  /** Messages from before a time that were changed since, as by their deletion. */
+  fetchChanged: (conversation: number, since: string) => Promise<object[] | undefined>;
   create: (message: object) => Promise<object | undefined>;
   remove: (id: number) => Promise<boolean>;
   /** Where the back end gives no local ids back: that of the waiting message which a saved one is the copy of. */
@@ -86,7 +88,10 @@ export function mergeMessages(table: MessageTable, rows: readonly object[]): voi
       }
       const isOwn = row[columns.sender] === NetworkAPI.userAccess.userId;
       const localId = isOwn && (table.localIdOf ? table.localIdOf(row) : Number(row[columns.localId]));
-      if (localId && confirm(table, localId, row)) continue;
+      if (localId && confirm(table, localId, row)) {
+        if (deletedby) updateRows(model, {where}, {deletedby});
+        continue;
+      }
       createRealmObjects(model, [{...row, ...shownTime(timeOf(table, row)), issent: 1}]);
     }
   });
@@ -145,6 +150,7 @@ export function knownUntil(table: MessageTable, conversation: number): string | 
 
 /** Stores what is new or changed since a time, without a gap. False when it failed. */
 export async function fetchNews(table: MessageTable, conversation: number, since?: string): Promise<boolean> {
+  const stay = currentStay();
   const {columns, model} = table;
   let cursor: string | undefined;
   const news = await readBack<object>({
@@ -156,6 +162,12 @@ export async function fetchNews(table: MessageTable, conversation: number, since
   });
   if (!news) return false;
   const {rows, isCut} = news;
+  // A full page leaves out what was changed further back.
+  const changed = since && rows.length >= PAGE ? await table.fetchChanged(conversation, since) : [];
+  if (!changed || !isCurrentStay(stay)) return false;
+  // There a message that the device doesn't have would pass for the beginning of what it has, and hide the gap after it.
+  const isWanted = (row: object) =>
+    !since || timeOf(table, row as Message) >= since || find(table, {[columns.id]: idOf(table, row as Message)}).length;
   safeRealmTransaction(() => {
     const before = {
       [columns.conversation]: conversation,
@@ -163,7 +175,7 @@ export async function fetchNews(table: MessageTable, conversation: number, since
       [columns.id]: {below: idOf(table, rows.at(-1) as Message)},
     };
     if (isCut) deleteRows(model, {where: before});
-    mergeMessages(table, rows);
+    mergeMessages(table, [...rows, ...changed].filter(isWanted));
   });
   return true;
 }

@@ -7,7 +7,7 @@ import {type RowOf} from '@/core/storage/schema';
 import {ChatModel} from '@/core/storage/schemas/ChatModel';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {createMesssage, deleteMesssage, fetchMesssages} from '@/state/operations/chatOperations';
+import {createMesssage, deleteMesssage, fetchChangedMesssages, fetchMesssages} from '@/state/operations/chatOperations';
 import {type MessageTable} from './messageStore';
 import {ChatSendMode, postMessage, useMessages} from './useMessages';
 
@@ -26,6 +26,7 @@ export const chatTable: MessageTable<typeof ChatModel> = {
   },
   files: {folder: ApiFilesLocationsT.chat},
   fetch: fetchMesssages,
+  fetchChanged: fetchChangedMesssages,
   create: createMesssage,
   remove: deleteMesssage,
   action: 'sendmessage',

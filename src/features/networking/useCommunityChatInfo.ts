@@ -9,7 +9,12 @@ import {findRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {CommunityChatModel} from '@/core/storage/schemas/CommunityChatModel';
 import {setCommunityReadCounts} from '@/state/appNetworking/appNetworkingSlice';
-import {createCommunityMesssage, deleteMesssage, fetchCommunityMesssages} from '@/state/operations/chatOperations';
+import {
+  createCommunityMesssage,
+  deleteMesssage,
+  fetchChangedCommunityMesssages,
+  fetchCommunityMesssages,
+} from '@/state/operations/chatOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {type TalkMessage} from './components/Conversation';
@@ -94,6 +99,7 @@ export const communityChatTable: MessageTable<typeof CommunityChatModel> = {
   },
   files: {folder: ApiFilesLocationsT.communitycomments, key: 'images'},
   fetch: fetchMessages,
+  fetchChanged: fetchChangedCommunityMesssages,
   create,
   remove: id => deleteMesssage(id, 'community'),
   localIdOf,

@@ -96,6 +96,22 @@ export async function fetchMesssages(
   );
 }
 
+async function readChanged<Message>(
+  table: ApiResource,
+  conversation: Record<string, number>,
+  time: string,
+  since: string,
+) {
+  if (!hasSession()) return undefined;
+  const [[column, id]] = Object.entries(conversation);
+  const filter = allOf(ofEvent(), is(column, id), below(time, since), atLeast('updatedon', since));
+  return readTable<Message>(table, {filter, ...conversation}, 'none');
+}
+
+/** Messages sent before that time and changed since, as by their deletion. */
+export const fetchChangedMesssages = (chatthreadid: number, since: string) =>
+  readChanged<ChatMessageRecord>(ApiResourcesT.chat, {chatthreadid}, 'sendon', since);
+
 export async function createMesssage(message: object): Promise<ChatMessageRecord | undefined> {
   return hasSession() ? sendMessage(ApiResourcesT.chat, message) : undefined;
 }
@@ -166,6 +182,15 @@ export async function fetchCommunityMesssages(
   );
   return rowsOf(reply) && (reply as CommunityMessages);
 }
+
+/** Messages written before that time and changed since, as by their deletion. */
+export const fetchChangedCommunityMesssages = (communitycategoryidfk: number, since: string) =>
+  readChanged<CommunityChatMessageRecord>(
+    ApiResourcesT.communitypostcomment,
+    {communitycategoryidfk},
+    'createdon',
+    since,
+  );
 
 // Support chat: it also works without a session. `useremail` names the conversation.
 

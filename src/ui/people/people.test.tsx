@@ -16,6 +16,7 @@ const attendees: Partial<AttendeeRecord>[] = [
   {appuserid: 3, firstname: 'Cy', lastname: 'Lund', isnetworking: 0, profileurl: 'https://demo.test/cy.png'},
   {appuserid: 4, firstname: 'Di', lastname: 'Wu', isnetworking: 0},
   {appuserid: 5, firstname: 'Ed', lastname: 'Oz', isnetworking: 1, isinvisible: 1},
+  {appuserid: 6, firstname: '', username: 'Flo Ek', isnetworking: 1},
 ];
 
 const events: string[] = [];
@@ -56,6 +57,7 @@ it.each<[string, ProfileImageProps, string, string[]]>([
 it.each<[string, ProfileNameProps, string, string[]]>([
   ['a full name', {appuserid: 1, prefix: '@'}, '@Ana Ruiz', ['open 1']],
   ['a first name alone', {appuserid: 2}, 'Bo', ['open 2']],
+  ['a name that was registered in one piece', {appuserid: 6}, 'Flo Ek', ['open 6']],
   ['a guest', {appuserid: 3}, 'Guest User', []],
   ['their name when it must', {appuserid: 5, force: true}, 'Ed Oz', ['open 5']],
   ['no anonymous author', {appuserid: 1, isAnonymous: true}, 'Anonymous', []],
