@@ -6,6 +6,7 @@ Object.assign(globalThis, {__DEV__: false});
 
 // The page that tests run in lacks a few things that every real browser has.
 Object.assign(globalThis, {TextDecoder, TextEncoder});
+Object.assign(globalThis, {matchMedia: (media: string) => Object.assign(new EventTarget(), {media, matches: false})});
 Object.defineProperty(globalThis, 'crypto', {value: webcrypto, configurable: true});
 
 function read<Result>(blob: Blob, how: 'readAsArrayBuffer' | 'readAsText') {

@@ -46,7 +46,8 @@ function find(table: MessageTable, where: object, order: string[] = [], limit = 
   return findRows(table.model, {where, order, limit});
 }
 
-function shownTime(time: string): {senddate: string; sendtime: string} {
+/** In the time zone and the language of the moment. */
+export function shownTime(time: string): {senddate: string; sendtime: string} {
   const [senddate = '', sendtime = ''] = Common.toLocalDateTime(time, 'DD MMM, YYYY|hh:mm a').split('|');
   return {senddate, sendtime};
 }

@@ -1,6 +1,7 @@
 import {memo, useCallback} from 'react';
 import {View} from 'react-native';
 
+import {shownTime} from '../messageStore';
 import {AppChatCell} from './AppChatCell';
 import {AppChatReplyPreview} from './AppChatReply';
 import {type TalkMessage} from './Conversation';
@@ -23,12 +24,15 @@ export const ChatMessage = memo(function ChatMessage({
   onQuote,
   onAction,
 }: ChatMessageProps) {
+  // Where and in which language it was received says nothing about where it is read.
+  const {senddate, sendtime} = shownTime(message.sendon);
   const showActions = useCallback((action?: {reply: true}) => onAction(message, action), [message, onAction]);
   return (
     <View>
-      {isFirstOfDay && <MessageDay day={message.senddate} />}
+      {isFirstOfDay && <MessageDay day={senddate} />}
       <AppChatCell
         {...message}
+        sendtime={sendtime}
         replyTo={quoted && <AppChatReplyPreview {...quoted} showActions={() => onQuote(quoted)} />}
         showActions={showActions}
       />

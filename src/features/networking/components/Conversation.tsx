@@ -12,7 +12,7 @@ import {Spinner} from '@/core/ui/Spinner';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ConversationList, type ConversationListRef} from '@/ui/lists/ConversationList';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
-import {deleteMessage, type MessageTable} from '../messageStore';
+import {deleteMessage, type MessageTable, shownTime} from '../messageStore';
 import {showChatActions} from '../showChatActions';
 import {type ChatRow} from '../useChatInfo';
 import {AppChatReply} from './AppChatReply';
@@ -45,6 +45,8 @@ type ConversationProps = {
 
 /** The same before and after the message was sent. */
 const keyOf = ({senderid, localchatid, chatid}: TalkMessage) => `${senderid}/${localchatid || chatid}`;
+
+const dayOf = ({sendon}: TalkMessage) => shownTime(sendon).senddate;
 
 /** Messages between two people or in a group, and the field to write others. */
 export function Conversation({
@@ -131,7 +133,7 @@ export function Conversation({
           renderMessage={(message, older) => (
             <ChatMessage
               message={message}
-              isFirstOfDay={older?.senddate !== message.senddate}
+              isFirstOfDay={!older || dayOf(older) !== dayOf(message)}
               quoted={message.parentid ? findMessage(message.parentid) : undefined}
               onQuote={showMessage}
               onAction={act}

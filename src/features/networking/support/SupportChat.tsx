@@ -27,6 +27,7 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AppChatCell} from '../components/AppChatCell';
 import {ChatComposer} from '../components/ChatComposer';
 import {MessageDay} from '../components/MessageDay';
+import {shownTime} from '../messageStore';
 import {showUserPreview} from './showUserPreview';
 import {canSend, nameConversation, sendMessage, storeMessage, type SupportMessage} from './supportStore';
 import {useSupportChat} from './useSupportChat';
@@ -95,12 +96,15 @@ export function SupportChat() {
           messages={chats}
           keyOf={keyOf}
           kindOf={({chattype}) => chattype}
-          renderMessage={(message, older) => (
-            <View>
-              {older?.senddate !== message.senddate && <MessageDay day={message.senddate} />}
-              <AppChatCell {...message} />
-            </View>
-          )}
+          renderMessage={(message, older) => {
+            const {senddate, sendtime} = shownTime(message.senton);
+            return (
+              <View>
+                {(!older || shownTime(older.senton).senddate !== senddate) && <MessageDay day={senddate} />}
+                <AppChatCell {...message} sendtime={sendtime} />
+              </View>
+            );
+          }}
           header={refreshing ? <Spinner size={32} style={CommonStyles.alignSelfCenter} /> : undefined}
           empty={
             <ListEmptyComponent

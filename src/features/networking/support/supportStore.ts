@@ -12,6 +12,7 @@ import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 import {createSupportMesssage, fetchSupportMesssages, updateSupportUnreadChat} from '@/state/operations/chatOperations';
 import {uploadFile} from '@/state/operations/uploads';
 import {currentStay, isCurrentStay} from '@/state/stay';
+import {shownTime} from '../messageStore';
 import {isOwnMessage} from '../messageTexts';
 import {PAGE, readBack} from '../readBack';
 
@@ -22,11 +23,6 @@ export const ofConversation = (useremail: string) => ({useremail, eventid: EVENT
 
 /** Organisers answer at once; others are heard once it is known who they are. */
 export const canSend = (useremail: string) => NetworkAPI.userAccess.userIsAdmin || Common.isValidEmail(useremail);
-
-function sendTimes(senton: string): {senddate: string; sendtime: string} {
-  const [senddate = '', sendtime = ''] = Common.toLocalDateTime(senton, 'DD MMM, YYYY|hh:mm a').split('|');
-  return {senddate, sendtime};
-}
 
 /** Takes over messages from the back end: each stands once, whichever way and however often it comes. */
 function merge(useremail: string, rows: readonly SupportMessageRecord[]): void {
@@ -39,7 +35,7 @@ function merge(useremail: string, rows: readonly SupportMessageRecord[]): void {
       const own = localchatid ? {...conversation, localchatid} : undefined;
       const [waiting] = own ? findRows(SuppportChatModel, {where: own, limit: 1}) : [];
       if (own && waiting) updateRows(SuppportChatModel, {where: own}, {id, issent: 1});
-      else createRealmObjects(SuppportChatModel, [{...row, ...sendTimes(row.senton), issent: 1}]);
+      else createRealmObjects(SuppportChatModel, [{...row, ...shownTime(row.senton), issent: 1}]);
     }
   });
 }
