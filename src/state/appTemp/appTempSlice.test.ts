@@ -35,14 +35,14 @@ describe('filters of a screen', () => {
 test('the conversation with the assistant is read without the answers that are cut', async () => {
   const {store} = createStore();
   const rows = [
-    {prompt: 'Where?', response: '{"result":"Hall 1"}'},
+    {prompt: 'Where?', response: '{"result":[{"sessionid":"4"}]}'},
     {prompt: 'When?', response: '{"res'},
   ];
   fakeBackEnd(({method}) => (method === 'DELETE' ? {success: true} : {resource: rows}));
   await store.dispatch(fetchAIChatLogs());
   expect(store.getState().appTemp.aiChatLogs).toEqual([
     {type: 'user', data: 'Where?'},
-    {type: 'assistant', data: {result: 'Hall 1'}},
+    {type: 'assistant', data: {result: [{sessionid: 4}]}},
   ]);
   await store.dispatch(clearAIChatLogs());
   expect(store.getState().appTemp.aiChatLogs).toEqual([]);
