@@ -1,4 +1,3 @@
-import {Common} from '@/core/common/Common';
 import {ApiFilesLocationsT} from '@/core/http/resources';
 import {uploadFile} from '@/state/operations/uploads';
 
@@ -17,7 +16,11 @@ function placeOf(profileType: string, fieldName = ''): [folder: string, key: str
 
 /** Gives the file's path on the server, or an empty text when it did not get there. */
 async function send({path, mime, name}: PickedFile, [folder, key]: [string, string]): Promise<string> {
-  const [prefix] = Common.getCleanfileName(name).split('.');
+  // The whole name: "catalogue_en" and "catalogue_de" are to be told apart. Its first dot would end it when it is shown.
+  const prefix = name
+    .slice(name.lastIndexOf('/') + 1)
+    .replace(/\.[^.]*$/, '')
+    .replaceAll('.', '_');
   const stored = await uploadFile(path, folder, key, mime, prefix, 'full');
   return stored.includes('morvella') ? stored : '';
 }

@@ -41,12 +41,12 @@ it.each([
   ['personal', 'files/appuser'],
   ['speaker', 'files/speakers'],
   ['sponsor', 'files/sponsors/galleryimages'],
-])('sends the files of a %s profile where they belong', async (profileType, folder) => {
+])('sends the files of a %s profile where they belong, with their own names', async (profileType, folder) => {
   const sent = fakeBackEnd(({path}) => ({path}));
   draw(<Editor profileType={profileType} />);
-  const file = await pick('a');
+  const file = await pick('plan_en 2.1');
   await act(() => upload.addFilesTOResponse([file]));
-  expect(sent[0].path).toContain(`/${folder}/a_`);
+  expect(sent[0].path).toContain(`/${folder}/plan_en_2_1_`);
 });
 
 it('keeps what came into the field while a large file was on its way', async () => {
