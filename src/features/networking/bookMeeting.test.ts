@@ -66,14 +66,14 @@ it('moves the meeting that nobody knew of when another time is chosen', async ()
   expect(stored.map(({starttime}) => starttime)).toEqual([2700]);
 });
 
-it('never takes an earlier meeting with somebody else for the lost one', async () => {
+it.each([5, 6])('never takes an earlier meeting with person %i for the lost one', async user2 => {
   const stored = bookingDesk(1, false);
   // The device has not loaded the meetings yet.
-  stored.push({...wish, id: 60, user2: 6, starttime: 100, endtime: 200, status: 'accepted'});
+  stored.push({...wish, id: 60, user2, starttime: 100, endtime: 200, status: 'accepted'});
   const book = createBooking();
   expect([await book(wish), await book(wish)]).toEqual(['', 71]);
   expect(stored.map(({id, user2, starttime}) => [id, user2, starttime])).toEqual([
-    [60, 6, 100],
+    [60, user2, 100],
     [71, 5, 900],
   ]);
 });

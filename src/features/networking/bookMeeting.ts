@@ -21,29 +21,35 @@ async function moveMeeting(meeting: MeetingBookingRecord, other?: MeetingRequest
  * or the reason against it as `setMyMeeting` does.
  */
 export function createBooking() {
-  /** The meetings that stood before a request that got no answer. */
-  let before: Set<number> | undefined;
+  /** What could have been booked without an answer: a meeting beside the known ones, at one of the times asked for. */
+  let unsure: {known: Set<number>; times: Set<number>} | undefined;
 
   return async (meeting: MeetingBookingRecord, other?: MeetingRequestOptionsRecord): Promise<number | string> => {
     if (meeting.id !== undefined) return moveMeeting(meeting, other);
-    const findLost = async (known: Set<number>) => {
-      await store.dispatch(fetchMyMeetings());
-      return heldMeetings().find(
-        ({id, createdby, user2}) =>
+    const findLost = ({known, times}: NonNullable<typeof unsure>) =>
+      heldMeetings().find(
+        ({id, createdby, user2, starttime}) =>
           !known.has(id) &&
+          times.has(starttime) &&
           createdby === meeting.createdby &&
           // The back end chooses who comes for a company.
           (other?.public || user2 === meeting.user2),
       );
-    };
-    const lost = before && (await findLost(before));
+    // Without a look at what stands, another try could make two of them.
+    if (unsure && !fetchMyMeetings.fulfilled.match(await store.dispatch(fetchMyMeetings()))) return '';
+    const lost = unsure && findLost(unsure);
     if (lost?.starttime === meeting.starttime) return lost.id;
 
-    const known = before ?? new Set(heldMeetings().map(({id}) => id));
+    const asked = unsure ?? {known: new Set(heldMeetings().map(({id}) => id)), times: new Set()};
+    asked.times.add(meeting.starttime);
     const result = await setMyMeeting(lost ? {...meeting, id: lost.id} : meeting, other);
-    const isUnsure = result === '';
-    before = isUnsure ? known : undefined;
-    const found = isUnsure ? await findLost(known) : undefined;
+    if (result !== '') {
+      if (typeof result === 'number') unsure = undefined;
+      return result;
+    }
+    unsure = asked;
+    await store.dispatch(fetchMyMeetings());
+    const found = findLost(asked);
     return found?.starttime === meeting.starttime ? found.id : result;
   };
 }

@@ -197,10 +197,10 @@ export async function fetchOlder(
   return page.length < PAGE ? null : cursorAfter(table, page, cursor);
 }
 
-/** The id from which on the conversation shows when it goes back by some stored messages; 0 for its beginning. */
+/** The id from which on the conversation shows when it goes back by some messages; 0 for its beginning. */
 export function idBefore(table: MessageTable, conversation: number, id?: number): number {
   const {columns} = table;
-  const where = {[columns.conversation]: conversation, ...(id && {[columns.id]: {below: id}})};
+  const where = {[columns.conversation]: conversation, deletedby: null, ...(id && {[columns.id]: {below: id}})};
   return idOf(table, find(table, where, [`${columns.id} desc`], SHOWN).at(SHOWN - 1));
 }
 
