@@ -51,7 +51,7 @@ export function Stats({stats, id, type}: StatsProps) {
     <>
       <ExhibitorSection title={kStatsText} />
       <SectionCard>
-        <View style={CommonStyles.flexRow}>
+        <View style={[CommonStyles.flexRow, styles.figures]}>
           {figures.map(({icon, field, text}) => (
             <View key={field} style={[CommonStyles.flexOne, CommonStyles.alignCenter, styles.figure]}>
               <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.count]}>
@@ -91,6 +91,8 @@ export function Stats({stats, id, type}: StatsProps) {
 }
 
 const styles = StyleSheet.create({
+  // On small phones the longest caption needs the room beside them.
+  figures: {marginHorizontal: -SKMargin.m12},
   figure: {gap: SKMargin.m4},
   count: {gap: SKMargin.m8},
   more: {height: 44, marginTop: SKMargin.m8, marginBottom: -SKMargin.m8},
