@@ -26,6 +26,7 @@ export function IcePosts({post, isExpanded, open}: PostBodyProps) {
           <SKIcon icon={SKIconType.questionCircle} size={SKFontSize.size18} color={SKColors.whiteNoChange} />
           <SKTextLabel
             text={question?.text1}
+            shouldParse
             fontType="medium"
             color={SKColors.whiteNoChange}
             style={CommonStyles.flexOne}

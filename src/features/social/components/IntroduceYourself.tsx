@@ -74,7 +74,7 @@ export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) 
         <SKTextInput
           type="dropdown"
           title={texts.kIceBreakerQuestion}
-          value={questions[chosen]?.text}
+          value={Common.parseCurrentLanguageContent(questions[chosen]?.text)}
           onFocus={choose}
         />
         <SKTextInput
