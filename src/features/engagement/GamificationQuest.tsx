@@ -67,7 +67,7 @@ function Quest({quest}: {quest: GamificationChallengeRecord}) {
         right: hasTeam ? NavButtonType.Custom : undefined,
         customButton: () => (
           <CustomButton
-            accessibilityLabel={teamName || LanguageText.dynamic.kAllTeams}
+            accessibilityLabel={Common.parseCurrentLanguageContent(teamName) || LanguageText.dynamic.kAllTeams}
             onPress={showTeam}
             style={[CommonStyles.flexCenter, styles.team]}
           >

@@ -1,3 +1,4 @@
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type PulsePostRecord} from '@/core/records/socialRecords';
 import {useLiveRow} from '@/core/storage/liveRows';
@@ -19,7 +20,8 @@ export function useStoryPoster(post: PulsePostRecord | undefined): StoryPoster {
   const exhibitor = useLiveRow(ExhibitorModel, onbehalf === 'exhibitor' ? (idbehalf ?? 0) : 0);
   const sponsor = useLiveRow(SponsorModel, onbehalf === 'sponsor' ? (idbehalf ?? 0) : 0);
   if (onbehalf === 'host') return {appuserid: 0, name: LanguageText.dynamic.kEventHost, image: icon};
-  if (exhibitor?.isactive) return {appuserid: 0, name: exhibitor.name, image: exhibitor.profileimage ?? undefined};
-  if (sponsor?.isactive) return {appuserid: 0, name: sponsor.name, image: sponsor.logoimgpath ?? undefined};
+  const nameOf = (company: {name: string}) => Common.parseCurrentLanguageContent(company.name);
+  if (exhibitor?.isactive) return {appuserid: 0, name: nameOf(exhibitor), image: exhibitor.profileimage ?? undefined};
+  if (sponsor?.isactive) return {appuserid: 0, name: nameOf(sponsor), image: sponsor.logoimgpath ?? undefined};
   return {appuserid: postedbyid};
 }

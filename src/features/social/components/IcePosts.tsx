@@ -32,7 +32,7 @@ export function IcePosts({post, isExpanded, open}: PostBodyProps) {
             style={CommonStyles.flexOne}
           />
         </View>
-        <SKTextLabel text={description} style={styles.answer} />
+        <SKTextLabel text={description} shouldParse style={styles.answer} />
       </View>
       <PostCommentLike
         type="community"

@@ -30,8 +30,8 @@ export function JobPosts({post, isExpanded}: PostBodyProps) {
   const exhibitor = Common.isRealmObjHasActive(useLiveRow(ExhibitorModel, exhibitoridfk ?? 0));
   const sponsor = Common.isRealmObjHasActive(useLiveRow(SponsorModel, sponsorid ?? 0));
   const company = exhibitor
-    ? {name: exhibitor.name, image: exhibitor.profileimage ?? undefined}
-    : sponsor && {name: sponsor.name, image: sponsor.logoimgpath ?? undefined};
+    ? {name: Common.parseCurrentLanguageContent(exhibitor.name), image: exhibitor.profileimage ?? undefined}
+    : sponsor && {name: Common.parseCurrentLanguageContent(sponsor.name), image: sponsor.logoimgpath ?? undefined};
   const openPoster = () => {
     if (exhibitor) Events.trigger(EventNames.OpenExhibitorProfile, exhibitor.exhibitorid);
     else if (sponsor) NavigationUtil.pushOrNavigate('SponsorDetails', {id: sponsor.sponsorid}, 'id');
@@ -77,6 +77,7 @@ function Hint({icon, text}: {icon: SKIconType; text: string | undefined}) {
       <SKIcon icon={icon} size={SKFontSize.size14} color={SKColors.grey500} />
       <SKTextLabel
         text={text}
+        shouldParse
         fontSize={SKFontSize.size14}
         color={SKColors.grey500}
         numberOfLines={1}

@@ -46,7 +46,7 @@ export function MeetupPosts({post, isExpanded}: PostBodyProps) {
   if (isExpanded) {
     return (
       <>
-        <SKTextLabel text={title} fontType="medium" fontSize={SKFontSize.size20} style={styles.headline} />
+        <SKTextLabel text={title} shouldParse fontType="medium" fontSize={SKFontSize.size20} style={styles.headline} />
         <CommunityPostAuthor post={post} isExpanded />
         {text}
         <View style={styles.facts}>
@@ -63,7 +63,7 @@ export function MeetupPosts({post, isExpanded}: PostBodyProps) {
       <SKTextLabel text={when} fontSize={SKFontSize.size12} color={SKColors.grey500} style={styles.when} />
       <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.title]}>
         {etype === 'virtual' && <SKIcon icon={SKIconType.video} size={SKFontSize.size16} color={SKColors.theme} />}
-        <SKTextLabel text={title} fontType="medium" style={CommonStyles.flexOne} />
+        <SKTextLabel text={title} shouldParse fontType="medium" style={CommonStyles.flexOne} />
       </View>
       {text}
       <Guests postid={postid} post={post} />
