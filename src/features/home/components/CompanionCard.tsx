@@ -87,7 +87,7 @@ function CodeCard() {
       show
       title={`${kPersonal} ${kQRCodeText}`}
       qr={user?.userqrstring}
-      category={user?.usercategory_name ?? ''}
+      category={user?.usercategory_name?.replace(/,\s*/g, ', ') ?? ''}
     />
   );
 }

@@ -24,7 +24,9 @@ import {Panel} from './Panel';
 export function OverviewGamification({title, actionViewAll}: CardInputs['OverviewGamification']) {
   useContext(ThemeContext);
   const isPlaying = useAppSelector(state => selIsLoggedIn(state) && state.appOther.gamification.length > 0);
-  const points = useAppSelector(state => state.appUser.gamificationLogs.reduce((sum, log) => sum + log.points, 0));
+  const points = useAppSelector(state =>
+    state.appUser.gamificationLogs.reduce((sum, log) => sum + (Number(log.points) || 0), 0),
+  );
   const all = useAppSelector(selGamificationSingleChallenges).length;
   const completed = useAppSelector(selCompletedNonRecurringGameChallenge).length;
   const trophy = <AppImage source={images.gamification.trophy} isAsset style={styles.trophy} />;
