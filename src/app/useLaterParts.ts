@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react';
 
 import {pause} from '@/core/common/pause';
+import {afterInteractions} from '@/core/ui/afterInteractions';
 import {preparePlatform} from '@/platform/prepare';
 import {type LaterParts} from './LaterPartsContext';
 
@@ -8,6 +9,8 @@ import {type LaterParts} from './LaterPartsContext';
 declare function __prefetchImport(module: string): void;
 
 const RETRY_MS = 2000;
+/** The longest that the services wait until the screens are drawn behind the splash. */
+const DRAWING_MS = 3000;
 
 /** Lets a browser fetch the code while the first frame is still being drawn. */
 export function fetchLaterParts(): void {
@@ -49,6 +52,15 @@ export function useLaterParts(): LaterParts | undefined {
     const timer = setTimeout(() => void load().then(setParts));
     return () => clearTimeout(timer);
   }, []);
-  useEffect(() => (parts ? holdServices(parts) : undefined), [parts]);
+  useEffect(() => {
+    if (!parts) return undefined;
+    let release: (() => void) | undefined;
+    // Each answer to their requests would make the drawing begin anew.
+    const cancel = afterInteractions(() => (release = holdServices(parts)), DRAWING_MS);
+    return () => {
+      cancel();
+      release?.();
+    };
+  }, [parts]);
   return parts;
 }

@@ -51,6 +51,12 @@ function glide(before: Places, options: KeyframeAnimationOptions): boolean {
   return moves.length > 0;
 }
 
+/** Whether something in this place lay over all that its parent still shows. */
+function covers({width, height}: DOMRect, parent: Element): boolean {
+  const frame = parent.getBoundingClientRect();
+  return parent.childElementCount > 0 && width === frame.width && height === frame.height;
+}
+
 /** Keeps a removed element in its former place until its motion ends, above or below what has replaced it. */
 function linger(
   element: HTMLElement,
@@ -107,13 +113,17 @@ export const animateNextLayout: LayoutAnimationModule['animateNextLayout'] = con
     for (const {element, parent} of removed) {
       const place = before.get(element);
       if (!place || !parent.isConnected) continue;
-      // What appears in the place of something else covers it bit by bit, and doesn't rise out of nothing.
-      const frames = config.delete
-        ? [{}, hidden[config.delete.property ?? 'opacity']]
-        : [{}, {opacity: 1}, {opacity: 0}];
-      const motion = () => element.animate(frames, timing(config.delete ?? create));
       const isReplaced = parents.has(parent as HTMLElement);
-      if (config.delete || (create && isReplaced)) linger(element, parent, place, motion, !create);
+      const isCover = !isReplaced && covers(place, parent);
+      // What appears in the place of something else covers it bit by bit, and doesn't rise out of nothing.
+      const frames =
+        config.delete || isCover
+          ? [{}, hidden[config.delete?.property ?? 'opacity']]
+          : [{}, {opacity: 1}, {opacity: 0}];
+      const motion = () => element.animate(frames, timing(config.delete ?? create));
+      if (config.delete || (create && (isReplaced || isCover))) {
+        linger(element, parent, place, motion, !create || isCover);
+      }
     }
     if (create) added.forEach(element => element.animate([hidden[create.property ?? 'opacity'], {}], timing(create)));
   });

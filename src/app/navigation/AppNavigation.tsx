@@ -1,5 +1,6 @@
 import {NavigationContainerRefContext} from '@react-navigation/native';
 import {Activity, useContext, useEffect, useMemo} from 'react';
+import {StyleSheet, View} from 'react-native';
 
 import {LaterPartsContext} from '@/app/LaterPartsContext';
 import {EventNames} from '@/core/events/EventNames';
@@ -13,6 +14,7 @@ import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {ScreenContainer} from './ScreenContainer';
 import {SplashNavigator} from './SplashNavigator';
 import {useExitRule} from './useExitRule';
+import {useWaking} from './useWaking';
 
 const RETRY_MS = 500;
 
@@ -30,6 +32,9 @@ export function AppNavigation() {
   const isDrawnAhead = drawsAhead && insideEvent && hasMenu;
   const Navigator = insideEvent ? parts?.RootNavigator : parts?.OnboardingNavigator;
   const onSplash = useAppSelector(state => state.appTemp.showSplash) || !Navigator;
+  // Nobody knows how long a video takes.
+  const hasVideo = useAppSelector(state => Boolean(state.appEvent.eventInfo?.splashvideo));
+  const isAwake = useWaking(onSplash && isDrawnAhead && !hasVideo);
   const container = `${insideEvent ? 'event' : 'onboarding'}${onSplash ? ' splash' : ''}`;
   // The same element again, so that the end of the splash shows the screens without drawing them anew.
   const screens = useMemo(
@@ -50,10 +55,14 @@ export function AppNavigation() {
     <NavigationContainerRefContext value={navigationRef}>
       <ScreenOverlayContainer key={insideEvent ? 1 : 2}>
         {screens && (!onSplash || isDrawnAhead) && (
-          // Beneath the splash it is only drawn: its effects begin when the splash ends.
-          <Activity mode={onSplash ? 'hidden' : 'visible'}>{screens}</Activity>
+          // Beneath the splash they are only drawn at first: their effects begin when they come to life.
+          <Activity mode={onSplash && !isAwake ? 'hidden' : 'visible'}>{screens}</Activity>
         )}
-        {onSplash && <SplashNavigator />}
+        {onSplash && (
+          <View style={StyleSheet.absoluteFill}>
+            <SplashNavigator />
+          </View>
+        )}
         {parts && <parts.TurnOnPush key={container} />}
       </ScreenOverlayContainer>
     </NavigationContainerRefContext>

@@ -19,8 +19,10 @@ function isOnScreen(formid: number): boolean {
 /** Lays the survey that the user must take over the app, for as long as the event asks for it. */
 export function useMandatorySurvey(): void {
   const isFocused = useScreenFocus();
-  // A guest could not send it.
-  const survey = useAppSelector(state => (selIsLoggedIn(state) ? selMandatorySurvey(state) : undefined));
+  // A guest could not send it, and nothing covers the splash.
+  const survey = useAppSelector(state =>
+    selIsLoggedIn(state) && !state.appTemp.showSplash ? selMandatorySurvey(state) : undefined,
+  );
   const [open, setOpen] = useState<{id: number; modalId: string}>();
   /** Until the event's content knows of the answers, it may still ask for them. */
   const answered = useRef(0);

@@ -1,5 +1,6 @@
-/** Replaced by the set's icons when the app is bundled: one a line, "name,other name|width|height|outline". */
-declare function iconText(packageName: string): string;
+import {brands} from './sets/brands';
+import {regular} from './sets/regular';
+import {solid} from './sets/solid';
 
 /** The outline of an icon and the box in which it is drawn. */
 export type IconData = {width: number; height: number; path: string};
@@ -12,17 +13,13 @@ function byName(text: string): Map<string, string> {
   return lines;
 }
 
-/** Gives the line of an icon. The set is read when somebody first asks. */
-function openSet(text: string) {
+/** Gives the line of an icon. The large text of a set is touched when nobody before it knew a name. */
+function openSet(text: () => string) {
   let lines: Map<string, string> | undefined;
-  return (name: string) => (lines ??= byName(text)).get(name);
+  return (name: string) => (lines ??= byName(text())).get(name);
 }
 
-const sets = [
-  openSet(iconText('@fortawesome/free-solid-svg-icons')),
-  openSet(iconText('@fortawesome/free-regular-svg-icons')),
-  openSet(iconText('@fortawesome/free-brands-svg-icons')),
-];
+const sets = [openSet(() => solid), openSet(() => regular), openSet(() => brands)];
 
 function findLine(name: string): string | undefined {
   for (const set of sets) {

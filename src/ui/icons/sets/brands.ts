@@ -1,0 +1,1 @@
+export const brands = iconText('@fortawesome/free-brands-svg-icons');

@@ -1,0 +1,1 @@
+export const regular = iconText('@fortawesome/free-regular-svg-icons');

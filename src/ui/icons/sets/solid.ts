@@ -1,0 +1,1 @@
+export const solid = iconText('@fortawesome/free-solid-svg-icons');
