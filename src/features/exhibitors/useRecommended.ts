@@ -36,8 +36,11 @@ export function useRecommended(type: 'speaker' | 'exhibitor' | 'sponsor', entrie
 
   const recommended = useMemo(() => {
     if (kind === 'featured') return featuredIds(entries);
-    const ids = new Set(entries.map(({id}) => id));
-    return isServed ? served.filter(id => ids.has(id)) : none;
-  }, [kind, isServed, served, entries]);
+    if (!isServed) return none;
+    const listed = entries.map(({id}) => id);
+    // Sponsors alone come in the order of the recommendation, the others in that of their list.
+    const [ids, among] = type === 'sponsor' ? [served, new Set(listed)] : [listed, new Set(served)];
+    return ids.filter(id => among.has(id));
+  }, [type, kind, isServed, served, entries]);
   return {recommended, isFeatured: kind === 'featured'};
 }
