@@ -144,9 +144,9 @@ it('misses nothing after a long absence, a lost page and a message written befor
   let pages = 0;
   const breaksOff: typeof table.fetch = (...asked) =>
     ++pages > 1 ? Promise.resolve(undefined) : table.fetch(...asked);
-  expect(await fetchNews({...table, fetch: breaksOff}, THREAD, knownUntil(table, THREAD))).toBe(false);
+  expect(await fetchNews({...table, fetch: breaksOff}, THREAD, knownUntil(table, THREAD))).toBeUndefined();
   expect(shown()).toHaveLength(6);
-  expect(await poll()).toBe(true);
+  expect(await poll()).toEqual({isCut: false});
   expect(shown()).toHaveLength(86);
 });
 
@@ -154,7 +154,7 @@ it('goes back to the first message after an absence too long to catch up with at
   save('first', 0);
   await poll();
   for (let number = 1; number <= 400; number++) save(`new ${number}`, 10 + Math.floor(number / 4));
-  await poll();
+  expect(await poll()).toEqual({isCut: true});
   expect(shown().length).toBeLessThan(320);
   let cursor = await fetchOlder(table, THREAD);
   while (cursor) cursor = await fetchOlder(table, THREAD, cursor);

@@ -149,8 +149,15 @@ export function knownUntil(table: MessageTable, conversation: number): string | 
   return message && timeOf(table, message);
 }
 
-/** Stores what is new or changed since a time, without a gap. False when it failed. */
-export async function fetchNews(table: MessageTable, conversation: number, since?: string): Promise<boolean> {
+/**
+ * Stores what is new or changed since a time, without a gap. Nothing when it failed; `isCut` says that it was too much,
+ * and that the device has forgotten what came before.
+ */
+export async function fetchNews(
+  table: MessageTable,
+  conversation: number,
+  since?: string,
+): Promise<{isCut: boolean} | undefined> {
   const stay = currentStay();
   const {columns, model} = table;
   let cursor: string | undefined;
@@ -161,11 +168,11 @@ export async function fetchNews(table: MessageTable, conversation: number, since
     },
     isKnown: row => !since || timeOf(table, row as Message) < since,
   });
-  if (!news) return false;
+  if (!news) return undefined;
   const {rows, isCut} = news;
   // A full page leaves out what was changed further back.
   const changed = since && rows.length >= PAGE ? await table.fetchChanged(conversation, since) : [];
-  if (!changed || !isCurrentStay(stay)) return false;
+  if (!changed || !isCurrentStay(stay)) return undefined;
   // There a message that the device doesn't have would pass for the beginning of what it has, and hide the gap after it.
   const isWanted = (row: object) =>
     !since || timeOf(table, row as Message) >= since || find(table, {[columns.id]: idOf(table, row as Message)}).length;
@@ -178,7 +185,7 @@ export async function fetchNews(table: MessageTable, conversation: number, since
     if (isCut) deleteRows(model, {where: before});
     mergeMessages(table, [...rows, ...changed].filter(isWanted));
   });
-  return true;
+  return {isCut};
 }
 
 /** Stores the page before the oldest message. Gives the cursor of the next one, null after the last, else nothing. */

@@ -55,10 +55,13 @@ export function useMessages<M extends Model>(table: MessageTable<M>, conversatio
     // The back end's clock decides what is new; a message can still be on its way into the second that ends now.
     const mark = Common.toMySqlDateTime(dayjs(serverNow() - 1000));
     const since = newsSince.current ?? knownUntil(table, conversation);
-    if (await fetchNews(table, conversation, since)) {
+    const news = await fetchNews(table, conversation, since);
+    if (news) {
       newsSince.current = mark;
       setKnown(true);
     }
+    // The way back begins anew at what the device still has.
+    if (news?.isCut) olderCursor.current = undefined;
     running.current.news = false;
     setRefreshing(running.current.older);
   }, [table, conversation]);
