@@ -24,7 +24,7 @@ const sources = {
   },
   exhibitor: {responses: JSON.stringify([{id: 'f9', name: 'yard', key: 'textinput', value: 'Pier 4'}])},
   session: {starttime: '2027-03-08 09:30:00', endtime: '2027-03-08 10:15:00'},
-  interests: [{interest: 'Craft'}, {interest: 'Tar'}],
+  interests: [{interest: '<en>Craft</en><fr>Artisanat</fr>'}, {interest: 'Tar'}],
   categories: [
     {id: 304, groupname: 'Speakers', type: 'speaker'},
     {id: 305, groupname: 'Yards', type: 'exhibitor'},

@@ -42,7 +42,7 @@ const texts: Partial<Record<string, (sources: CardSources) => unknown>> = {
   '#ticket_access': ({user}) =>
     (user?.my_tickets ?? [])
       .filter(({appuserid}) => appuserid === user?.appuserid)
-      .map(({ticketname}) => ticketname)
+      .map(({ticketname}) => Common.parseCurrentLanguageContent(ticketname))
       .join(', '),
   '#sessiontitle': ({session}) => session?.title,
   '#sessiondescription': ({session}) => session?.description,
@@ -87,13 +87,15 @@ function answersFor(groupid: number, {user, exhibitor, sponsor, categories}: Car
   return (company ? parseJson<FormFieldRecord[]>(company) : user?.form_responses) ?? [];
 }
 
+const interestsText = ({interests}: CardSources) =>
+  interests.map(({interest}) => Common.parseCurrentLanguageContent(interest)).join(' ');
+
 function customText(text: string, sources: CardSources, groupid: number): string {
   const written = /\{\{(.*?)\}\}/s.exec(text)?.[1];
   if (written === undefined) return text;
   const name = written.trim();
   const answer = answersFor(groupid, sources).find(field => field.id === name || field.name === name);
-  const value =
-    name === 'interest' ? sources.interests.map(({interest}) => interest).join(' ') : answer ? answerText(answer) : '';
+  const value = name === 'interest' ? interestsText(sources) : answer ? answerText(answer) : '';
   return text.replace(`{{${name}}}`, () => value);
 }
 
