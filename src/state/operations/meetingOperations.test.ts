@@ -97,10 +97,11 @@ describe('The settings for meetings', () => {
 
   /** A back end with the user's row, if there is one, and the requests that it got. */
   function backEnd(saved?: object) {
-    const state = {row: saved, isDown: false};
+    const state = {row: saved, isDown: false, losesAnswers: false};
     const sent = fakeBackEnd(({method}) => {
       if (state.isDown) return refusal;
       if (method === 'POST') state.row = {id: 7};
+      if (method === 'POST' && state.losesAnswers) return refusal;
       return {resource: state.row ? [state.row] : []};
     });
     const writes = () => sent.filter(({method}) => method !== 'GET').map(({method, path}) => `${method} ${path}`);
@@ -126,6 +127,14 @@ describe('The settings for meetings', () => {
     const [table, change] = ['POST morvella/_table/meeting_settings', 'PATCH morvella/_table/meeting_settings/7'];
     expect(writes()).toEqual([table, change, change]);
     expect(sent.at(-1)?.body).toMatchObject({id: 7, duration: 15, schedule: '[{"day":3,"from":540,"till":720}]'});
+  });
+
+  it('make one row also when its answer gets lost', async () => {
+    const {state, writes} = backEnd();
+    state.losesAnswers = true;
+    const settings = await meetings.fetchMeetingSettings(defaults);
+    for (const duration of [15, 30]) expect(await meetings.updateMeetingSettings({...settings, duration})).toBe(7);
+    expect(writes()).toEqual(['POST morvella/_table/meeting_settings', 'PATCH morvella/_table/meeting_settings/7']);
   });
 
   it('are not replaced by defaults that only stand in for them', async () => {

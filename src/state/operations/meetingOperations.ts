@@ -117,7 +117,12 @@ async function createSettings(owner: string, columns: object): Promise<number | 
   const row = {...columns, id: undefined, eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId};
   const body = {resource: [row]};
   const reply = await writeTable<{id: number}>(kHttpMethod.POST, ApiResourcesT.meeting_settings, body, 'nav');
-  const id = rowsOf(reply)?.[0]?.id;
+  let id = rowsOf(reply)?.[0]?.id;
+  if (!id && owner === currentOwner()) {
+    // When the answer got lost the row can stand all the same, and the next save must not make a second one.
+    const query = {filter: allOf(ofEvent(), ofUser()), fields: 'id'};
+    id = (await readTable<{id: number}>(ApiResourcesT.meeting_settings, query, 'none'))?.[0]?.id;
+  }
   if (id) knownRow = {owner, id};
   return id;
 }
