@@ -6,8 +6,8 @@ const FLAGS = new RegExp(
     '^restrictstarttime',
     '^checked(?:in|out)$',
     '^(?:rsvp|ticketassociated|featured|surveytaken|chatinvites|supportenabled|bothwayscan|speakerprofileshare)$',
-    '^(?:displayfullname|postedbyusernetworking|valid|autoconfirm|autoprint|checkin_only|disable_scan)$',
-    '^(?:two_sided_badge|fold_at_top|profile_pic_required|print_after_registration)$',
+    '^(?:displayfullname|postedbyusernetworking|valid|rating|selected|public|autoconfirm|autoprint)$',
+    '^(?:checkin_only|disable_scan|two_sided_badge|fold_at_top|profile_pic_required|print_after_registration)$',
   ].join('|'),
 );
 const COUNTS = /count$|^total/;

@@ -62,8 +62,8 @@ export function usePollInfo(pollid?: number) {
     isLoading,
     /** The polls have come at least once. */
     isKnown: polls !== undefined,
-    activePolls: shown.filter(({isarchived}) => isarchived === false),
-    archivedPolls: shown.filter(({isarchived}) => isarchived === true),
+    activePolls: shown.filter(({isarchived}) => !isarchived),
+    archivedPolls: shown.filter(({isarchived}) => isarchived),
     /** The poll whose vote is on its way. */
     submittingPoll,
     fetchPolls,

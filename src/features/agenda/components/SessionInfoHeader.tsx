@@ -64,7 +64,7 @@ export function SessionInfoHeader({
   const hasCompanies = Boolean(session.exhibitorids?.length || session.sponsorids?.length);
   const isSelfService = checkintype === 'selfcheckin';
   const takesAttendance = checkintype !== 'nocheckinneeded' && (isSelfService || hasScreen('Scanner'));
-  const canCancel = Boolean(rsvp) && !isAdmin && settings?.allow_rsvp_cancellation !== false;
+  const canCancel = Boolean(rsvp && !isAdmin && (settings?.allow_rsvp_cancellation ?? true));
 
   const checkIn = () => {
     if (!isAdmin && !isLoggedIn) return Events.trigger(EventNames.OpenSignIn);

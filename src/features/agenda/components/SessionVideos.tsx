@@ -10,7 +10,7 @@ import {SessionVideoCell} from './SessionVideoCell';
 export function SessionVideos({session}: {session: SessionRecord}) {
   const access = useAppSelector(state => selHasPollFeature(state, {menu: 'polls', apptabid: session.apptabid}));
   const videos = Common.arrSessionVideos(session);
-  if (videos.length === 0 || access?.sessionlivestream === false) return null;
+  if (videos.length === 0 || !(access?.sessionlivestream ?? true)) return null;
   return (
     <>
       <ExhibitorSection title={LanguageText.dynamic.kLiveSessionText} />
