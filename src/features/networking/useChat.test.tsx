@@ -5,7 +5,8 @@ import {openRealmInstance} from '@/core/storage/database';
 import {findRows} from '@/core/storage/liveRows';
 import {ChatModel} from '@/core/storage/schemas/ChatModel';
 import {preparePlatform} from '@/platform/prepare';
-import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
+import {store} from '@/state/store';
+import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 import {draw} from '@/ui/testing/draw';
 import {useChat} from './useChat';
 
@@ -16,14 +17,20 @@ const [ME, BEN] = [1, 2];
 
 beforeAll(preparePlatform);
 
-it('begins one conversation, also with what was begun before it stood', async () => {
+it.each([
+  ['with what was begun before it stood', false],
+  ['when the answer gets lost', true],
+])('begins one conversation, also %s', async (_case, losesAnswer) => {
   openRealmInstance().deleteAll();
   Object.assign(NetworkAPI.userAccess, {userId: ME, sessionToken: 'a'});
+  store.dispatch({type: 'exitFromEvent/fulfilled'});
   let threads = 0;
   fakeBackEnd(({method, path}) => {
-    if (method !== 'POST' || !path.endsWith('chatthread')) return {resource: []};
+    if (!path.endsWith('chatthread')) return {resource: []};
+    const thread = {chatthreadid: 71, senderid: ME, receiverid: BEN, newrequesterstatus: 'accepted'};
+    if (method === 'GET') return {resource: losesAnswer && threads ? [thread] : []};
     threads++;
-    return {resource: [{chatthreadid: 70 + threads, senderid: ME, receiverid: BEN}]};
+    return losesAnswer ? new Refusal(504, {}) : {resource: [{...thread, chatthreadid: 70 + threads}]};
   });
   let chat: ReturnType<typeof useChat> | undefined;
   function Talk() {

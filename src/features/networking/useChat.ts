@@ -55,7 +55,9 @@ export function useChat(receiverid: number) {
     const thread = await creating.current;
     if (!thread?.chatthreadid) {
       creating.current = undefined;
-      return undefined;
+      // It can stand though the answer got lost, and must not be begun twice.
+      await dispatch(fetchChatThreads({showHud: false}));
+      return selChatThreadsByUser(receiverid)(store.getState())?.chatthreadid;
     }
     setCreated(thread);
     refreshThreads();

@@ -19,10 +19,11 @@ export function useConnection(userid: number, takesMeetings: boolean) {
   const canMeet = useAppSelector(selCanInitiateMeeting) && takesMeetings;
   const {isRunning, runAlone} = useOneAtATime();
 
-  /** The buttons change only with the list of threads, so they wait for it too. */
+  /** The buttons change only with the list of threads, which also knows of a change whose answer got lost. */
   const change = (send: () => Promise<unknown>) =>
     runAlone(async () => {
-      if (await send()) await dispatch(fetchChatThreads({showHud: false}));
+      await send();
+      await dispatch(fetchChatThreads({showHud: false}));
     });
   const setStatus = (status: ConnectionStatus) => {
     if (thread) void change(() => updateConnectionRequestStatus(thread.chatthreadid, status));
