@@ -3,6 +3,7 @@ import {useEffect, useState} from 'react';
 import {pause} from '@/core/common/pause';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {preparePlatform} from '@/platform/prepare';
+import {persistor} from '@/state/store';
 import {type LaterParts} from './LaterPartsContext';
 
 /** The bundler puts the request for the module's file in its place, and nothing where all is in one file. */
@@ -56,7 +57,10 @@ export function useLaterParts(): LaterParts | undefined {
     if (!parts) return undefined;
     let release: (() => void) | undefined;
     // Each answer to their requests would make the drawing begin anew.
-    const cancel = afterInteractions(() => (release = holdServices(parts)), DRAWING_MS);
+    const cancel = afterInteractions(() => {
+      persistor.restoreAttendees();
+      release = holdServices(parts);
+    }, DRAWING_MS);
     return () => {
       cancel();
       release?.();

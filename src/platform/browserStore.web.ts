@@ -1,6 +1,8 @@
-type TableName = 'files' | 'databases';
+/** Each with the database that holds it: a table can't join a database while another page has that open. */
+const tables = {files: 'morvella', databases: 'morvella', values: 'morvella.values'};
+type TableName = keyof typeof tables;
 
-let opened: Promise<IDBDatabase | undefined> | undefined;
+const opened = new Map<string, Promise<IDBDatabase | undefined>>();
 
 function done<Result>(request: IDBRequest<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
@@ -10,13 +12,14 @@ function done<Result>(request: IDBRequest<Result>): Promise<Result> {
 }
 
 /** Undefined where the browser keeps nothing, as in a private window or a test: all then lasts as long as the page. */
-function openStore(): Promise<IDBDatabase | undefined> {
-  opened ??= (async () => {
+function openStore(name: string): Promise<IDBDatabase | undefined> {
+  const open = async () => {
     if (typeof indexedDB === 'undefined') return undefined;
-    const request = indexedDB.open('morvella', 1);
+    const request = indexedDB.open(name, 1);
     request.onupgradeneeded = () => {
-      request.result.createObjectStore('files');
-      request.result.createObjectStore('databases');
+      for (const [table, database] of Object.entries(tables)) {
+        if (database === name) request.result.createObjectStore(table);
+      }
     };
     try {
       return await done(request);
@@ -24,14 +27,16 @@ function openStore(): Promise<IDBDatabase | undefined> {
       console.warn('This browser keeps no files', error);
       return undefined;
     }
-  })();
-  return opened;
+  };
+  const store = opened.get(name) ?? open();
+  opened.set(name, store);
+  return store;
 }
 
 /** A table of the browser's own storage. Each write is all or nothing, also when the page is killed meanwhile. */
 export function browserTable<Value>(name: TableName) {
   async function write(change: (table: IDBObjectStore) => void): Promise<void> {
-    const store = await openStore();
+    const store = await openStore(tables[name]);
     if (!store) return;
     await new Promise<void>((resolve, reject) => {
       const transaction = store.transaction(name, 'readwrite');
@@ -44,7 +49,7 @@ export function browserTable<Value>(name: TableName) {
 
   return {
     async readAll(): Promise<Map<string, Value>> {
-      const table = (await openStore())?.transaction(name).objectStore(name);
+      const table = (await openStore(tables[name]))?.transaction(name).objectStore(name);
       if (!table) return new Map();
       const [keys, values] = await Promise.all([done(table.getAllKeys()), done<Value[]>(table.getAll())]);
       return new Map(keys.map((key, index) => [String(key), values[index]]));

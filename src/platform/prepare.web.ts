@@ -4,6 +4,7 @@ import {files} from './files';
 import {fileStore} from './fileStore';
 import {removeOldPicks} from './pickedFiles';
 import {type PrepareModule} from './prepare.types';
+import {loadSpareValues} from './spareStore';
 import {followChosenAppearance} from './systemAppearance';
 
 let started: Promise<void> | undefined;
@@ -18,6 +19,6 @@ export const prepareStart: PrepareModule['prepareStart'] = () => {
 };
 
 export const preparePlatform: PrepareModule['preparePlatform'] = async () => {
-  await Promise.all([prepareStart(), prepareDatabases(), loadAppFonts()]);
+  await Promise.all([prepareStart(), prepareDatabases(), loadSpareValues(), loadAppFonts()]);
   removeOldPicks().catch(error => console.warn('Old picked files could not be removed', error));
 };

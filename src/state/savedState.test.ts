@@ -1,4 +1,6 @@
 import {keyValueStore} from '@/platform/keyValueStore';
+import {spareStore} from '@/platform/spareStore';
+import {updateAttendee} from './appAttendees/appAttendeesSlice';
 import {updateEventInitInfo} from './appEvent/appEventSlice';
 import {setCommunityReadCounts} from './appNetworking/appNetworkingSlice';
 import {updateOtherInitInfo} from './appOther/appOtherSlice';
@@ -18,6 +20,13 @@ const person = (appuserid: number) => ({appuserid, username: `Person ${appuserid
 
 function syncDirectory({store}: Launch, data: object[], force: boolean) {
   store.dispatch({type: 'appAttendees/fetchAttendeesList/fulfilled', payload: {data, force}});
+}
+
+/** The next start of the app, with all that comes behind its first frame. */
+function startAgain(): Launch {
+  const launch = createStore();
+  launch.persistor.restoreAttendees();
+  return launch;
 }
 
 /** A first run that leaves something in every kind of record. */
@@ -50,7 +59,7 @@ test('the app opens on the state of the last run, without what belonged to that 
   store.dispatch(setShowSplash(false));
   persistor.flush();
 
-  const state = createStore().store.getState();
+  const state = startAgain().store.getState();
   expect(state.appUser).toMatchObject({isLoggedIn: true, refreshingToken: false, userInfo: {lastname: 'Lovelace'}});
   expect(state.appAttendees).toEqual({...store.getState().appAttendees, loading: false});
   expect(state.appSettings).toEqual(store.getState().appSettings);
@@ -120,10 +129,11 @@ test.each([
   ['a cut index', 'root', '{', {appUser: {isLoggedIn: false}}],
 ])('%s costs only what it belongs to', (_case, key, text, expected) => {
   firstRun();
-  if (text === undefined) keyValueStore.remove(key);
-  else keyValueStore.set(key, text);
+  const kept = key.includes('appAttendees/entities') ? spareStore : keyValueStore;
+  if (text === undefined) kept.remove(key);
+  else kept.set(key, text);
 
-  const {store, persistor} = createStore();
+  const {store, persistor} = startAgain();
   expect(store.getState()).toMatchObject(expected);
 
   store.dispatch(toggleMute(true));
@@ -138,7 +148,7 @@ test('leaving an event takes the session out of the store', () => {
   persistor.flush();
 
   expect(JSON.stringify(localStorage)).not.toContain('secret');
-  expect(createStore().store.getState().appAttendees.entities).toEqual({});
+  expect(startAgain().store.getState().appAttendees.entities).toEqual({});
 });
 
 test('changes wait for a pause, those of the check-in queue do not', () => {
@@ -170,28 +180,45 @@ test('nothing waits once the app goes to the background', () => {
   expect(createStore().store.getState().appSettings.muteAudio).toBe(true);
 });
 
+test('attendees of a left event don’t come back, and those met meanwhile stay', () => {
+  firstRun();
+  const {store, persistor} = createStore();
+  store.dispatch(updateAttendee({appuserid: 3, info: {username: 'Grace Hopper'}}));
+  persistor.flush();
+  persistor.restoreAttendees();
+  expect(store.getState().appAttendees.ids).toHaveLength(200);
+  persistor.flush();
+  expect(startAgain().store.getState().appAttendees).toEqual(store.getState().appAttendees);
+  expect(store.getState().appAttendees.entities[3].username).toBe('Grace Hopper');
+
+  const next = createStore();
+  next.store.dispatch({type: 'exitFromEvent/fulfilled'});
+  next.persistor.restoreAttendees();
+  expect(next.store.getState().appAttendees.ids).toEqual([]);
+  next.persistor.flush();
+  expect(startAgain().store.getState().appAttendees.ids).toEqual([]);
+});
+
 test('one changed attendee writes one part of the directory', () => {
   const launch = firstRun();
-  const set = jest.spyOn(keyValueStore, 'set');
+  const set = jest.spyOn(spareStore, 'set');
   syncDirectory(launch, [{...person(5), jobtitle: 'Engineer'}], false);
   launch.persistor.flush();
 
-  expect(set.mock.calls.map(([key]) => key).filter(key => key.includes('entities'))).toEqual([
-    'root/appAttendees/entities/5',
-  ]);
+  expect(set.mock.calls.map(([key]) => key)).toEqual(['root/appAttendees/entities/5']);
 });
 
 test('a full store gives up the directory, not what this device alone knows', () => {
   const launch = firstRun();
   const {set} = keyValueStore;
   jest.spyOn(keyValueStore, 'set').mockImplementation((key, value) => {
-    const isFull = keyValueStore.get('root/appAttendees/entities/1') !== undefined;
+    const isFull = spareStore.get('root/appAttendees/entities/1') !== undefined;
     return !isFull && set(key, value);
   });
   const checkin = {appuserid: 1, checkintime: '2025-01-01 10:00:00', eventid: 5};
   launch.store.dispatch(updateKioskCheckinUserQueue(checkin));
 
-  const state = createStore().store.getState();
+  const state = startAgain().store.getState();
   expect(state.appSettings.kioskCheckinUserQueue).toEqual([checkin]);
   expect(state.appAttendees.ids).toEqual([]);
   expect(state.appEvent.eventInfo?.settings?.cachedon).toBe('today');

@@ -1,6 +1,8 @@
 import {parseJson} from '@/core/common/parseJson';
 import {onAppStateChange} from '@/platform/appState';
 import {keyValueStore} from '@/platform/keyValueStore';
+import {spareStore} from '@/platform/spareStore';
+import {appAttendeesSlice, restoreDirectory} from '@/state/appAttendees/appAttendeesSlice';
 import {withoutStamp} from '@/state/appEvent/appEventSlice';
 import {type RootState} from '@/state/store';
 
@@ -15,6 +17,9 @@ const SAVED_SLICES: SavedSlice[] = ['appSettings', 'appUser', 'appAttendees', 'a
 
 /** They can be fetched again, so in a full store they make room for what this device alone knows. */
 const SPARE_SLICES: SavedSlice[] = ['appAttendees', 'appNetworking', 'appOther'];
+
+/** It can be larger than all the rest, and the splash does without it: it is read behind the first frame. */
+const LATE_SLICE = 'appAttendees';
 
 /** They tell of work that ended with the last launch; kept, they would block it for good. */
 const RUNNING_FLAGS = new Set(['loading', 'refreshingToken', 'changes']);
@@ -59,7 +64,7 @@ function readIndex(): SavedIndex {
 function readDirectory(): Fields {
   const entities: Fields = {};
   for (let part = 0; part < DIRECTORY_PARTS; part++) {
-    Object.assign(entities, JSON.parse(keyValueStore.get(partKey(part)) ?? '{}'));
+    Object.assign(entities, JSON.parse(spareStore.get(partKey(part)) ?? '{}'));
   }
   return entities;
 }
@@ -70,7 +75,7 @@ function readField(field: string): unknown {
 
 function removeField(field: string): void {
   if (field !== DIRECTORY_KEY) keyValueStore.remove(`root/${field}`);
-  else for (let part = 0; part < DIRECTORY_PARTS; part++) keyValueStore.remove(partKey(part));
+  else for (let part = 0; part < DIRECTORY_PARTS; part++) spareStore.remove(partKey(part));
 }
 
 /** Nothing when one of the records is missing or can't be read. */
@@ -95,37 +100,51 @@ function fits(value: unknown, initial: unknown): boolean {
   return typeof value === 'object' && value !== null && Array.isArray(value) === Array.isArray(initial);
 }
 
-/** The state of the last run, laid over the initial one, so that fields added since then have their defaults. */
+/** The slice of the last run, laid over the initial one, so that fields added since then have their defaults. */
+function restoreSlice<Slice extends SavedSlice>(index: SavedIndex, slice: Slice, initial: RootState[Slice]) {
+  const fields = index.fields[slice];
+  if (!fields) return initial;
+  const saved = readSlice(slice, fields);
+  if (saved) {
+    const defaults: Fields = initial;
+    const fitting = Object.entries(saved).filter(([field, value]) => fits(value, defaults[field]));
+    return {...initial, ...Object.fromEntries(fitting)};
+  }
+  // What can't be read goes, and the next change writes the slice as a whole.
+  dropSlice(index, slice);
+  return initial;
+}
+
+function dropSlice(index: SavedIndex, slice: SavedSlice): void {
+  index.fields[slice]?.forEach(field => removeField(`${slice}/${field}`));
+  delete index.fields[slice];
+  keyValueStore.set(INDEX_KEY, JSON.stringify(index));
+}
+
+/** The state of the last run, but for the slice that comes later. */
 export function loadSavedState(initial: RootState): RootState {
   const state = {...initial};
   const index = readIndex();
   for (const slice of SAVED_SLICES) {
-    const fields = index.fields[slice];
-    if (!fields) continue;
-    const saved = readSlice(slice, fields);
-    if (saved) {
-      const defaults: Fields = initial[slice];
-      const fitting = Object.entries(saved).filter(([field, value]) => fits(value, defaults[field]));
-      Object.assign(state, {[slice]: {...defaults, ...Object.fromEntries(fitting)}});
-      continue;
-    }
-    // What can't be read goes, and the next change writes the slice as a whole.
-    fields.forEach(field => removeField(`${slice}/${field}`));
-    delete index.fields[slice];
-    keyValueStore.set(INDEX_KEY, JSON.stringify(index));
+    if (slice !== LATE_SLICE) Object.assign(state, {[slice]: restoreSlice(index, slice, initial[slice])});
   }
   const {eventInfo} = state.appEvent;
   if (!index.fields.appOther && eventInfo) state.appEvent = {...state.appEvent, eventInfo: withoutStamp(eventInfo)};
   return state;
 }
 
-/** Writes every change of the state behind the user's back. The returned function writes what still waits. */
-export function keepStateSaved(store: {
+type Store = {
   getState: () => RootState;
+  dispatch: (action: ReturnType<typeof restoreDirectory>) => void;
   subscribe: (listener: () => void) => void;
-}): () => void {
+};
+
+/** Writes every change of the state behind the user's back. */
+export function keepStateSaved(store: Store) {
   let saved = store.getState();
   let index = readIndex();
+  let isWhole = !index.fields[LATE_SLICE];
+  const eventid = saved.appEvent.eventInfo?.eventid;
   const givenUp = new Set<SavedSlice>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waitingSince: number | undefined;
@@ -142,10 +161,10 @@ export function keepStateSaved(store: {
     return true;
   }
 
-  function write(key: string, value: unknown, slice?: SavedSlice): void {
+  function write(key: string, value: unknown, slice?: SavedSlice, store = keyValueStore): void {
     const text = JSON.stringify(value);
     const isGivenUp = () => slice !== undefined && givenUp.has(slice);
-    while (!isGivenUp() && !keyValueStore.set(key, text)) if (!makeRoom()) return;
+    while (!isGivenUp() && !store.set(key, text)) if (!makeRoom()) return;
   }
 
   function writeDirectory(former: Fields, entities: Fields): void {
@@ -156,7 +175,7 @@ export function keepStateSaved(store: {
       const part = changed.get(partOf(id));
       if (part) part[id] = entities[id];
     }
-    for (const [part, entries] of changed) write(partKey(part), entries, 'appAttendees');
+    for (const [part, entries] of changed) write(partKey(part), entries, 'appAttendees', spareStore);
   }
 
   function save(slice: SavedSlice): void {
@@ -180,7 +199,8 @@ export function keepStateSaved(store: {
     recorded.filter(field => !kept.includes(field)).forEach(field => removeField(`${slice}/${field}`));
   }
 
-  const changedSlice = () => SAVED_SLICES.find(slice => store.getState()[slice] !== saved[slice]);
+  const changedSlice = () =>
+    SAVED_SLICES.find(slice => (isWhole || slice !== LATE_SLICE) && store.getState()[slice] !== saved[slice]);
 
   function saveStepwise(): void {
     waitingSince = undefined;
@@ -190,10 +210,23 @@ export function keepStateSaved(store: {
     timer = setTimeout(saveStepwise);
   }
 
+  /** Writes what still waits. */
   function flush(): void {
     clearTimeout(timer);
     waitingSince = undefined;
     for (let slice = changedSlice(); slice; slice = changedSlice()) save(slice);
+  }
+
+  /** Brings back the attendees, whom nothing asks for before. */
+  function restoreAttendees(): void {
+    if (isWhole) return;
+    isWhole = true;
+    const {appEvent} = store.getState();
+    // They belong to the event that was left meanwhile.
+    if (appEvent.eventInfo?.eventid !== eventid) dropSlice(index, LATE_SLICE);
+    const attendees = restoreSlice(index, LATE_SLICE, appAttendeesSlice.getInitialState());
+    saved = {...saved, [LATE_SLICE]: attendees};
+    store.dispatch(restoreDirectory(attendees));
   }
 
   store.subscribe(() => {
@@ -209,5 +242,5 @@ export function keepStateSaved(store: {
   onAppStateChange(appState => {
     if (appState === 'background') flush();
   });
-  return flush;
+  return {flush, restoreAttendees};
 }

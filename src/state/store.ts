@@ -46,7 +46,7 @@ export function createStore() {
   bindStore(store);
   keepCopies(store);
   /** Loading is over before the first frame, so a gate that waits for it opens at once. */
-  const persistor = {bootstrapped: true, flush: keepStateSaved(store)};
+  const persistor = {bootstrapped: true, ...keepStateSaved(store)};
   if (hasOpenExit()) {
     store.dispatch({type: 'exitFromEvent/fulfilled'});
     persistor.flush();

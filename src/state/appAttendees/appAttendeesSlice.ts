@@ -52,6 +52,8 @@ type AttendeeInfo = Partial<Record<(typeof PROFILE_FIELDS)[number], unknown>>;
 const setAttendeeLoading = createAction<boolean>('appAttendees/setAttendeeLoading');
 /** Without `info` the attendee leaves the directory. */
 const updateAttendee = createAction<{appuserid: number; info?: AttendeeInfo | null}>('appAttendees/updateAttendee');
+/** The directory of the last run. */
+const restoreDirectory = createAction<AppAttendeesState>('appAttendees/restoreDirectory');
 
 const hasLeft = fulfilled<LeaveOperation>('exitFromEvent');
 const syncStarts = pending<typeof fetchAttendeesList>('appAttendees/fetchAttendeesList');
@@ -93,6 +95,12 @@ function withoutAttendee(state: AppAttendeesState, appuserid: number): AppAttend
 function reducer(state: AppAttendeesState = initialState, action: UnknownAction): AppAttendeesState {
   if (hasLeft(action)) return initialState;
   if (setAttendeeLoading.match(action)) return {...state, loading: action.payload};
+  if (restoreDirectory.match(action)) {
+    // Who was asked for meanwhile is known better by now, and a sync since then has brought everybody.
+    if (state.updatedon !== NEVER_SYNCED) return state;
+    const known = state.ids.map(id => state.entities[id]);
+    return {...action.payload, ...withAttendees(action.payload, known), loading: state.loading};
+  }
   if (syncStarts(action)) return {...state, loading: true};
   if (syncFails(action)) return {...state, loading: false};
   if (syncAnswers(action)) {
@@ -113,4 +121,4 @@ export const appAttendeesSlice = {
   actions: {setAttendeeLoading, updateAttendee},
 };
 
-export {setAttendeeLoading, updateAttendee};
+export {restoreDirectory, setAttendeeLoading, updateAttendee};
