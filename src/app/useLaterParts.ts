@@ -22,6 +22,7 @@ export function fetchLaterParts(): void {
 async function load(): Promise<LaterParts> {
   try {
     const [{laterParts}] = await Promise.all([import('./laterParts'), preparePlatform()]);
+    persistor.restoreAttendees();
     return laterParts;
   } catch (error) {
     console.warn('A part of the app could not be loaded', error);
@@ -45,7 +46,7 @@ function holdServices({ExtraServices}: LaterParts): () => void {
   };
 }
 
-/** Gets database and code ready behind the first frame and starts the services; undefined until all that stands. */
+/** Gets ready what the first frame does without, and starts the services; undefined until all that stands. */
 export function useLaterParts(): LaterParts | undefined {
   const [parts, setParts] = useState<LaterParts>();
   useEffect(() => {
@@ -57,10 +58,7 @@ export function useLaterParts(): LaterParts | undefined {
     if (!parts) return undefined;
     let release: (() => void) | undefined;
     // Each answer to their requests would make the drawing begin anew.
-    const cancel = afterInteractions(() => {
-      persistor.restoreAttendees();
-      release = holdServices(parts);
-    }, DRAWING_MS);
+    const cancel = afterInteractions(() => (release = holdServices(parts)), DRAWING_MS);
     return () => {
       cancel();
       release?.();

@@ -5,7 +5,7 @@ import {APP_CONFIGS} from '@/core/constants/appConstants';
 /** What screens need at most on a slow phone for what they do when they appear. */
 const WAKING_MS = 500;
 
-/** Whether screens that lie drawn beneath the splash come to life: shortly before its time is over, so that they stand then. */
+/** Whether screens drawn beneath the splash come to life: shortly before its time is over, so that they stand then. */
 export function useWaking(isBeneath: boolean): boolean {
   const [isAwake, setAwake] = useState(false);
   useEffect(() => {
