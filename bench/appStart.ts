@@ -2,8 +2,11 @@ import {type BrowserContext, type Page} from 'playwright-core';
 
 import {english} from '@/core/language/english';
 import {signInLink} from '../e2e/support/openPhone';
-import {type Bench, compareSides, openContext} from './compare';
+import {type Bench, compareSides, openContext, slowDown} from './compare';
 import {PASSCODE} from './measuredServer';
+
+/** How long an event's splash stays. */
+const SPLASH_MS = 2000;
 
 /** Notes when the code of the page has drawn its own first frame, whatever the page showed until then. */
 function noteOwnFrame(): void {
@@ -63,6 +66,31 @@ export async function compareStart(bench: Bench, mark: 'first-contentful-paint' 
   const sides = {app: () => start('app'), floor: () => start('bench/emptyPage')};
   await sides.app();
   return compareSides(sides, 7);
+}
+
+/** When the button can be touched: nothing lies over it any more. */
+const reachable = (label: string): number | undefined => {
+  const button = document.querySelector(`[aria-label="${label}"]`);
+  const {left = 0, top = 0, width = 0, height = 0} = button?.getBoundingClientRect() ?? {};
+  const isFree = width > 0 && button?.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+  return isFree ? performance.now() - performance.getEntriesByName('own frame')[0].startTime : undefined;
+};
+
+/** How long the event's splash hides the dashboard on the processor of a phone. */
+export async function compareSplash(bench: Bench): Promise<string> {
+  const context = await signedIn(bench);
+  const start = async () => {
+    const page = await context.newPage();
+    // The splash then goes at once.
+    await page.emulateMedia({reducedMotion: 'reduce'});
+    await slowDown(page);
+    await page.goto(`${bench.base}/app/`);
+    const time = await (await page.waitForFunction(reachable, english.dynamic.kEventMenu)).jsonValue();
+    await page.close();
+    return time ?? NaN;
+  };
+  await start();
+  return compareSides({app: start, floor: async () => SPLASH_MS}, 5);
 }
 
 /** Counts what changes on the page in the second after the timer's next status check was answered. */

@@ -1,7 +1,7 @@
 import {existsSync, readdirSync, readFileSync, statSync} from 'node:fs';
 import {join} from 'node:path';
 
-import {compareStart, watchStatusCheck} from './appStart';
+import {compareSplash, compareStart, watchStatusCheck} from './appStart';
 import {type Bench, comparePage} from './compare';
 import {compareHall} from './fullHall';
 
@@ -66,6 +66,14 @@ export const rows: Row[] = [
     goal: '3',
     needs: ofStart,
     measure: bench => compareStart(bench, 'own frame'),
+  },
+  {
+    name: 'startDashboard',
+    what: 'the event’s splash until the dashboard can be touched, large event',
+    floor: 'the time that the splash has',
+    goal: '1.1',
+    needs: ofStart,
+    measure: compareSplash,
   },
   {
     name: 'statusCheck',
