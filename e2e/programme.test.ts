@@ -52,8 +52,15 @@ it('keeps a bookmarked session on the own agenda', async () => {
   const card = shown(phone.page.getByRole('button', {name: /A mast in an afternoon/}));
   await phone.tap(card.getByRole('button', {name: 'Bookmark'}));
   await phone.see(card.getByRole('button', {name: 'Bookmarked'}));
+  const track = await tab('Boat shed').boundingBox();
   await phone.tap(tab('My Agenda'));
   await phone.see(text('A mast in an afternoon'));
+  // However short it is, nothing of the programme shows beside it.
+  const above = await phone.page.evaluate(
+    place => place && document.elementFromPoint(place.x + place.width / 2, place.y + place.height / 2)?.textContent,
+    track,
+  );
+  expect(above).not.toBe('Boat shed');
 });
 
 it('comes back to where the list stood', async () => {

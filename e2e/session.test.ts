@@ -25,6 +25,14 @@ const card = (title: string) =>
     .last();
 const open = (title: string) => phone.tap(card(title));
 
+/** The organisers change a session, or drop it, and the app hears of it. */
+async function change(row: object): Promise<void> {
+  await phone.dev('row', {table: 'sessions', ...row});
+  await phone.dev('touch');
+  await phone.tell('network', false);
+  await phone.tell('network', true);
+}
+
 /** A question's button, pressed in haste. */
 const answer = (key: TextKey) => phone.button(key).dblclick();
 
@@ -85,6 +93,11 @@ it('sets, moves and removes a reminder without touching another entry of the cal
   const alarm = new Date(Date.parse(saved.startDate) - 1_800_000).toISOString();
   expect(await events()).toEqual([dentist, {...saved, alarmDates: [alarm]}]);
 
+  // It goes along when the session is moved, and says so on the open page.
+  const starttime_gmt = new Date(Date.parse(saved.startDate) + 600_000).toISOString().slice(0, 19).replace('T', ' ');
+  await change({sessionid: 2008, title: 'The film about a lock keeper, later', starttime_gmt});
+  await phone.see(shown('The film about a lock keeper, later'));
+  await phone.see(phone.page.getByText('30 minutes before the session', {exact: true}));
   await phone.tap(shown('30 minutes before the session'));
   await phone.tap('kRemoveReminder');
   await phone.see('kReminderSetNow');
@@ -95,15 +108,9 @@ it('follows what the organisers change in the open session, and closes the page 
   await enter();
   await open('A mast in an afternoon');
   await phone.see('kSessionDetailsText');
-  const change = async (row: object) => {
-    await phone.dev('row', {table: 'sessions', sessionid: 2002, ...row});
-    await phone.dev('touch');
-    await phone.tell('network', false);
-    await phone.tell('network', true);
-  };
-  await change({title: 'A mast before lunch'});
+  await change({sessionid: 2002, title: 'A mast before lunch'});
   await phone.see(shown('A mast before lunch'));
-  await change({});
+  await change({sessionid: 2002});
   await phone.see(shown('No Session Found'));
   await phone.miss('kSessionDetailsText');
 });

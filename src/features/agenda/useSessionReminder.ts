@@ -13,7 +13,6 @@ import {showPermission} from '@/ui/permissions/showPermission';
 /** How long before a session the user is reminded of it, and the way to change that. */
 export function useSessionReminder(session: SessionRecord) {
   const [event, setEvent] = useState<CalendarEvent>();
-  const {starttime_gmt} = session;
 
   const find = useCallback(async () => {
     const found = await findReminderEvent(sessionReminder(session));
@@ -23,8 +22,9 @@ export function useSessionReminder(session: SessionRecord) {
     void calendar.checkPermission().then(permission => (permission === 'authorized' ? find() : undefined));
   }, [find]);
 
+  // Not until the session begins: when that is moved under the open page, its event only follows.
   const alarm = event?.alarmDates[0];
-  const minutes = alarm ? Math.abs(dayjs.utc(starttime_gmt).diff(alarm, 'minute')) : 0;
+  const minutes = alarm ? Math.abs(dayjs(event.startDate).diff(alarm, 'minute')) : 0;
 
   /** 0 takes the reminder away. */
   const remind = async (minutesBefore: number) => {

@@ -47,16 +47,18 @@ export function ScheduleBookmark({apptabid, includeRSVP = false, title, style}: 
     LanguageText.dynamic.kAppearSoonBookmarkMsg,
   );
   return (
-    <View style={[CommonStyles.flexOne, CommonStyles.narrow, BackgroundColor(SKColors.grey50), style]}>
-      <RecyclingList
-        data={sorted}
-        keyExtractor={keyOf}
-        showsVerticalScrollIndicator={false}
-        refreshControl={<AppRefreshControl onRefresh={refresh} />}
-        ListEmptyComponent={ListEmptyComponent({...texts, image: images.blankContents.noSchedule})}
-        renderItem={({item}) => <ScheduleItem item={item} onPress={open} />}
-        contentContainerStyle={styles.list}
-      />
+    <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50), style]}>
+      <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
+        <RecyclingList
+          data={sorted}
+          keyExtractor={keyOf}
+          showsVerticalScrollIndicator={false}
+          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          ListEmptyComponent={ListEmptyComponent({...texts, image: images.blankContents.noSchedule})}
+          renderItem={({item}) => <ScheduleItem item={item} onPress={open} />}
+          contentContainerStyle={styles.list}
+        />
+      </View>
     </View>
   );
 }
