@@ -74,6 +74,31 @@ it('takes what was answered without a network along when the person is scanned a
   expect(store.getState().appUser.scanData.scans[0]?.response_lead).toBe('[{"id":"remark"}]');
 });
 
+it.each([
+  ['nothing', 'hot', '', ['warm', 'Wants a hammock']],
+  ['something new', 'hot', 'Cooks for 80', ['hot', 'Wants a hammock\nCooks for 80']],
+])('keeps what was known of a visitor who came back while there was no network and said %s', async (...row) => {
+  const [, score, remark, expected] = row;
+  const options = [{value: 'hot'}, {value: 'warm'}];
+  const answers = (...[leadscore, text]: string[]) =>
+    JSON.stringify([
+      {id: 'leadscore', key: 'radiobuttons', options, value: leadscore},
+      {id: 'remark', key: 'textarea', value: text},
+    ]);
+  const scans = [{...record, response_lead: answers('warm', 'Wants a hammock')}];
+  store.dispatch({type: 'appUser/fetchMyScans/fulfilled', payload: {scans, volunteers: [], externalleads: []}});
+  queueLead({token: KEPT, leadform: answers(score, remark)});
+  const again = {success: 1, resource: {id: 42, type: 'appuser', code: 'already_scanned'}};
+  const send = () => sendQueuedLead(findRow(OfflineLeadModel, KEPT)!, 'none');
+  // The code arrives with the new answers, and what was known is gone there until the next try.
+  fakeBackEnd(({method}) => (method === 'PATCH' ? refusal : again));
+  expect(await send()).toEqual({outcome: 'failed'});
+  const sent = fakeBackEnd(() => again);
+  expect(await send()).toMatchObject({outcome: 'sent'});
+  const whole = JSON.parse((sent[0].body as {leadform: string}).leadform) as {value: string}[];
+  expect(whole.map(({value}) => value)).toEqual(expected);
+});
+
 it('puts no old answers back that could not be sent before newer ones were', async () => {
   queueLead({token: 'tok', leadform: '[{"id":"old"}]', scanid: record.id});
   queueLead({token: 'other', leadform: '[{"id":"old"}]', scanid: 32});

@@ -7,7 +7,7 @@ import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {logScanned} from '@/state/gamification/logScanned';
 import {scanBusinessCard} from '@/state/operations/leadOperations';
-import {ownScanOf, queueLead, settleOfflineLead, tokenOfCode} from '@/state/operations/leadQueue';
+import {ownScanOf, queueLead, restoreAnswers, settleOfflineLead, tokenOfCode} from '@/state/operations/leadQueue';
 import {validateQR} from '@/state/operations/qrOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
@@ -39,8 +39,7 @@ export async function scanLead(code: string): Promise<void> {
   const isKept = queueLead({token});
   if (!NetworkAPI.userAccess.isConnected) return isKept ? openQueuedLead(token) : toast('kSomethingWentWrongMsg');
 
-  const answers = earlier?.leadform ?? undefined;
-  const result = await validateQR(code, 'nav', answers, earlier?.addedon);
+  const result = await validateQR(code, 'nav', earlier?.leadform ?? undefined, earlier?.addedon);
   if (!isCurrentStay(stay)) return;
   if (!result || result.code === 'no_internet') return openQueuedLead(token);
 
@@ -54,8 +53,11 @@ export async function scanLead(code: string): Promise<void> {
       return NavigationUtil.navigate('EditExternalLead', {leadinfo: info as LeadInfoRecord, leadid: 0, token});
     }
   }
+  const isWhole = !earlier || (await restoreAnswers(result, earlier));
+  if (!isCurrentStay(stay)) return;
+  const answers = findRow(OfflineLeadModel, token)?.leadform ?? undefined;
   // A refusal must not take away what was answered before.
-  settleOfflineLead(token, 'id' in result || !earlier);
+  if (isWhole) settleOfflineLead(token, 'id' in result || !earlier);
   if (!('id' in result) || result.type !== 'appuser' || result.code === 'same_qr') return openScanned(result);
   logScanned(result.type, result.id);
   await openLead(result.id, token, answers);

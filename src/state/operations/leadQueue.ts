@@ -10,6 +10,7 @@ import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {files} from '@/platform/files';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
+import {joinLeadAnswers} from './joinLeadAnswers';
 import {readCardPhoto, scanBusinessCard, updateLeadResponse} from './leadOperations';
 import {validateQR} from './qrOperations';
 
@@ -101,10 +102,27 @@ export function ownScanOf(appuserid: number) {
     .appUser.scanData.scans.find(scan => scan.userid === userId && scan.scanneduserid === appuserid);
 }
 
+const unsent = (): Sending => ({outcome: NetworkAPI.userAccess.isConnected ? 'failed' : 'offline'});
+
 /** What was said about a lead may have been noted only after the try that has brought it to the back end. */
 async function sendAnswers(leadform: string | null, ...lead: LeadRow): Promise<Sending> {
-  if (!leadform || (await updateLeadResponse(...lead, leadform))) return {outcome: 'sent'};
-  return {outcome: NetworkAPI.userAccess.isConnected ? 'failed' : 'offline'};
+  return !leadform || (await updateLeadResponse(...lead, leadform)) ? {outcome: 'sent'} : unsent();
+}
+
+/**
+ * The answers that went with a code have replaced those that the back end had of this visitor. Without a network nobody
+ * could see the earlier ones, so both together follow. Tells whether the back end has them; until then they wait.
+ */
+export async function restoreAnswers(
+  found: QRScanResultRecord,
+  {token, leadform, scanid}: QueuedLead,
+): Promise<boolean> {
+  const scan = 'id' in found && found.code === 'already_scanned' && !scanid ? ownScanOf(found.id) : undefined;
+  if (!scan || !leadform) return true;
+  const whole = joinLeadAnswers(scan.response_lead, leadform);
+  if (whole === leadform) return true;
+  keepLeadAnswers(token, whole, scan.id);
+  return updateLeadResponse('userscans', scan.id, whole);
 }
 
 async function sendContact(info: string, {leadform, addedon}: QueuedLead, hud: HudMode): Promise<Sending> {
@@ -150,6 +168,7 @@ export async function sendQueuedLead(lead: QueuedLead, hud: HudMode): Promise<Se
   if (!found) return {outcome: 'failed'};
   if (found.code === 'no_internet' || !isCurrentStay(stay)) return {outcome: 'offline'};
   if (found.code === 'invalid_token') return sendUnread(scanBusinessCard({}, {tempToken: code}, hud), lead, hud);
+  if (!(await restoreAnswers(found, lead))) return unsent();
   const isLead = 'id' in found && ['appuser', 'exhibitor', 'sponsor', 'speaker'].includes(found.type ?? '');
   return {outcome: isLead && found.code !== 'same_qr' ? 'sent' : 'refused', found};
 }
