@@ -126,6 +126,9 @@ it('fills an exhibitor’s form with three products, of which one picture has to
   }
   await phone.tap(phone.button('kGoBack'));
   await phone.see(shown('Door mat'));
+  // Meanwhile a colleague has written something else, which the open form doesn't show.
+  const about = 'Twisted by hand since 1904.';
+  await phone.dev('row', {table: 'exhibitors', exhibitorid: 1301, about});
   await phone.tap(phone.button('kSaveText'));
   await phone.see('kProfileUpdated');
   await phone.see('kViewProfile');
@@ -133,4 +136,5 @@ it('fills an exhibitor’s form with three products, of which one picture has to
   await phone.start();
   await openForm();
   for (const title of products) await phone.see(shown(title));
+  expect(await input('About').inputValue()).toBe(about);
 });

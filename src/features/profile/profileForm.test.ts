@@ -1,7 +1,7 @@
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UnsavedAnswer} from '@/state/appUser/appUserSlice';
 import {getAdditionaFields, getExhibitorAdditionalFields, getSpeakerFields, getUserPrivateFiles} from './profileFields';
-import {joinFields, stepsOf, withAnswers} from './profileForm';
+import {joinFields, onNewest, stepsOf, withAnswers} from './profileForm';
 import {offeredFrames} from './profileFrames';
 import {withCategories} from './useEntryEditor';
 
@@ -79,6 +79,13 @@ it('tells the event’s fields from those of every profile, and redraws only wha
   ]);
   expect(answered.find(({key}) => key === 'photo')).toMatchObject({value: 'p', name: 'image/png'});
   expect(answered.at(-1)).toBe(opened.at(-1));
+});
+
+it('leaves in the lists of a form what a colleague has changed meanwhile', () => {
+  const list = (...value: string[]) => [field('products', {value: value.map(producttitle => ({producttitle}))})];
+  const [own] = list('rope', 'mat');
+  const changes = onNewest({products: own, b: {value: 'new'}}, list('rope', 'net'), list('net', 'rope', 'bag'));
+  expect([changes.products.value, changes.b.value]).toEqual([list('rope', 'bag', 'mat')[0].value, 'new']);
 });
 
 const idsOf = (fields: FormFieldRecord[]) => fields.map(({id}) => id).join(' ');

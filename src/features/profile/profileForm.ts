@@ -1,3 +1,5 @@
+import isEqual from 'fast-deep-equal';
+
 import {type FormFieldRecord, type FormSettingsRecord} from '@/core/records/formRecords';
 import {type UnsavedAnswer} from '@/state/appUser/appUserSlice';
 import {fieldKey} from '@/state/forms/fieldKey';
@@ -52,6 +54,31 @@ export function withAnswers(
   bySteps = false,
 ): FormFieldRecord[] {
   return Object.entries(answers).reduce((form, [key, answer]) => answerField(form, key, answer, bySteps), opened);
+}
+
+/**
+ * The user's changes to a form that a colleague has saved since it was opened. Of a list only what the user added and
+ * removed counts, so that the colleague's entries stay.
+ */
+export function onNewest(
+  answers: Record<string, UnsavedAnswer> = {},
+  opened: readonly FormFieldRecord[],
+  newest: readonly FormFieldRecord[],
+): Record<string, UnsavedAnswer> {
+  const listIn = (form: readonly FormFieldRecord[], key: string): unknown[] => {
+    const value = form.find(field => fieldKey(field) === key)?.value;
+    return Array.isArray(value) ? value : [];
+  };
+  const rebased = Object.entries(answers).map(([key, answer]): [string, UnsavedAnswer] => {
+    const [before, now] = [listIn(opened, key), listIn(newest, key)];
+    if (!Array.isArray(answer.value) || isEqual(before, now)) return [key, answer];
+    const own: unknown[] = answer.value;
+    const isIn = (list: unknown[]) => (entry: unknown) => list.some(each => isEqual(each, entry));
+    const kept = now.filter(entry => isIn(own)(entry) || !isIn(before)(entry));
+    const added = own.filter(entry => !isIn(before)(entry) && !isIn(now)(entry));
+    return [key, {...answer, value: [...kept, ...added] as FormFieldRecord['value']}];
+  });
+  return Object.fromEntries(rebased);
 }
 
 /** The event's fields between those that every profile has and the user's private files. */

@@ -13,8 +13,9 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {persistor} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {isSinglePage, type ProfileFormTabRecord, stepsOf, withAnswers} from './profileForm';
+import {isSinglePage, onNewest, type ProfileFormTabRecord, stepsOf, withAnswers} from './profileForm';
 import {saveProfile} from './saveProfile';
+import {fetchStoredForm} from './useProfileTabs';
 
 /** The way through a profile's form, step by step or on one page, up to its saving. */
 export function useProfileForm(
@@ -72,7 +73,9 @@ export function useProfileForm(
   const save = async () => {
     hideKeyboard();
     setSent(current);
-    const unsent = await saveProfile(profile, form);
+    const newest = await fetchStoredForm(profile, hasSection);
+    const changed = newest && withAnswers(newest, onNewest(answers, stored, newest), !isOnePage);
+    const unsent = changed && (await saveProfile(profile, changed));
     if (!unsent) {
       setSent(undefined);
       return showError();

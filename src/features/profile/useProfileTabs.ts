@@ -34,6 +34,37 @@ type Others = {
   speaker?: SpeakerRecord & {formsettings?: FormSettingsRecord};
 };
 
+/** A company's fields with their stored answers. */
+const companyForms = {
+  sponsor: (sponsor: SponsorInfo, isOnePage: boolean, hasSection: boolean) =>
+    joinFields(
+      getSponsorAdditionalFields(sponsor as SponsorProfile, isOnePage, hasSection),
+      parseJson<FormFieldRecord[]>(sponsor.responses) ?? [],
+    ),
+  exhibitor: (exhibitor: ExhibitorInfo, isOnePage: boolean, hasSection: boolean) =>
+    joinFields(
+      getExhibitorAdditionalFields(exhibitor, isOnePage, hasSection),
+      parseJson<FormFieldRecord[]>(exhibitor.responses) ?? [],
+    ),
+};
+
+/** The form as it is stored by now: several people look after the profile of a company. Nothing when it doesn't come. */
+export async function fetchStoredForm(
+  {profiletype, id, form, formsettings}: ProfileFormTabRecord,
+  hasSection: boolean,
+): Promise<FormFieldRecord[] | undefined> {
+  const isOnePage = isSinglePage(formsettings, hasSection);
+  if (profiletype === 'exhibitor') {
+    const exhibitor = (await fetchSingleExhibitor(id, true))?.obj;
+    return exhibitor && companyForms.exhibitor(exhibitor, isOnePage, hasSection);
+  }
+  if (profiletype === 'sponsor') {
+    const sponsor = (await fetchSingleSponsor(id, true))?.obj;
+    return sponsor && companyForms.sponsor(sponsor, isOnePage, hasSection);
+  }
+  return form;
+}
+
 /** The profiles that the user owns, each with its form. Those beside the own one are fetched when the screen opens. */
 export function useProfileTabs(type: Type) {
   const user = useAppSelector(selUserInfo);
@@ -83,21 +114,15 @@ export function useProfileTabs(type: Type) {
       );
     }
     if (sponsor?.responses) {
-      const {formsettings, responses} = sponsor;
-      add({profiletype: 'sponsor', name: texts.kSponsorText, id: sponsor.sponsorid, formsettings}, isOnePage =>
-        joinFields(
-          getSponsorAdditionalFields(sponsor as SponsorProfile, isOnePage, hasSection),
-          parseJson<FormFieldRecord[]>(responses) ?? [],
-        ),
+      const {formsettings, sponsorid: id} = sponsor;
+      add({profiletype: 'sponsor', name: texts.kSponsorText, id, formsettings}, isOnePage =>
+        companyForms.sponsor(sponsor, isOnePage, hasSection),
       );
     }
     if (exhibitor?.responses) {
-      const {formsettings, responses} = exhibitor;
-      add({profiletype: 'exhibitor', name: texts.kExhibitorText, id: exhibitor.exhibitorid, formsettings}, isOnePage =>
-        joinFields(
-          getExhibitorAdditionalFields(exhibitor, isOnePage, hasSection),
-          parseJson<FormFieldRecord[]>(responses) ?? [],
-        ),
+      const {formsettings, exhibitorid: id} = exhibitor;
+      add({profiletype: 'exhibitor', name: texts.kExhibitorText, id, formsettings}, isOnePage =>
+        companyForms.exhibitor(exhibitor, isOnePage, hasSection),
       );
     }
     if (speaker) {
