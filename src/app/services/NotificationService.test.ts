@@ -7,6 +7,7 @@ import {keyValueStore} from '@/platform/keyValueStore';
 import {preparePlatform} from '@/platform/prepare';
 import {push} from '@/platform/push';
 import {pushIdentity} from '@/platform/push.web';
+import {showNotice} from '@/platform/systemNotice.web';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
@@ -151,6 +152,17 @@ it('opens only the last push that was tapped before the event stood', async () =
   NotificationService.clearPendingNotification();
   await Promise.resolve();
   expect(seen.opened).toEqual([['CommunityDetails', {id: 6}]]);
+});
+
+it('leaves nothing of a user’s pushes to the next one', async () => {
+  showNotice('Erin Vale', 'Bring the small car.');
+  store.dispatch(setShowSplash(true));
+  await tap({type: 'chat_push', associatedid: 5});
+  NotificationService.logout();
+  NotificationService.clearPendingNotification();
+  await Promise.resolve();
+  expect(seen.opened).toEqual([]);
+  expect(document.body.textContent).not.toContain('Erin Vale');
 });
 
 describe('consent', () => {

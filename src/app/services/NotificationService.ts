@@ -126,9 +126,11 @@ export class NotificationService {
     Events.trigger(EventNames.NotificationPushOptStatus, isOpted);
   }
 
-  /** The next user of the device gets none of this one's pushes. */
+  /** The next user of the device gets none of this one's pushes, and sees none that came before. */
   static logout(): void {
     NotificationService.shouldHandlePush = false;
+    NotificationService.pendingPush = undefined;
+    push.clearNotices();
     push.removeAlias(ALIAS);
     push.optOut();
     push.logout();
