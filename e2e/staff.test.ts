@@ -1,7 +1,7 @@
 import {code} from '../server/domain/codes';
 import {openPhone, type Phone} from './support/openPhone';
 
-const [ANA, OTTO] = [9151, 9161];
+const [ANA, OTTO, BEA] = [9151, 9161, 9211];
 
 let phone: Phone;
 beforeEach(async () => {
@@ -34,6 +34,15 @@ it('lets people into a session, out and in again, and refuses those without a se
 
   await scan(code('U', ANA));
   await phone.see(written('Checked in : 1'));
+  // The answer gets lost: that she is in shows with the next one.
+  await phone.fault({match: 'eventqr', cut: true});
+  await scan(code('U', BEA));
+  await phone.see('kNoInternet');
+  await scan(code('U', BEA));
+  await phone.see('kWouldYouLikeToCheckout');
+  await phone.see(written('Checked in : 2'));
+  await phone.tap(phone.button('kCancel'));
+
   await scan(code('U', ANA));
   await phone.see('kWouldYouLikeToCheckout');
   await phone.tap(phone.button('kCheckOutText'));

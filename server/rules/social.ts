@@ -104,6 +104,10 @@ export const socialRules: AllRules = {
     owner: 'commentbyid',
     mayManage: call => call.hasRight('moderate_social'),
     extras: ({db}, row) => commentLikes(db, 'socialfeed_commentid', row.socialfeedcommentid),
+    create(call, values) {
+      if (!call.db.socialfeed.get(values.socialfeedid)) throw new Refusal('This post has been removed.');
+      return values;
+    },
     created: (call, comment) =>
       notify(call, call.db.socialfeed.get(comment.socialfeedid)?.postedbyid, {
         type: 'socialcomment',

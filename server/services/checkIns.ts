@@ -87,7 +87,7 @@ function liveCount(call: Call): AnyRow {
     resource: {},
     data: {
       date: date.format(timeOf(day.scheduledate)),
-      checkedin: people.size - out.size,
+      checkedin: people.size,
       checkedout: out.size,
     },
   };
