@@ -73,6 +73,9 @@ it('is asked for at a booth, moved, accepted and rated', async () => {
   const id = await schedule(ana);
   await ana.see('KYouWillBeNotified');
   await ana.see(shown(ana, '10:00 - 10:15'));
+  await other.signIn('erin');
+  await tapNotice(other, 'meetingcreated', id);
+  await other.see(shown(other, '10:00 - 10:15'));
 
   await ana.tap(ana.button('KEditMeeting'));
   await ana.see('KRescheduleMeeting');
@@ -81,8 +84,9 @@ it('is asked for at a booth, moved, accepted and rated', async () => {
   await ana.miss('KRescheduleMeeting');
   await ana.see(shown(ana, '11:00 - 11:15'));
 
-  await other.signIn('erin');
-  await tapNotice(other, 'meetingrescheduled', id);
+  // What she reads there is no longer true, and nobody is bound by it.
+  await other.tap('KAcceptMeeting');
+  await other.see('kMeetingSlotNotAvailable');
   await other.see(shown(other, '11:00 - 11:15'));
   await other.button('KAcceptMeeting').dblclick();
   await other.miss('KAcceptMeeting');

@@ -12,3 +12,10 @@ export async function refreshMeetings(changed?: MeetingRecord): Promise<boolean>
   if (changed && isCurrentStay(stay)) store.dispatch(changeMeeting(changed));
   return Boolean(changed);
 }
+
+/** Whether a meeting still stands as the user has read it: the other side can have moved or cancelled it since. */
+export async function isAsRead({id, starttime, endtime, location}: MeetingRecord): Promise<boolean> {
+  await refreshMeetings();
+  const now = store.getState().appUser.meetings.find(meeting => meeting.id === id);
+  return now?.starttime === starttime && now.endtime === endtime && now.location === location;
+}

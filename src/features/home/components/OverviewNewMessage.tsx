@@ -10,7 +10,6 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
-import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {mediaLabel} from '@/features/networking/messageTexts';
 import {selUnreadChats} from '@/state/appNetworking/appNetworkingSelectors';
@@ -32,7 +31,10 @@ export function OverviewNewMessage() {
   const message = thread.chat_by_chatthreadid?.[0];
   const {kGotNewMessage, kTapToOpenChat} = LanguageText.dynamic;
   return (
-    <Panel style={[CommonStyles.marginTopStandard, CommonStyles.hideOverflow]}>
+    <Panel
+      style={[CommonStyles.marginTopStandard, CommonStyles.hideOverflow]}
+      onPress={() => NavigationUtil.navigate('Chat', {receiverid: userid})}
+    >
       <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.head]}>
         <View style={[CommonStyles.flexOne, styles.texts]}>
           <SKTextLabel text={kGotNewMessage} fontSize={SKFontSize.size18} />
@@ -45,8 +47,7 @@ export function OverviewNewMessage() {
         </View>
         <AppImage source={images.overview.newMessage} isAsset style={styles.picture} />
       </View>
-      <CustomButton
-        onPress={() => NavigationUtil.navigate('Chat', {receiverid: userid})}
+      <View
         style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, BackgroundColor(SKColors.theme, 0.06)]}
       >
         <View style={[styles.bar, BackgroundColor(SKColors.theme)]} />
@@ -75,7 +76,7 @@ export function OverviewNewMessage() {
             />
           </View>
         </View>
-      </CustomButton>
+      </View>
     </Panel>
   );
 }

@@ -17,7 +17,7 @@ import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
 import {startsAt} from '../meetingDays';
-import {refreshMeetings} from '../refreshMeetings';
+import {isAsRead, refreshMeetings} from '../refreshMeetings';
 import {tellSlotRefusal} from '../tellSlotRefusal';
 import {CancelMeetingButton} from './CancelMeetingButton';
 import {MeetingFacts} from './MeetingFacts';
@@ -38,6 +38,11 @@ export function PersonalMeetingDetails({details}: {details: MeetingRecord}) {
   const answer = async (status: MeetingStatus) => {
     if (sending) return;
     setSending(status);
+    // An answer carries the whole meeting, so with an old time it would move it back.
+    if (status === 'accepted' && !(await isAsRead(details))) {
+      setSending(undefined);
+      return tellSlotRefusal('');
+    }
     const answered = {...details, status};
     // Given twice, the same answer changes nothing more: one that got lost on the way is no refusal.
     let result = await setMyMeeting(answered);
