@@ -82,9 +82,11 @@ it('shows likes, answers, changes and its end wherever it stands', async () => {
   await sam.back();
   await sam.see(share(sam, 'The gull has it'));
 
-  await reload(ana);
+  // Her phone holds the post as it was before.
+  await ana.tap(ana.button('kEventMenu'));
+  await ana.tap(ana.page.getByRole('button').filter({hasText: 'Alerts'}));
+  await ana.tap(ana.page.getByText(/The gull has it/).filter({visible: true}));
   await ana.see(share(ana, 'The gull has it'));
-  await ana.tap(share(ana, 'Who has seen my cap?'));
   await ana.see(ana.page.getByRole('button', {name: 'Reaction: 1', exact: true}).last());
   await ana.tap(ana.page.getByRole('button', {name: 'More', exact: true}).filter({visible: true}).first());
   await ana.tap('kEdit');

@@ -255,6 +255,7 @@ function posts(seed: Seed): Post[] {
       minutes: 300,
       title: 'Summer crew for a tall ship',
       text: 'Six weeks, eleven ports, one shower.',
+      more: {linkurl: 'https://tallship.test/crew'},
       extra: job('ext', 'Cork', 'FT'),
     },
   ];

@@ -1,4 +1,4 @@
-import {StackActions} from '@react-navigation/native';
+import {DrawerActions, StackActions} from '@react-navigation/native';
 
 import {getCleanfileName} from '@/core/common/fileHelpers';
 import {isHavingContent, withScheme} from '@/core/common/text';
@@ -53,6 +53,12 @@ export class NavigationUtil {
   static goToFirstScreen(): void {
     const root = outermostStack();
     if (root) navigationRef.dispatch({...StackActions.popToTop(), target: root.key});
+  }
+
+  /** Shuts the event's menu, also below other screens: those that it opens at its edge leave it open. */
+  static closeMenu(): void {
+    const menu = outermostStack()?.routes.find(({name}) => name === 'Home')?.state;
+    if (menu?.key) navigationRef.dispatch({...DrawerActions.closeDrawer(), target: menu.key});
   }
 
   /** Opens a web, mail or phone address outside the app and tells whether it was opened. */

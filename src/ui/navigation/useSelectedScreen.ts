@@ -74,7 +74,10 @@ export function useSelectedScreen() {
             }
           : {screen: 'Overview'};
       if (flip) Events.trigger(EventNames.DoFlipAnimation);
-      const move = () => navigate('Home', target as RootScreens['Home'], navOptions);
+      const move = () => {
+        NavigationUtil.closeMenu();
+        navigate('Home', target as RootScreens['Home'], navOptions);
+      };
       later(flip ? 0 : MOVE_DELAY, move);
       EVENT_CONSTANTS.fetchOnFocus = true;
       afterInteractions(duringStay(() => store.dispatch(setSelectedMenu({tabid: tab?.tabid ?? 0, type}))));

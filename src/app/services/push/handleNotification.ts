@@ -2,8 +2,8 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {selLiveQnaPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
-import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
+import {selLiveQnaPostWithId, selPost} from '@/state/appNetworking/appNetworkingSelectors';
+import {fetchLiveQnA, findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {selCurUserCanControlLiveQASession} from '@/state/appOther/appOtherSelectors';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
@@ -24,8 +24,19 @@ type Subject = {
 
 type Opener = (id: number, subject: Subject) => void | Promise<void>;
 
-const openSocialPost: Opener = id => NavigationUtil.navigate('SocialPostDetails', {id});
-const openCommunityPost: Opener = id => NavigationUtil.navigate('CommunityPostDetails', {id});
+/** The copy that the device holds lacks what was just said about the post. Without a copy, its page fetches one. */
+function refreshPost(type: 'social' | 'community', id: number): void {
+  if (selPost(store.getState(), {type, id})) void store.dispatch(findPosts(type, {ids: id}));
+}
+
+const openSocialPost: Opener = id => {
+  refreshPost('social', id);
+  return NavigationUtil.navigate('SocialPostDetails', {id});
+};
+const openCommunityPost: Opener = id => {
+  refreshPost('community', id);
+  return NavigationUtil.navigate('CommunityPostDetails', {id});
+};
 const openPhoto: Opener = (id, {apptabid}) =>
   NavigationUtil.navigate('SingleGallery', {id, apptabid: Number(apptabid)});
 const openSession: Opener = id => openContent('session', id);
@@ -36,10 +47,9 @@ async function openQuestion(id: number, {parentId}: Subject): Promise<void> {
   if (!sessionid) return;
   const stay = currentStay();
   const state = store.getState();
-  if (!selLiveQnaPostWithId(sessionid, id)(state)) {
-    const onlypublished = !selCurUserCanControlLiveQASession(state, {id: sessionid});
-    await store.dispatch(fetchLiveQnA({sessionid, onlypublished}));
-  }
+  const onlypublished = !selCurUserCanControlLiveQASession(state, {id: sessionid});
+  const refresh = store.dispatch(fetchLiveQnA({sessionid, onlypublished}));
+  if (!selLiveQnaPostWithId(sessionid, id)(state)) await refresh;
   if (isCurrentStay(stay)) NavigationUtil.navigate('LiveQnADetails', {sessionid, id});
 }
 

@@ -47,9 +47,7 @@ export function OverviewNewMessage() {
         </View>
         <AppImage source={images.overview.newMessage} isAsset style={styles.picture} />
       </View>
-      <View
-        style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, BackgroundColor(SKColors.theme, 0.06)]}
-      >
+      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, BackgroundColor(SKColors.theme, 0.06)]}>
         <View style={[styles.bar, BackgroundColor(SKColors.theme)]} />
         <ProfileImage appuserid={userid} disabled />
         <View style={[CommonStyles.flexOne, styles.texts]}>
