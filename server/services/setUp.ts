@@ -146,7 +146,9 @@ function pingStatus(call: Call): AnyRow {
   const surveys = db.surveys.filter(row => row.eventid === eventid);
   const answers = db.survey_response.filter(row => row.appuserid === call.me);
   if (surveys.some(isNew) || answers.some(isNew)) resource.surveys = surveysFor(call);
-  if (isNew(caller)) resource.user_info = ownRow(call, caller);
+  const meetings = db.meeting_new.filter(({user1, user2}) => [user1, user2].includes(call.me));
+  // With the user's row the app also asks for the meetings anew.
+  if (isNew(caller) || meetings.some(isNew)) resource.user_info = ownRow(call, caller);
   if (caller.access !== null && String(caller.accesschangedon ?? '') >= since) resource.user_access = caller.access;
   return {resource};
 }

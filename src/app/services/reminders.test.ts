@@ -178,6 +178,9 @@ it('has the reminders of sessions follow the schedule', async () => {
   schedule([talk(150), other]);
   await alignSessionReminders();
   expect([await events(), planned.get(5)?.startDate]).toEqual([['Talk 120'], at(120)]);
+  schedule([{...talk(150), title: 'Speech'}, other]);
+  await alignSessionReminders();
+  expect([await events(), planned.get(5)?.title]).toEqual([['Speech 120'], 'Speech']);
   schedule([other]);
   await alignSessionReminders();
   expect([await events(), notices(), saved()]).toEqual([[], [], []]);

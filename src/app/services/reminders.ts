@@ -50,6 +50,10 @@ function noticeIdOf({kind, id}: Pick<Reminder, 'kind' | 'id'>): number {
 /** A title can be written in several languages. */
 const titleOf = ({title}: Reminder) => Common.parseCurrentLanguageContent(title);
 
+/** What a reminder tells, to be compared with what it should tell by now. */
+export const contentOf = ({location, ...reminder}: Reminder): string =>
+  JSON.stringify([titleOf(reminder), reminder.startDate, reminder.endDate, location]);
+
 /** Changes wait for each other: two at once would write the same event twice. */
 const inTurn = createQueue();
 
@@ -134,6 +138,7 @@ async function setNotice(reminder: Reminder, minutesBefore: number): Promise<voi
     associatedid: `${reminder.id}`,
     begins: `${reminder.startDate}`,
     minutesBefore: `${minutesBefore}`,
+    content: contentOf(reminder),
   };
   await MRVCustomModule.removeLocalNotifications([id]);
   await MRVCustomModule.configureLocalNotifications([{id, title: titleOf(reminder), desc: '', startDate, userInfo}]);

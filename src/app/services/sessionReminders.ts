@@ -5,7 +5,7 @@ import {plannedNotifications} from '@/platform/localNotifications';
 import {selScheduleList, selSessionById} from '@/state/appOther/appOtherSelectors';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
-import {placeReminder, type Reminder, removeReminder} from './reminders';
+import {contentOf, placeReminder, type Reminder, removeReminder} from './reminders';
 
 /** What reminds of a session. */
 export function sessionReminder({sessionid, title, location, starttime_gmt, endtime_gmt}: SessionRecord): Reminder {
@@ -19,7 +19,7 @@ export function sessionReminder({sessionid, title, location, starttime_gmt, endt
   };
 }
 
-/** Has the reminders of sessions follow the schedule: to another time, or away with a session that was dropped. */
+/** Has the reminders of sessions follow the schedule: to another time, room or title, or away with a dropped session. */
 export async function alignSessionReminders(): Promise<void> {
   const stay = currentStay();
   const planned = (await plannedNotifications()).filter(({userInfo}) => userInfo?.type === 'session');
@@ -30,9 +30,11 @@ export async function alignSessionReminders(): Promise<void> {
     if (!isCurrentStay(stay) || selScheduleList(state, {}).length === 0) return;
     const session = selSessionById(state, {id});
     const startDate = Number(userInfo?.begins);
-    if (!session) await removeReminder({kind: 'session', id, title: '', startDate, endDate: startDate});
-    else if (Common.dateToUnix(session.starttime_gmt) !== startDate) {
-      await placeReminder(sessionReminder(session), Number(userInfo?.minutesBefore));
+    if (!session) {
+      await removeReminder({kind: 'session', id, title: '', startDate, endDate: startDate});
+      continue;
     }
+    const reminder = sessionReminder(session);
+    if (contentOf(reminder) !== userInfo?.content) await placeReminder(reminder, Number(userInfo?.minutesBefore));
   }
 }

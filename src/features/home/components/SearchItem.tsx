@@ -44,4 +44,4 @@ export function SearchItem({hit, tabid}: {hit: Hit; tabid: number}) {
   }
 }
 
-const styles = StyleSheet.create({session: {marginBottom: SKMargin.m8}});
+const styles = StyleSheet.create({session: {marginHorizontal: SKMargin.m12, marginBottom: SKMargin.m8}});
