@@ -100,6 +100,7 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
               item={question}
               onChange={() => setIsEnabled(isComplete(questions))}
               style={[
+                CommonStyles.noFlex,
                 styles.question,
                 !question.key?.includes('rating') && [
                   CommonStyles.borderRadiusStandard,
