@@ -47,7 +47,12 @@ const refusals: Partial<Record<string, TextKey>> = {
 export function openScanned(result: QRScanResultRecord | undefined): void {
   if (result && 'id' in result && result.id) return openFound(result);
   const code = result?.code ?? '';
-  const failed = result && 'failed_id' in result ? result.failed_id : 0;
-  if (code === 'session_not_rsvpd' && failed) openSessionWithId(failed);
-  else toast(refusals[code] ?? 'kQRCodeInvalid');
+  if (result && 'failed_id' in result && result.failed_id) {
+    const {failed_id, type} = result;
+    // Only people become contacts: whoever scans a door or a booth once more wants to see it.
+    const isKnown = code === 'already_scanned';
+    if (code === 'session_not_rsvpd' || (isKnown && type === 'session')) return openSessionWithId(failed_id);
+    if (isKnown && (type === 'exhibitor' || type === 'sponsor')) return openScannedHost(type, failed_id);
+  }
+  return toast(refusals[code] ?? 'kQRCodeInvalid');
 }
