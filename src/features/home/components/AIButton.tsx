@@ -4,7 +4,7 @@ import {initialWindowMetrics} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {images} from '@/core/theme/images';
-import {ImageWidthHeight} from '@/core/theme/sizes';
+import {iconSquare} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
@@ -17,7 +17,7 @@ const SHOWN_AFTER = 1000;
 
 /** Opens the companion from the dashboard. `lift` raises it above what else stands at the screen's foot. */
 export function AIButton({lift}: {lift: number}) {
-  useContext(ThemeContext);
+  const {landscape} = useContext(ThemeContext);
   const {navigateToMenuItem} = useSelectedScreen();
   const [scale] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -32,7 +32,7 @@ export function AIButton({lift}: {lift: number}) {
         onPress={() => navigateToMenuItem('taviskai')}
         style={[styles.button, BackgroundColor()]}
       >
-        <AppImage source={images.overview.taviskai} isAsset style={ImageWidthHeight(50, 50)} />
+        <AppImage source={images.overview.taviskai} isAsset style={iconSquare(50, landscape)} />
       </CustomButton>
     </Animated.View>
   );

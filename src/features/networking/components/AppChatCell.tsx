@@ -28,7 +28,7 @@ export type AppChatCellProps = ShownMessage & {
 
 /** One message of a conversation. */
 export function AppChatCell({sendtime, issent, replyTo, showActions, ...message}: AppChatCellProps) {
-  useContext(ThemeContext);
+  const {isDarkMode} = useContext(ThemeContext);
   const openActions = useCallback(() => showActions?.(), [showActions]);
   const reply = useCallback(() => showActions?.({reply: true}), [showActions]);
   const {senderid, chattype, mediacaption} = message;
@@ -63,7 +63,8 @@ export function AppChatCell({sendtime, issent, replyTo, showActions, ...message}
             text={message.message.trim()}
             fontSize={SKFontSize.size14}
             color={isOwn ? SKColors.white : undefined}
-            highlightColor={isOwn ? SKColors.cyanProcess : SKColors.blue100}
+            // The own bubbles are dark in the light, and light in the dark.
+            highlightColor={isOwn === isDarkMode ? SKColors.blue100 : SKColors.cyanProcess}
             selectable={!showActions}
             style={styles.text}
           />
