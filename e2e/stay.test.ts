@@ -86,7 +86,7 @@ it('tells the user within half a minute that the event has ended', async () => {
   await phone.see('kSearchText');
 });
 
-it('renews a session that has run out, and says so when that is refused', async () => {
+it('renews a session that has run out, and ends the stay once the account is deleted', async () => {
   phone = await openPhone();
   await phone.signIn('ana');
   await phone.dev('expire');
@@ -97,7 +97,7 @@ it('renews a session that has run out, and says so when that is refused', async 
   await phone.see(title('Ana Ferreira'));
 
   // Whatever the app asks for first is refused.
-  await phone.dev('reset');
+  await phone.dev('row', {table: 'appuser', appuserid: 9151});
   await phone.tell('network', false);
   await phone.tell('network', true);
   await phone.see('kSessionExpired');

@@ -44,6 +44,13 @@ export class Sessions {
     }
   }
 
+  /** Ends those of an account that is gone. */
+  endOf(appuserid: number): void {
+    for (const [each, session] of this.byToken) {
+      if (session.appuserid === appuserid) this.byToken.delete(each);
+    }
+  }
+
   endAll(): void {
     this.byToken.clear();
   }

@@ -68,7 +68,10 @@ export function devTools(world: World, faults: Faults): Hono {
     const stored = rows.get(Number(values[rows.key]));
     if (!stored) rows.insert({eventid: 2417, ...values});
     else if (Object.keys(values).length > 1) rows.change(stored, values);
-    else rows.delete(stored);
+    else {
+      rows.delete(stored);
+      if (table === 'appuser') world.sessions.endOf(Number(values.appuserid));
+    }
     return done(c);
   });
   tools.post('/messages', c => {
