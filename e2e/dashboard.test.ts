@@ -67,7 +67,10 @@ it('helps somebody new to a picture and interests, and takes no refusal for a su
   await phone.fault({match: 'userinterests', status: 500});
   expect(await answer()).toBe(false);
   await phone.see(rope.and(phone.page.locator('[aria-checked=false]')));
+  // Other people now suit her.
+  const suggestions = phone.page.waitForRequest(request => Boolean(request.postData()?.includes('suggestions')));
   expect(await answer()).toBe(true);
+  await suggestions;
   await phone.miss('kAddInterestAndConnect');
 
   await phone.tap('kAddPictureText');

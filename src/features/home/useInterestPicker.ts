@@ -2,7 +2,9 @@ import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {type InterestRecord} from '@/core/records/eventRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {fetchSuggestedContacts} from '@/state/appUser/appUserThunks';
 import {logGamification} from '@/state/gamification/logGamification';
+import {useAppDispatch} from '@/state/hooks';
 import {addUserInterest, removeUserInterest} from '@/state/operations/profileOperations';
 import {currentStay, isCurrentStay} from '@/state/stay';
 
@@ -13,6 +15,7 @@ type Sent = {isSaved: boolean; change: Promise<void>};
 
 /** Lets the user add interests to the profile. Some time after the last one there is nothing more to do. */
 export function useInterestPicker() {
+  const dispatch = useAppDispatch();
   const [chosen, setChosen] = useState<readonly InterestRecord[]>([]);
   const [isDone, setDone] = useState(false);
   const sent = useRef(new Map<number, Sent>());
@@ -46,7 +49,11 @@ export function useInterestPicker() {
         if (isTaken) {
           entry.isSaved = isOn;
           // A slow answer can still be a refusal, so the time begins with the last one.
-          if (!running.current) timer.current = setTimeout(hide, HIDE_AFTER);
+          if (!running.current) {
+            timer.current = setTimeout(hide, HIDE_AFTER);
+            // The people suggested further down share these interests.
+            void dispatch(fetchSuggestedContacts());
+          }
           logGamification('completeprofile', undefined, 'addinterest');
         } else if (entry.change === change) {
           // What was refused doesn't look saved, and can be tried again.
@@ -56,7 +63,7 @@ export function useInterestPicker() {
       entry.change = change;
       sent.current.set(interestid, entry);
     },
-    [chosen],
+    [chosen, dispatch],
   );
   return {chosen, isDone, toggle};
 }

@@ -6,6 +6,7 @@ import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {storeCompany} from '@/features/exhibitors/storeCompany';
 import {updateSpeakerByID} from '@/state/appOther/appOtherSlice';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
+import {fetchSuggestedContacts} from '@/state/appUser/appUserThunks';
 import {logGamification} from '@/state/gamification/logGamification';
 import {updateExhibitorProfile, updateSponsorProfile} from '@/state/operations/companyOperations';
 import {updateUserProfile} from '@/state/operations/profileOperations';
@@ -34,6 +35,8 @@ async function savePersonal({answers, own, noteUnsent}: Parts): Promise<boolean>
     logGamification('completeprofile', undefined, hasNewPicture ? 'uploadimage' : 'addinterest');
   }
   await store.dispatch(updateUserInfo(user));
+  // Whom the event suggests depends on the interests.
+  void store.dispatch(fetchSuggestedContacts());
   return true;
 }
 
