@@ -52,8 +52,10 @@ it('keeps the chosen appearance and sounds, and lets a guest out of the event', 
   expect(await sounds.isChecked()).toBe(false);
 
   await phone.tap('kEXIT');
-  await phone.tap('kYesText');
+  // In haste: the button that asked lies just below.
+  await phone.button('kYesText').dblclick();
   await phone.see('kSearchText');
+  expect(await phone.text('kLeaveEvent').count()).toBe(0);
   await phone.start();
   await phone.see('kSearchText');
 });

@@ -5,7 +5,7 @@ import {buildValue} from '@/platform/buildConfig';
 import {selEventSettings, selHasUserFeature, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {toggleInteractionSound, updateAppAppearance} from '@/state/appSettings/appSettingsSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
-import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {exitFromEvent, isLeaving} from '@/state/exit/exitFromEvent';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {type Choice, type Toggle} from './components/SettingRow';
@@ -85,5 +85,9 @@ function useExit(isLoggedIn: boolean) {
     ? {title: kLogoutText, subtitle: kLogoutConfirm, secondary: kCancel, primary: kLogoutText}
     : {title: kEXIT, subtitle: kLeaveEvent, secondary: kNoText, primary: kYesText};
   const onPress = onPrimary(() => void dispatch(exitFromEvent()));
-  return {text: question.title, ask: () => showAlert({...question, onPress}, true)};
+  // The second of two hasty taps on the answer meets this button again, and its question would outlive the event.
+  const ask = () => {
+    if (!isLeaving()) showAlert({...question, onPress}, true);
+  };
+  return {text: question.title, ask};
 }
