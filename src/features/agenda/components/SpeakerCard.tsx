@@ -5,6 +5,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -60,6 +61,7 @@ export const SpeakerCard = memo(function SpeakerCard({
     >
       <AppImage
         source={NetworkAPI.getFilePath(speaker.profileimage)}
+        standIn={speaker.profileimage ? undefined : images.placeholder}
         resizeMode="cover"
         isStatic
         style={[{width, height}, BackgroundColor(SKColors.grey100)]}

@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -36,6 +37,7 @@ export const SpeakerListCell = memo(function SpeakerListCell({item, hideBookmark
     >
       <AppImage
         source={NetworkAPI.getImagePath(profileimage, 30)}
+        standIn={profileimage ? undefined : images.placeholder}
         resizeMode="cover"
         isStatic
         imgStyle={StyleSheet.absoluteFill}

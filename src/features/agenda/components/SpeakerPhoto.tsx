@@ -3,6 +3,7 @@ import {StyleSheet} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
+import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -17,6 +18,7 @@ export function SpeakerPhoto({speaker: {speakerid, profileimage, categorytitle}}
   return (
     <AppImage
       source={NetworkAPI.getFilePath(profileimage, 100)}
+      standIn={profileimage ? undefined : images.placeholder}
       resizeMode="cover"
       showPlaceholder={false}
       noRetry
