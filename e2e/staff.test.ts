@@ -78,6 +78,15 @@ it('checks people in at the door of the event, by hand or at once', async () => 
   await phone.page.keyboard.press('Escape');
   await phone.miss('kTicketsText');
 
+  // Who registers while the door stands open is found by name too.
+  const late = {appuserid: 9999, username: 'Zoe Late', isactive: 1, isapproved: 1, isnetworking: 1};
+  await phone.dev('row', {table: 'appuser', ...late});
+  await phone.field('kSearchByName').fill('Zoe');
+  await phone.tap(phone.page.getByRole('button', {name: 'Zoe Late'}));
+  await phone.see('kAddedOn');
+  await phone.page.keyboard.press('Escape');
+  await phone.miss('kAddedOn');
+
   await phone.tap(phone.button('kSettings'));
   await phone.tap(phone.page.getByRole('button', {name: /^Enable Instant/}));
   await phone.tap(phone.page.getByRole('radio', {name: 'Check-In'}));

@@ -1,4 +1,4 @@
-import {type ReactNode, useContext, useRef, useState} from 'react';
+import {type ReactNode, useCallback, useContext, useEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -10,7 +10,9 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Appearing} from '@/core/ui/Appearing';
 import {hideKeyboard} from '@/platform/keyboard';
 import {useAwake} from '@/platform/useAwake';
-import {type RootState, store} from '@/state/store';
+import {fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {type RootState} from '@/state/store';
 import {type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
@@ -38,13 +40,30 @@ export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, s
   useContext(ThemeContext);
   const hasFocus = useScreenFocus();
   useAwake(hasFocus);
+  const dispatch = useAppDispatch();
+  const people = useAppSelector(selectPeople);
   const [found, setFound] = useState<number[]>([]);
+  /** What was typed when it found nobody. */
+  const [missed, setMissed] = useState('');
   const field = useRef<SKTextInputRef>(null);
 
-  const search = (text: string) => {
-    const people = text.trim() ? findPeople(selectPeople(store.getState()), text) : [];
-    setFound(people.slice(0, limit).map(({appuserid}) => appuserid));
-  };
+  const search = useCallback(
+    (text: string) => {
+      const matches = text.trim() ? findPeople(people, text) : [];
+      setFound(matches.slice(0, limit).map(({appuserid}) => appuserid));
+      setMissed(matches.length ? '' : text.trim());
+    },
+    [people, limit],
+  );
+  // Doors stay open all day: whoever registered a minute ago is not in the directory yet.
+  const isMissing = missed !== '';
+  useEffect(() => {
+    if (isMissing) void dispatch(fetchAttendeesList({}));
+  }, [isMissing, dispatch]);
+  useEffect(() => {
+    if (missed) search(missed);
+  }, [missed, search]);
+
   const choose = (appuserid: number) => {
     hideKeyboard();
     setFound([]);
