@@ -1,6 +1,6 @@
 import {boothOf} from '../domain/booths';
 import {isPostOpen} from '../domain/communities';
-import {parsed} from '../domain/people';
+import {english, parsed} from '../domain/people';
 import {type Call} from '../http/Call';
 import {notFound} from '../http/Refusal';
 import {type AnyRow} from '../tables/Table';
@@ -49,7 +49,8 @@ interface Answer {
 
 function answerText({value, options}: Answer): string {
   const values = Array.isArray(value) ? (value as unknown[]) : [value ?? ''];
-  return values.map(each => options?.find(option => option.value === each)?.text ?? String(each ?? '')).join(', ');
+  const texts = values.map(each => options?.find(option => option.value === each)?.text ?? String(each ?? ''));
+  return texts.map(english).join(', ');
 }
 
 /** The leads of the caller's booth, with a column for each question that was asked about them. */
@@ -73,7 +74,7 @@ function leads(call: Call): Cells {
       cells: [...contact, db.appuser.get(Number(lead.userid ?? 0))?.username, lead.createdon].map(cell =>
         String(cell ?? ''),
       ),
-      answers: new Map(answers.map(answer => [answer.label ?? '', answerText(answer)])),
+      answers: new Map(answers.map(answer => [english(answer.label ?? ''), answerText(answer)])),
     };
   });
   const questions = [...new Set(rows.flatMap(({answers}) => [...answers.keys()]))];
