@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import {framedPage} from './framedPage';
 import {mayNavigate} from './navigationAnswer';
 import {PULLED, pullScript} from './pagePull';
-import {type WebPageProps} from './WebPage.types';
+import {type WebPageProps, type WebPageSource} from './WebPage.types';
 
 /** Undefined for pages of another origin, into which a browser lets nobody look. */
 function openDocument(frame: HTMLIFrameElement): Document | undefined {
@@ -13,6 +13,25 @@ function openDocument(frame: HTMLIFrameElement): Document | undefined {
   } catch {
     return undefined;
   }
+}
+
+/** A frame sends no headers: pages of the app's own site that want some are asked for here. */
+function useAskedPage(source: WebPageSource): WebPageSource {
+  const {uri, headers} = 'uri' in source ? source : {};
+  const wanted = uri && headers && new URL(uri, location.href).origin === location.origin ? headers : undefined;
+  const request = wanted && JSON.stringify([uri, wanted]);
+  const [answer, setAnswer] = useState({request, html: ''});
+  useEffect(() => {
+    if (!request) return undefined;
+    const leaving = new AbortController();
+    const [address, sent] = JSON.parse(request) as [string, Record<string, string>];
+    fetch(address, {headers: sent, signal: leaving.signal})
+      .then(async reply => setAnswer({request, html: await reply.text()}))
+      .catch(() => undefined);
+    return () => leaving.abort();
+  }, [request]);
+  if (!request) return source;
+  return {html: answer.request === request ? answer.html : '', isOwn: true};
 }
 
 export function WebPage({
@@ -34,7 +53,7 @@ export function WebPage({
   const frame = useRef<HTMLIFrameElement>(null);
   const [reloads, setReloads] = useState(0);
   const pages = useRef({count: 0, position: 0, isMoving: false});
-  const page = framedPage(source, allowsScripts);
+  const page = framedPage(useAskedPage(source), allowsScripts);
   const address = page.src ?? 'about:blank';
 
   const go = (steps: number) => {
