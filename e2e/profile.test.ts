@@ -132,6 +132,9 @@ it('fills an exhibitor’s form with three products, of which one picture has to
   await phone.tap(phone.button('kSaveText'));
   await phone.see('kProfileUpdated');
   await phone.see('kViewProfile');
+  // The page of figures knows her by the session that the app sends along.
+  await phone.tap('kViewMoreText');
+  await phone.see(phone.page.frameLocator('iframe').getByText('bookmarked'));
 
   await phone.start();
   await openForm();

@@ -82,10 +82,12 @@ it('tells the event’s fields from those of every profile, and redraws only wha
 });
 
 it('leaves in the lists of a form what a colleague has changed meanwhile', () => {
-  const list = (...value: string[]) => [field('products', {value: value.map(producttitle => ({producttitle}))})];
-  const [own] = list('rope', 'mat');
-  const changes = onNewest({products: own, b: {value: 'new'}}, list('rope', 'net'), list('net', 'rope', 'bag'));
-  expect([changes.products.value, changes.b.value]).toEqual([list('rope', 'bag', 'mat')[0].value, 'new']);
+  const list = (...titles: string[]) => titles.map(producttitle => ({producttitle}));
+  const stored = (...titles: string[]) => [field('products', {value: list(...titles)})];
+  const typed = {products: {value: list('mat', 'rope')}, b: {value: 'new'}};
+  const opened = onNewest(typed, stored('rope', 'net'));
+  expect([opened.products.value, opened.b]).toEqual([typed.products.value, typed.b]);
+  expect(onNewest(opened, stored('net', 'rope', 'bag')).products.value).toEqual(list('rope', 'bag', 'mat'));
 });
 
 const idsOf = (fields: FormFieldRecord[]) => fields.map(({id}) => id).join(' ');

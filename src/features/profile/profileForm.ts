@@ -57,26 +57,24 @@ export function withAnswers(
 }
 
 /**
- * The user's changes to a form that a colleague has saved since it was opened. Of a list only what the user added and
- * removed counts, so that the colleague's entries stay.
+ * The user's changes, made to the form as it is stored by now: colleagues look after the same lists. Of such a list only
+ * what the user added and removed counts, so that their entries stay.
  */
 export function onNewest(
-  answers: Record<string, UnsavedAnswer> = {},
-  opened: readonly FormFieldRecord[],
+  answers: Record<string, UnsavedAnswer>,
   newest: readonly FormFieldRecord[],
 ): Record<string, UnsavedAnswer> {
-  const listIn = (form: readonly FormFieldRecord[], key: string): unknown[] => {
-    const value = form.find(field => fieldKey(field) === key)?.value;
-    return Array.isArray(value) ? value : [];
-  };
   const rebased = Object.entries(answers).map(([key, answer]): [string, UnsavedAnswer] => {
-    const [before, now] = [listIn(opened, key), listIn(newest, key)];
-    if (!Array.isArray(answer.value) || isEqual(before, now)) return [key, answer];
+    const stored = newest.find(field => fieldKey(field) === key)?.value;
+    const now: unknown[] = Array.isArray(stored) ? stored : [];
+    if (!Array.isArray(answer.value) || isEqual(answer.before, now)) return [key, answer];
     const own: unknown[] = answer.value;
-    const isIn = (list: unknown[]) => (entry: unknown) => list.some(each => isEqual(each, entry));
+    const before = answer.before ?? now;
+    const isIn = (list: readonly unknown[]) => (entry: unknown) => list.some(each => isEqual(each, entry));
     const kept = now.filter(entry => isIn(own)(entry) || !isIn(before)(entry));
     const added = own.filter(entry => !isIn(before)(entry) && !isIn(now)(entry));
-    return [key, {...answer, value: [...kept, ...added] as FormFieldRecord['value']}];
+    const value = answer.before ? ([...kept, ...added] as FormFieldRecord['value']) : answer.value;
+    return [key, {...answer, value, before: now}];
   });
   return Object.fromEntries(rebased);
 }

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +7,7 @@ import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hideKeyboard} from '@/platform/keyboard';
-import {forgetTempValues, updateTempValue} from '@/state/appUser/appUserSlice';
+import {forgetTempValues, replaceTempValues, updateTempValue} from '@/state/appUser/appUserSlice';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {findFault} from '@/state/forms/formLogic';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -43,6 +44,14 @@ export function useProfileForm(
   const place = Math.min(reached, steps.length);
   const isLast = place === steps.length;
 
+  // Those left unsaved at an earlier visit as well.
+  useEffect(() => {
+    const rebased = answers && onNewest(answers, stored);
+    if (rebased && !isEqual(rebased, answers)) {
+      dispatch(replaceTempValues({profileType: profiletype, answers: rebased}));
+    }
+  }, [answers, stored, profiletype, dispatch]);
+
   const answer = useCallback(
     (field: FormFieldRecord) => {
       dispatch(updateTempValue({profileType: profiletype, item: [field]}));
@@ -74,7 +83,7 @@ export function useProfileForm(
     hideKeyboard();
     setSent(current);
     const newest = await fetchStoredForm(profile, hasSection);
-    const changed = newest && withAnswers(newest, onNewest(answers, stored, newest), !isOnePage);
+    const changed = newest && withAnswers(newest, answers && onNewest(answers, newest), !isOnePage);
     const unsent = changed && (await saveProfile(profile, changed));
     if (!unsent) {
       setSent(undefined);

@@ -33,8 +33,11 @@ import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
-/** An answer to one field; that of a picture has the type of the picked file as its `name`. */
-export type UnsavedAnswer = Pick<FormFieldRecord, 'value' | 'name'>;
+/**
+ * An answer to one field; that of a picture has the type of the picked file as its `name`, and that of a list the stored
+ * entries to which it was made.
+ */
+export type UnsavedAnswer = Pick<FormFieldRecord, 'value' | 'name'> & {before?: unknown[]};
 
 export type AppUserState = {
   isLoggedIn: boolean;
@@ -239,6 +242,9 @@ export const appUserSlice = createSlice({
       const answers = (state.unsavedAnswers[payload.profileType] ??= {});
       for (const field of payload.item) answers[fieldKey(field)] = {value: field.value, name: field.name};
     },
+    replaceTempValues(state, {payload}: PayloadAction<{profileType: string; answers: Record<string, UnsavedAnswer>}>) {
+      state.unsavedAnswers[payload.profileType] = payload.answers;
+    },
     /** The answers of a form are saved, except those of some fields. */
     forgetTempValues(state, {payload}: PayloadAction<{profileType: string; except?: readonly string[]}>) {
       const answers = Object.entries(state.unsavedAnswers[payload.profileType] ?? {});
@@ -307,6 +313,7 @@ export const {
   updateMyItinerary,
   updateAllQrs,
   updateTempValue,
+  replaceTempValues,
   forgetTempValues,
   changeMeeting,
   keepNoteDraft,
