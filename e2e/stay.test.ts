@@ -28,6 +28,12 @@ it('takes the user to another event of theirs without a new sign-in, and to the 
   await phone.tap(title('Harbour Partner Day'));
   await phone.tap('kNoText');
   await phone.miss('kSwitchEventConfirm');
+  await phone.tell('network', false);
+  await phone.tap(title('Harbour Partner Day'));
+  await phone.tap('kYesText');
+  await phone.see('kNoInternetMsg');
+  await phone.tell('network', true);
+  await phone.miss('kNoInternet');
   await phone.tap(title('Harbour Partner Day'));
   await phone.tap('kYesText');
   for (const start of [() => phone.miss('kSwitchEventConfirm'), () => phone.start()]) {

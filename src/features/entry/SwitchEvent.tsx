@@ -13,6 +13,8 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {switchUserToEvent} from '@/state/appUser/signInOperations';
 import {useAppSelector} from '@/state/hooks';
+import {showNoAnswer} from '@/state/operations/showError';
+import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
@@ -23,12 +25,17 @@ import {useOtherEvents} from './useOtherEvents';
 
 const isHeading = (row: unknown) => typeof row === 'string';
 
+async function switchTo(event: EventItem): Promise<void> {
+  const email = selUserInfo(store.getState())?.email;
+  if (!email) return;
+  const stay = currentStay();
+  const {meta} = await store.dispatch(switchUserToEvent({event: event as EventRecord, email}));
+  if (meta.requestStatus === 'rejected' && isCurrentStay(stay)) showNoAnswer();
+}
+
 function confirmSwitch(event: EventItem): void {
   const {kSwitchEventConfirm, kYesText, kNoText} = LanguageText.dynamic;
-  const onPress = onPrimary(() => {
-    const email = selUserInfo(store.getState())?.email;
-    if (email) void store.dispatch(switchUserToEvent({event: event as EventRecord, email}));
-  });
+  const onPress = onPrimary(() => void switchTo(event));
   showAlert({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText, onPress}, true);
 }
 
