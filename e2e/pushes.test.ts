@@ -23,6 +23,12 @@ it('sends a push to three people alone, and shows how it was delivered and who h
   await adam.see(shown('Good morning, harbour'));
   await adam.page.mouse.move(200, 600);
   while ((await adam.page.getByText('Reminder 12').count()) === 0) await adam.page.mouse.wheel(0, 400);
+  // It goes out all the same, and nobody may believe otherwise.
+  await adam.fault({match: 'notification_scheduled', method: 'PATCH', status: 500});
+  await adam.tap(adam.button('KMoreText'));
+  await adam.tap('kCancel');
+  await adam.tap(adam.button('kOk'));
+  await adam.see('kSomethingWentWrongMsg');
   await adam.tap(adam.page.getByRole('tab', {name: 'Announce'}));
   await adam.field('kWriteAnnouncement').fill('Soup at six.');
   await adam.tap(adam.button('kSaveText'));
