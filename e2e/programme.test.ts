@@ -111,11 +111,21 @@ it('shows the new day in the morning, though the app lay open overnight', async 
   await phone.see(text('Breakfast with the harbour master'));
 });
 
-it('keeps day and track while a session and its tag are looked at', async () => {
+it('keeps day and track while a session and its tag are looked at, and fetches lost pictures again', async () => {
   await enter();
+  const portrait = '**/speakers/niamh-byrne.png';
+  await phone.context.route(portrait, route => route.abort());
   await phone.openMenu(201);
   await phone.tap(tomorrow());
   await phone.tap(tab('Boat shed'));
+  const portraits = (isThere: boolean) =>
+    phone.page.waitForFunction(wanted => {
+      const all = [...document.querySelectorAll<HTMLImageElement>('img[src*="niamh-byrne"]')];
+      return all.length > 0 && all.every(({complete, naturalWidth}) => complete && naturalWidth > 0 === wanted);
+    }, isThere);
+  await portraits(false);
+  await phone.context.unroute(portrait);
+  await portraits(true);
   await phone.tap(text('Night rowing under the bridge'));
   await phone.tap(text('Navigation'));
   await phone.see(text('Steering by stars'));

@@ -55,7 +55,7 @@ export function ImageTrails({data, size = 32, max = 5, remaining, color, style, 
               source={NetworkAPI.getFilePath(item, 30)}
               resizeMode="cover"
               showPlaceholder={false}
-              noRetry
+              isStatic
               style={styles.fill}
             />
           ) : (

@@ -37,7 +37,7 @@ export function EachPowered({type, id, disabled}: EachPoweredProps) {
       <AppImage
         source={NetworkAPI.getImagePath(logoimgpath ?? profileimage, 30)}
         showPlaceholder={false}
-        noRetry
+        isStatic
         imgStyle={StyleSheet.absoluteFill}
         style={[CommonStyles.borderRadiusSmall, CommonStyles.hideOverflow, styles.logo]}
       />

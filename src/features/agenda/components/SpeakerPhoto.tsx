@@ -21,7 +21,7 @@ export function SpeakerPhoto({speaker: {speakerid, profileimage, categorytitle}}
       standIn={profileimage ? undefined : images.placeholder}
       resizeMode="cover"
       showPlaceholder={false}
-      noRetry
+      isStatic
       imgStyle={StyleSheet.absoluteFill}
       style={[styles.photo, BackgroundColor(SKColors.grey100)]}
     >
