@@ -23,6 +23,8 @@ export type ToastRecord = {
 
 /** Where the card waits above the window. */
 const ABOVE = -200;
+/** The second tap of the double tap that brought a toast must not take it away unread. */
+const DOUBLE_TAP_MS = 400;
 
 const looks: Record<ToastType, {color: SKColors; icon: SKIconType}> = {
   success: {color: SKColors.green200, icon: SKIconType.tick},
@@ -46,6 +48,7 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
 
   private readonly offset = new Animated.Value(ABOVE);
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private shownAt = 0;
   /** The toast that is sliding out. */
   private leaving: ToastRecord | null = null;
 
@@ -63,6 +66,7 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
     // A toast that was already on its way out has been read: what waits for its end still has to happen.
     this.finishLeaving();
     clearTimeout(this.timer);
+    this.shownAt = Date.now();
     this.setState({toast}, () => {
       // Two toasts of one moment are drawn together, and each comes by here.
       clearTimeout(this.timer);
@@ -90,6 +94,10 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
     });
   };
 
+  private readonly touch = (): void => {
+    if (Date.now() - this.shownAt > DOUBLE_TAP_MS) this.hide();
+  };
+
   private finishLeaving(): void {
     const toast = this.leaving;
     this.leaving = null;
@@ -105,7 +113,7 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
         edges={['top']}
         style={StyleSheet.absoluteFill}
         onStartShouldSetResponder={() => true}
-        onResponderRelease={this.hide}
+        onResponderRelease={this.touch}
       >
         <Animated.View
           accessibilityRole="alert"

@@ -121,6 +121,25 @@ describe('the overlay stack', () => {
   });
 });
 
+it('lets a toast be touched away, but not by the second tap of the double tap that brought it', () => {
+  // Touches are heard by the page.
+  document.body.append(container);
+  const touch = () =>
+    act(() => {
+      for (const type of ['mousedown', 'mouseup']) {
+        find('refused')?.dispatchEvent(new MouseEvent(type, {bubbles: true, buttons: type === 'mousedown' ? 1 : 0}));
+      }
+    });
+  act(() => SKToastMsg.showToast({title: 'refused'}));
+  wait(200);
+  touch();
+  wait(600);
+  expect(find('refused')).toBeDefined();
+  touch();
+  wait(600);
+  expect(find('refused')).toBeUndefined();
+});
+
 it('shows a toast that comes while another slides out, and ends each of them once', () => {
   const ended: string[] = [];
   const toast = (title: string) =>
