@@ -11,7 +11,7 @@ import {forgetTempValues, replaceTempValues, updateTempValue} from '@/state/appU
 import {fieldKey} from '@/state/forms/fieldKey';
 import {findFault} from '@/state/forms/formLogic';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {showError} from '@/state/operations/showError';
+import {showError, showNoAnswer} from '@/state/operations/showError';
 import {persistor} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {isSinglePage, onNewest, type ProfileFormTabRecord, stepsOf, withAnswers} from './profileForm';
@@ -87,7 +87,7 @@ export function useProfileForm(
     const unsent = changed && (await saveProfile(profile, changed));
     if (!unsent) {
       setSent(undefined);
-      return showError();
+      return showNoAnswer();
     }
     // Over the profile as it was before, another saving would undo this one.
     const isFresh = !unsent.length || profiletype === 'personal' || (await reload());
