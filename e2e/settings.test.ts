@@ -14,6 +14,7 @@ async function openSettings(): Promise<void> {
 
 it('changes the language of the whole app, and turns the layout where it is read the other way', async () => {
   await phone.signIn('ana');
+  await phone.openMenu('schedule');
   await openSettings();
   const choose = async (title: string) => {
     await phone.tap('kChooseLanguage');
@@ -35,6 +36,9 @@ it('changes the language of the whole app, and turns the layout where it is read
     phone.speak(language);
     await phone.see(direction === 'ltr' ? 'kSettings' : phone.button('kEventMenu'));
     expect(await phone.page.evaluate(() => document.documentElement.dir)).toBe(direction);
+    // The header of the screen under the settings speaks it too.
+    const agenda = phone.page.getByRole('tab', {name: 'Mon agenda', exact: true, includeHidden: true});
+    if (language === 'fr') await agenda.waitFor({state: 'attached'});
   }
 });
 

@@ -40,6 +40,8 @@ function viewOptions() {
 export function useScheduleHeader({navId, title, segment, setSegment, filterCount, view, changeView}: ScheduleHeader) {
   const {setHeader, navigate} = useDrawerNavigation();
   const selected = scheduleViews.indexOf(view);
+  // It can change while the settings lie over this screen.
+  const {kMyAgenda} = LanguageText.dynamic;
   const chooseView = useEffectEvent(() => showPicker({data: viewOptions(), selected, onSelect: changeView}));
 
   useLayoutEffect(() => {
@@ -53,7 +55,7 @@ export function useScheduleHeader({navId, title, segment, setSegment, filterCoun
         left: NavButtonType.Menu,
         text: (
           <SegmentedControl
-            tabs={[title, LanguageText.dynamic.kMyAgenda]}
+            tabs={[title, kMyAgenda]}
             currentIndex={segment}
             onChange={select}
             height={40}
@@ -81,7 +83,7 @@ export function useScheduleHeader({navId, title, segment, setSegment, filterCoun
           : {right: NavButtonType.Search}),
       }),
     );
-  }, [navId, title, segment, setSegment, filterCount, selected, navigate, setHeader]);
+  }, [navId, title, kMyAgenda, segment, setSegment, filterCount, selected, navigate, setHeader]);
 }
 
 const styles = {segments: {flex: 1, width: 'auto', marginHorizontal: SKMargin.m8}} as const;

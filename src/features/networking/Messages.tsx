@@ -40,7 +40,7 @@ export function Messages() {
   // The screen stays open behind others: whoever comes back by the menu wants the conversations again.
   useEffect(() => setChosen(params?.segment ?? 'chat'), [params]);
 
-  const {kSuggested, kChat, kMeetingText} = LanguageText.dynamic;
+  const {kMessagesText, kSuggested, kChat, kMeetingText} = LanguageText.dynamic;
   const all: {key: MessageSegment; name: string; isOffered: boolean; badgecount?: number}[] = [
     {key: 'suggested', name: kSuggested, isOffered: hasSuggestions},
     {key: 'chat', name: kChat, isOffered: true, badgecount: unread},
@@ -54,7 +54,7 @@ export function Messages() {
     setHeader(
       navBarWithProps({
         left: Menu,
-        text: LanguageText.dynamic.kMessagesText,
+        text: kMessagesText,
         right: hasSettings ? Settings : canScan ? QR : None,
         onPress: type => {
           if (type === Settings) navigate('MeetingSetting');
@@ -62,7 +62,7 @@ export function Messages() {
         },
       }),
     );
-  }, [hasSettings, canScan, navigate, setHeader]);
+  }, [kMessagesText, hasSettings, canScan, navigate, setHeader]);
 
   const Content = messageSegments[selected];
   return (

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useLayoutEffect, useRef} from 'react';
+import {useCallback, useContext, useLayoutEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -9,6 +9,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {type GalleryPostRecord} from '@/core/records/socialRecords';
 import {images} from '@/core/theme/images';
+import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MenuList} from '@/features/common/components/MenuList';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -33,11 +34,14 @@ export function Gallery() {
   const {posts, mayUpload, contest, isOver, showRules, refresh} = useGalleryTab(apptabid);
   const list = useRef<RecyclingListRef<GalleryPostRecord>>(null);
   const shownAbove = isOver && posts.length > WINNERS ? WINNERS : 0;
+  // The language can change while the settings lie over the photos.
+  useContext(ThemeContext);
+  const {kGallery, KAddPhotosText} = LanguageText.dynamic;
 
   useLayoutEffect(() => {
     setHeader(
       navBarWithProps({
-        text: LanguageText.dynamic.kGallery,
+        text: kGallery,
         left: NavButtonType.Menu,
         right: mayUpload ? NavButtonType.AddImage : undefined,
         onPress: type => {
@@ -46,15 +50,12 @@ export function Gallery() {
         },
       }),
     );
-  }, [mayUpload, setHeader]);
+  }, [kGallery, mayUpload, setHeader]);
 
   const open = useCallback((tapIndex: number) => navigate('GalleryDetail', {tapIndex, apptabid}), [apptabid, navigate]);
 
   return (
-    <MenuScreen
-      refList={list}
-      action={mayUpload ? {label: LanguageText.dynamic.KAddPhotosText, onPress: addPhoto} : null}
-    >
+    <MenuScreen refList={list} action={mayUpload ? {label: KAddPhotosText, onPress: addPhoto} : null}>
       <MenuList
         refList={list}
         title={title}

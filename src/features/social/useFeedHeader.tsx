@@ -31,9 +31,10 @@ const {Menu, Search, Cross, Custom, None} = NavButtonType;
 export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}: FeedHeader): boolean {
   const {navigate, setHeader} = useRootNavigation();
   const [isSearching, setSearching] = useState(false);
+  // They can change while the settings lie over the list.
+  const {kActivities, kSearchText} = LanguageText.dynamic;
 
   useLayoutEffect(() => {
-    const {kActivities, kSearchText} = LanguageText.dynamic;
     setHeader(
       navBarWithProps({
         left: Menu,
@@ -64,7 +65,7 @@ export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}
         },
       }),
     );
-  }, [title, segment, onSegment, onSearch, filterCount, isSearching, navigate, setHeader]);
+  }, [title, kActivities, kSearchText, segment, onSegment, onSearch, filterCount, isSearching, navigate, setHeader]);
   return isSearching;
 }
 

@@ -25,5 +25,6 @@ export function RateButton({text = LanguageText.dynamic.kRateThisSessionText, is
 }
 
 const styles = StyleSheet.create({
-  button: {height: 36, paddingHorizontal: SKMargin.m12, marginEnd: SKMargin.m8, flexShrink: 1},
+  // A long text takes two lines before it breaks the title beside it.
+  button: {height: 36, maxWidth: '45%', paddingHorizontal: SKMargin.m12, marginEnd: SKMargin.m8, flexShrink: 1},
 });
