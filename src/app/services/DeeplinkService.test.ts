@@ -9,7 +9,7 @@ import {preparePlatform} from '@/platform/prepare';
 import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
-import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
+import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 import {DeeplinkService} from './DeeplinkService';
 import {enterSampleEvent, shownAlert, SPEAKER, SURVEYS, watchScreens} from './testing/sampleEvent';
 
@@ -115,6 +115,13 @@ describe('a link that signs in', () => {
     await follow(link);
     await appIsReady();
     expect(seen.opened).toEqual([signInTo(2, credentials)]);
+  });
+
+  it('says so when its event could not be looked up', async () => {
+    fakeBackEnd(() => new Refusal(500, {}));
+    await follow(link);
+    await appIsReady();
+    expect(seen).toEqual({opened: [], told: [LanguageText.dynamic.kSomethingWentWrongMsg]});
   });
 
   it('leaves whoever is signed in there alone', async () => {

@@ -15,6 +15,7 @@ import {launchLink, onLink} from '@/platform/deepLinks';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {exitFromEvent, isLeaving} from '@/state/exit/exitFromEvent';
 import {searchEvents} from '@/state/operations/searchEvents';
+import {showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {idOf} from './push/idOf';
 import {canOpenContent, isContentKind, openContent} from './push/openContent';
@@ -84,7 +85,9 @@ export class DeeplinkService {
 
   async openLoginWithEventId(eventid: number, query: LinkQuery): Promise<void> {
     const events = await searchEvents({searchText: eventid, id: true}, 'full', {limitMs: BUSY_LIMIT_MS});
-    if (!events?.length) return;
+    // A link that seems to do nothing sends people to the help desk, although a second tap would do.
+    if (!events) return showNoAnswer();
+    if (!events.length) return;
     const {email = '', passcode = ''} = query;
     const credentials = email || passcode ? {email, passcode} : undefined;
     openEventSignIn(events[0], {credentials, disableBack: Boolean(buildValue('MR_EVENT_ID'))});
