@@ -3,15 +3,13 @@ import {useEffect, useState} from 'react';
 import {pause} from '@/core/common/pause';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {preparePlatform} from '@/platform/prepare';
-import {persistor} from '@/state/store';
+import {persistor, store} from '@/state/store';
 import {type LaterParts} from './LaterPartsContext';
 
 /** The bundler puts the request for the module's file in its place, and nothing where all is in one file. */
 declare function __prefetchImport(module: string): void;
 
 const RETRY_MS = 2000;
-/** The longest that the services wait until the screens are drawn behind the splash. */
-const DRAWING_MS = 3000;
 
 /** Lets a browser fetch the code while the first frame is still being drawn. */
 export function fetchLaterParts(): void {
@@ -46,6 +44,32 @@ function holdServices({ExtraServices}: LaterParts): () => void {
   };
 }
 
+/**
+ * The services begin once the screens are drawn behind the splash, since each answer to their requests would make the
+ * drawing begin anew, but no later than somebody can touch these: much of what is touched is answered by them.
+ */
+function startServices(parts: LaterParts): () => void {
+  let release: (() => void) | undefined;
+  const stopWaiting = () => {
+    cancelIdle();
+    stopWatching();
+  };
+  const start = () => {
+    stopWaiting();
+    release = holdServices(parts);
+  };
+  const startAfterSplash = () => {
+    if (!store.getState().appTemp.showSplash) start();
+  };
+  const cancelIdle = afterInteractions(start);
+  const stopWatching = store.subscribe(startAfterSplash);
+  startAfterSplash();
+  return () => {
+    stopWaiting();
+    release?.();
+  };
+}
+
 /** Gets ready what the first frame does without, and starts the services; undefined until all that stands. */
 export function useLaterParts(): LaterParts | undefined {
   const [parts, setParts] = useState<LaterParts>();
@@ -54,15 +78,6 @@ export function useLaterParts(): LaterParts | undefined {
     const timer = setTimeout(() => void load().then(setParts));
     return () => clearTimeout(timer);
   }, []);
-  useEffect(() => {
-    if (!parts) return undefined;
-    let release: (() => void) | undefined;
-    // Each answer to their requests would make the drawing begin anew.
-    const cancel = afterInteractions(() => (release = holdServices(parts)), DRAWING_MS);
-    return () => {
-      cancel();
-      release?.();
-    };
-  }, [parts]);
+  useEffect(() => (parts ? startServices(parts) : undefined), [parts]);
   return parts;
 }

@@ -13,7 +13,7 @@ const idle: Idle =
  * Runs work that may wait once the touch or the opening of a screen is through. Endless animations don't hold it up.
  * The returned function cancels it.
  */
-export function afterInteractions(run: () => void, longestWait = LONGEST_WAIT): () => void {
-  const handle = idle.request(run, {timeout: longestWait});
+export function afterInteractions(run: () => void): () => void {
+  const handle = idle.request(run, {timeout: LONGEST_WAIT});
   return () => idle.cancel(handle);
 }
