@@ -11,7 +11,7 @@ export async function loadSpareValues(): Promise<void> {
 
 const reportUnsaved = (error: unknown) => console.warn('A value could not be saved', error);
 
-/** In memory, and saved behind. The browser's store of single values would be read as a whole before the first frame. */
+/** In memory, and saved behind. The browser's store of single values is read as a whole before the first frame. */
 export const spareStore: SpareStoreModule['spareStore'] = {
   get: key => values.get(key),
   set(key, value) {

@@ -199,6 +199,17 @@ test('attendees of a left event don’t come back, and those met meanwhile stay'
   expect(startAgain().store.getState().appAttendees.ids).toEqual([]);
 });
 
+test('a directory that a former build kept among the single values goes', () => {
+  firstRun();
+  for (let part = 0; part < 64; part++) {
+    const key = `root/appAttendees/entities/${part}`;
+    keyValueStore.set(key, spareStore.get(key) ?? '{}');
+    spareStore.remove(key);
+  }
+  startAgain();
+  expect(Object.keys(localStorage).filter(key => key.includes('entities'))).toEqual([]);
+});
+
 test('one changed attendee writes one part of the directory', () => {
   const launch = firstRun();
   const set = jest.spyOn(spareStore, 'set');

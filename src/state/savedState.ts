@@ -74,8 +74,12 @@ function readField(field: string): unknown {
 }
 
 function removeField(field: string): void {
-  if (field !== DIRECTORY_KEY) keyValueStore.remove(`root/${field}`);
-  else for (let part = 0; part < DIRECTORY_PARTS; part++) spareStore.remove(partKey(part));
+  if (field !== DIRECTORY_KEY) return keyValueStore.remove(`root/${field}`);
+  for (let part = 0; part < DIRECTORY_PARTS; part++) {
+    spareStore.remove(partKey(part));
+    // Former builds kept them there in a browser too.
+    keyValueStore.remove(partKey(part));
+  }
 }
 
 /** Nothing when one of the records is missing or can't be read. */

@@ -44,7 +44,7 @@ export function ImageWidthHeight(width: number, height: number) {
   return {width: ImageSize(width), height: ImageSize(height)};
 }
 
-/** An icon that grows with the screen. In a window wider than high the screen's width says little about the room there is. */
+/** An icon that grows with the screen. In a window wider than high, the width says little about the room there is. */
 export function iconSquare(size: number, landscape: boolean) {
   const edge = landscape ? Math.min(ImageSize(size), size * 1.5) : ImageSize(size);
   return {width: edge, height: edge};
