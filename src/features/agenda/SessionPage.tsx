@@ -58,6 +58,10 @@ export function SessionPage({session}: {session: SessionRecord}) {
         type="session"
         postid={sessionid}
         hideBox={!allowdiscussion}
+        onSent={() => {
+          // What others wrote before is still missing.
+          if (!details.hasAnswer) void getSessionUserInfo(formid);
+        }}
         header={
           <>
             {Common.isHavingContent(coverimage) && (

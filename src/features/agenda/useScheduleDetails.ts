@@ -85,6 +85,7 @@ export function useScheduleDetails(sessionid: number) {
 
   return {
     ...progress,
+    hasAnswer: !!info,
     unansweredPolls: info?.unanswered_polls ?? 0,
     sessionMap: info?.map,
     ratingForm: info?.rating_form,

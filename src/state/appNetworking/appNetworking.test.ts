@@ -310,6 +310,20 @@ describe('comments', () => {
     expect(selScheduleCommentList(state(), {id: 8})).toEqual([{commentid: 2, createdon: time(0), comment: 'New'}]);
   });
 
+  it.each([
+    ['asked for before', 0, [1, 3, 2, 9]],
+    ['asked for afterwards', 1, [1, 3, 2]],
+  ])('written before those of a session came join the others: %s', (_case, later, expected) => {
+    const row = (commentid: number, parentid?: number) => ({commentid, parentid, createdon: time(0)});
+    const ids = () => selScheduleCommentList(state(), {id: 8}).map(({commentid}) => commentid);
+    const asOf = networking().changes.count + later;
+    store.dispatch(addCommentToNetworkingPost({type: 'session', id: 8, comment: row(9)}));
+    expect(ids()).toEqual([9]);
+    const comments = [row(1), row(2), row(3, 1)];
+    store.dispatch(updateScheduleCommentList({id: 8, comments, asOf}));
+    expect(ids()).toEqual(expected);
+  });
+
   it('move the count of a community post', () => {
     const list = 'communitypostcomment_by_communitypostidfk';
     const row = (communitypostcommentid: number, parentid?: number) => ({

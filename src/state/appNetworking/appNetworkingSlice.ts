@@ -109,9 +109,9 @@ function groupByType(rows: ReportedContentRecord[]): Partial<AppNetworkingState[
 
 /** The post for a change of it or of its comments, so that replies to earlier requests can't undo that. */
 function changing(state: AppNetworkingState, type: CommentKind, id: number, running?: boolean): Row | undefined {
-  if (!CONTENT_COLUMNS[type]) return undefined;
-  noteChange(state, type, id, running);
-  return (state[type] as Record<string, Row>)[id];
+  const post = (state[type] as Record<string, Row> | undefined)?.[id];
+  if (post) noteChange(state, type, id, running);
+  return post;
 }
 
 function commentIn(post: Row | undefined, {type, commentid}: ContentTarget): Row | undefined {
@@ -169,6 +169,7 @@ export const appNetworkingSlice = createSlice({
       state,
       {payload: {type, id, comment}}: PayloadAction<{type: CommentKind; id: number; comment: CommentRecord}>,
     ) {
+      if (type === 'session') state.session[id] ??= {sessionid: id, comments: [], isBegun: true};
       const post = changing(state, type, id);
       if (!post) return;
       const {comments, commentId, commentCount} = CONTENT_COLUMNS[type];
@@ -234,8 +235,11 @@ export const appNetworkingSlice = createSlice({
       {payload}: PayloadAction<{type: CommentKind; for: 'post' | 'comment'; id: number; postid?: number}>,
     ) {
       const {type, id, postid} = payload;
-      const post = changing(state, type, (payload.for === 'post' ? id : postid) ?? 0);
-      if (payload.for === 'post') return removePost(state, type, id);
+      if (payload.for === 'post') {
+        noteChange(state, type, id);
+        return removePost(state, type, id);
+      }
+      const post = changing(state, type, postid ?? 0);
       const {comments, commentId, commentCount} = CONTENT_COLUMNS[type];
       const list = post?.[comments] as CommentRecord[] | undefined;
       if (!post || !list) return;

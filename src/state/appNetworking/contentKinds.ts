@@ -10,7 +10,12 @@ import {
 } from '@/core/records/socialRecords';
 
 /** A session is no post, but its discussion is kept like the comments of one. */
-type SessionTalkRecord = {sessionid: number; comments: CommentRecord[]};
+type SessionTalkRecord = {
+  sessionid: number;
+  comments: CommentRecord[];
+  /** The user has written before the discussion could be loaded: it holds their own comments only. */
+  isBegun?: boolean;
+};
 
 export type PostOf = {
   social: SocialPostRecord;

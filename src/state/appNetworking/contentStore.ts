@@ -71,6 +71,13 @@ export function noteChange(state: ContentState, type: CommentKind, id: number, r
   state.changes.of[`${type}/${id}`] = running ? Infinity : state.changes.count;
 }
 
+/** The comments that came late, with those that the user has written meanwhile. */
+function joined(commentId: string, loaded: unknown, own: unknown): Row[] {
+  const written = own as Row[];
+  const known = new Set(written.map(comment => comment[commentId]));
+  return [...((loaded as Row[] | undefined) ?? []).filter(comment => !known.has(comment[commentId])), ...written];
+}
+
 /** Takes over posts as the back end sent them, and gives the ids of those that are there. */
 export function storePosts(state: ContentState, type: CommentKind, rows: object[], asOf = Infinity): number[] {
   const {postId, postLikes, comments, commentId} = CONTENT_COLUMNS[type];
@@ -78,9 +85,11 @@ export function storePosts(state: ContentState, type: CommentKind, rows: object[
   const formers = original(posts) ?? posts;
   const ids = (rows as Row[]).map(row => {
     const id = row[postId] as number;
-    if ((state.changes.of[`${type}/${id}`] ?? 0) > asOf) return id;
     const former = formers[id];
+    const isChanged = (state.changes.of[`${type}/${id}`] ?? 0) > asOf;
+    if (isChanged && !former?.isBegun) return id;
     const post = {...row};
+    if (isChanged) post[comments] = joined(commentId, row[comments], former[comments]);
     // A picture without a path shows as one that can't be loaded.
     if (type === 'gallery') post.imagepath ??= '';
     // Some replies come without likes and comments.
