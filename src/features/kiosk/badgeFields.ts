@@ -131,8 +131,17 @@ export function fieldsOnBadge(
   );
 }
 
+const textIn =
+  ({options}: FormFieldRecord) =>
+  (chosen: unknown): string =>
+    options?.find(option => option.value === chosen)?.text ?? String(chosen ?? '');
+
 /** The answer as people read it. */
-export function answerTextOf({value, options}: FormFieldRecord): string {
-  const textFor = (chosen: unknown) => options?.find(option => option.value === chosen)?.text ?? String(chosen ?? '');
-  return [value ?? ''].flat().map(textFor).join(', ');
+export const answerTextOf = (field: FormFieldRecord): string =>
+  [field.value ?? ''].flat().map(textIn(field)).join(', ');
+
+/** An answer as the same question of another form has it, whose options can have other values. */
+export function answerAsIn(question: FormFieldRecord, field: FormFieldRecord): FormFieldValue {
+  const isList = question.key === 'checkboxes' && Array.isArray(field.value);
+  return valueOf(question, isList ? (field.value as unknown[]).map(textIn(field)) : answerTextOf(field));
 }

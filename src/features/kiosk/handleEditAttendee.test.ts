@@ -1,10 +1,12 @@
+import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type KioskAttendeeRecord} from '@/core/records/kioskRecords';
 import {preparePlatform} from '@/platform/prepare';
 import {setEventForm, updateBadgeTemplates} from '@/state/appOther/appOtherSlice';
 import {store} from '@/state/store';
-import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
+import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 import {type MultiInputOptions} from './components/AppMultiInputPopup';
 import {handleEditAttendee} from './handleEditAttendee';
 import {findKioskUserById, recordOf, storeKioskUsers} from './kioskUsers';
@@ -43,4 +45,30 @@ it.each([
   asked.onPress(asked.fields.map(field => ({...field, value: answers[field.id ?? '']})));
   const changed = findKioskUserById(1)!;
   expect([changed.username, recordOf(changed).username]).toEqual([username, username]);
+});
+
+it('corrects the company in a profile without touching what else it says by now', async () => {
+  const biography = {id: 'q2', name: 'biography', value: 'Measures tides.'};
+  const groups = [
+    {text: 'Tidewell', value: 'o1'},
+    {text: 'Tarline', value: 'o2'},
+  ];
+  const stored = {id: 'q9', name: 'company', key: 'dropdown', value: 'o1', options: groups};
+  const sent = fakeBackEnd(() => ({resource: [{appuserid: 1, responses: JSON.stringify([biography, stored])}]}));
+  NetworkAPI.userAccess.isConnected = true;
+  store.dispatch(updateBadgeTemplates([{template: layer('#company_name'), badge_size: '10#7', measurement: 'cm'}]));
+  await handleEditAttendee({userid: 1, fetchCheckoutForms: done => done(), onGenerateHTML: () => undefined});
+  asked.onPress(asked.fields);
+  expect(sent).toEqual([]);
+  asked.onPress(asked.fields.map(field => ({...field, value: 'Tarline'})));
+  await pause(50);
+  const [{responses}] = sent[1].body.resource as {responses: string}[];
+  expect(JSON.parse(responses)).toEqual([biography, {...stored, value: 'o2'}]);
+  expect(sent[1].body.resource).toEqual([{appuserid: 1, eventid: 7, responses}]);
+
+  // Nobody knows what would be wiped.
+  const unsent = fakeBackEnd(() => new Refusal(500, {error: {code: 500}}));
+  asked.onPress(asked.fields.map(field => ({...field, value: 'Keel'})));
+  await pause(50);
+  expect(unsent.map(({method}) => method)).toEqual(['GET']);
 });

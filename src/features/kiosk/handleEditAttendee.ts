@@ -1,3 +1,5 @@
+import isEqual from 'fast-deep-equal';
+
 import {parseJson, parseRecord} from '@/core/common/parseJson';
 import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
@@ -10,11 +12,12 @@ import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {Hud} from '@/core/ui/Hud';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hideKeyboard} from '@/platform/keyboard';
-import {updateAttendeeProfileInfo} from '@/state/operations/profileOperations';
+import {mergeAnswers} from '@/state/forms/ownChanges';
+import {fetchProfileAnswers, updateAttendeeProfileInfo} from '@/state/operations/profileOperations';
 import {store} from '@/state/store';
 import {fullNameOf} from '@/ui/people/fullNameOf';
 import {chooseDesign} from './badgeDesign';
-import {answerTextOf, buildResponsesFromFormJson, fieldsOnBadge, nameFields} from './badgeFields';
+import {answerAsIn, answerTextOf, buildResponsesFromFormJson, fieldsOnBadge, nameFields} from './badgeFields';
 import {findKioskUserById, recordOf} from './kioskUsers';
 import {showMultiInputPopup} from './showMultiInputPopup';
 import {askForKioskPasscode} from './showPasscodePopup';
@@ -45,18 +48,38 @@ function readResponses(record: KioskAttendeeRecord): FormFieldRecord[] | undefin
   return Array.isArray(fields) ? buildResponsesFromFormJson(fields, parseRecord(record.form_values)) : undefined;
 }
 
-const isName = ({id}: FormFieldRecord) => id === 'firstname' || id === 'lastname';
+const isName = ({id}: Pick<FormFieldRecord, 'id'>) => id === 'firstname' || id === 'lastname';
 
-/** Sends what was changed, without waiting for it. */
-function sendChanges(appuserid: number, fields: FormFieldRecord[], responses: FormFieldRecord[]): void {
-  if (!NetworkAPI.userAccess.isConnected) return;
-  const names = fields.filter(isName).map(({id, value}) => [id, value]);
-  // A form can ask for the names as well, and must not bring the old ones back.
+/** The attendee's profile with the corrected answers; nothing when it did not come or stays as it is. */
+async function correctProfile(
+  appuserid: number,
+  fields: FormFieldRecord[],
+  responses: FormFieldRecord[],
+): Promise<FormFieldRecord[] | undefined> {
+  const stored = await fetchProfileAnswers(appuserid);
   const values = new Map(fields.map(({id, value}) => [id, value]));
-  const hasAnswers = fields.some(field => !isName(field));
-  const answered = responses.map(field => (values.has(field.name) ? {...field, value: values.get(field.name)} : field));
-  const changes = {...Object.fromEntries(names), ...(hasAnswers && {responses: JSON.stringify(answered)})};
-  void updateAttendeeProfileInfo({appuserid, eventid: EVENT_CONSTANTS.eventid, ...changes});
+  const corrected = responses.map(field =>
+    values.has(field.name) ? {...field, value: values.get(field.name)} : field,
+  );
+  if (!stored?.length) return stored && corrected;
+  const asStored = (form: FormFieldRecord[]) =>
+    form.flatMap(field => {
+      const question = stored.find(({name}) => name === field.name);
+      // A profile need not ask for the names, which are columns of their own.
+      if (!question && isName({id: field.name})) return [];
+      return {...field, value: answerAsIn(question ?? field, field)};
+    });
+  return mergeAnswers(asStored(responses), asStored(corrected), stored, ({name}) => name);
+}
+
+/** Sends what was changed, without the kiosk waiting for it. */
+async function sendChanges(appuserid: number, fields: FormFieldRecord[], responses: FormFieldRecord[]): Promise<void> {
+  if (!fields.length || !NetworkAPI.userAccess.isConnected) return;
+  const names = fields.filter(isName).map(({id, value}) => [id, value]);
+  const profile = responses.length ? await correctProfile(appuserid, fields, responses) : undefined;
+  if (!names.length && !profile) return;
+  const changes = {...Object.fromEntries(names), ...(profile && {responses: JSON.stringify(profile)})};
+  await updateAttendeeProfileInfo({appuserid, eventid: EVENT_CONSTANTS.eventid, ...changes});
 }
 
 /** Changes the kiosk's own copy, from which the badge is made. */
@@ -97,8 +120,9 @@ export async function handleEditAttendee({userid, fetchCheckoutForms, onGenerate
     btnText: LanguageText.dynamic.kUpdate,
     fields,
     onPress(answered) {
-      sendChanges(userid, answered, responses ?? []);
-      keepChanges(userid, answered);
+      const changed = answered.filter(({id, value}) => !isEqual(value, fields.find(field => field.id === id)?.value));
+      void sendChanges(userid, changed, responses ?? []);
+      keepChanges(userid, changed);
       setTimeout(() => {
         const changed = findKioskUserById(userid);
         if (changed) onGenerateHTML(changed);

@@ -1,9 +1,10 @@
 import isEqual from 'fast-deep-equal';
 
-import {type FormFieldRecord, type FormSettingsRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord, type FormFieldValue, type FormSettingsRecord} from '@/core/records/formRecords';
 import {type UnsavedAnswer} from '@/state/appUser/appUserSlice';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {choose, openForm} from '@/state/forms/formLogic';
+import {mergeList} from '@/state/forms/ownChanges';
 
 /** One of the profiles that the user owns. */
 export type ProfileFormTabRecord = {
@@ -68,12 +69,7 @@ export function onNewest(
     const stored = newest.find(field => fieldKey(field) === key)?.value;
     const now: unknown[] = Array.isArray(stored) ? stored : [];
     if (!Array.isArray(answer.value) || isEqual(answer.before, now)) return [key, answer];
-    const own: unknown[] = answer.value;
-    const before = answer.before ?? now;
-    const isIn = (list: readonly unknown[]) => (entry: unknown) => list.some(each => isEqual(each, entry));
-    const kept = now.filter(entry => isIn(own)(entry) || !isIn(before)(entry));
-    const added = own.filter(entry => !isIn(before)(entry) && !isIn(now)(entry));
-    const value = answer.before ? ([...kept, ...added] as FormFieldRecord['value']) : answer.value;
+    const value = answer.before ? (mergeList(answer.before, answer.value, now) as FormFieldValue) : answer.value;
     return [key, {...answer, value, before: now}];
   });
   return Object.fromEntries(rebased);

@@ -84,7 +84,7 @@ export function useProfileForm(
     setSent(current);
     const newest = await fetchStoredForm(profile, hasSection);
     const changed = newest && withAnswers(newest, answers && onNewest(answers, newest), !isOnePage);
-    const unsent = changed && (await saveProfile(profile, changed));
+    const unsent = changed && (await saveProfile(profile, changed, newest));
     if (!unsent) {
       setSent(undefined);
       return showNoAnswer();

@@ -1,10 +1,12 @@
 import {useCallback, useEffect, useMemo, useState} from 'react';
 
+import {updateUserInfo} from '@/app/setup/updateUserInfo';
 import {parseJson} from '@/core/common/parseJson';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type Screens} from '@/core/navigation/routes';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord, type FormSettingsRecord} from '@/core/records/formRecords';
+import {type UserRecord} from '@/core/records/userRecords';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {selProfileForm, selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -15,7 +17,9 @@ import {
   fetchSingleSponsor,
   type SponsorInfo,
 } from '@/state/operations/companyOperations';
+import {fetchUserProfile} from '@/state/operations/profileOperations';
 import {fetchSingleSpeaker} from '@/state/operations/speakerOperations';
+import {type RootState, store} from '@/state/store';
 import {
   getAdditionaFields,
   getExhibitorAdditionalFields,
@@ -34,8 +38,10 @@ type Others = {
   speaker?: SpeakerRecord & {formsettings?: FormSettingsRecord};
 };
 
-/** A company's fields with their stored answers. */
-const companyForms = {
+/** The fields of each profile with their stored answers. */
+const formOf = {
+  personal: (user: UserRecord, form: FormFieldRecord[] | undefined, isOnePage: boolean, hasSection: boolean) =>
+    joinFields(getAdditionaFields(user, isOnePage, hasSection), form ?? [], getUserPrivateFiles(user)),
   sponsor: (sponsor: SponsorInfo, isOnePage: boolean, hasSection: boolean) =>
     joinFields(
       getSponsorAdditionalFields(sponsor as SponsorProfile, isOnePage, hasSection),
@@ -48,28 +54,41 @@ const companyForms = {
     ),
 };
 
-/** The form as it is stored by now: several people look after the profile of a company. Nothing when it doesn't come. */
+const selHasSpeakerChat = (state: RootState) => Boolean(selEventSettings(state)?.allowspeakerchat);
+
+/**
+ * The form as it is stored by now: several people look after the profile of a company, and organisers correct those of
+ * everybody. Nothing when it doesn't come.
+ */
 export async function fetchStoredForm(
-  {profiletype, id, form, formsettings}: ProfileFormTabRecord,
+  {profiletype, id, formsettings}: ProfileFormTabRecord,
   hasSection: boolean,
 ): Promise<FormFieldRecord[] | undefined> {
   const isOnePage = isSinglePage(formsettings, hasSection);
   if (profiletype === 'exhibitor') {
     const exhibitor = (await fetchSingleExhibitor(id, true))?.obj;
-    return exhibitor && companyForms.exhibitor(exhibitor, isOnePage, hasSection);
+    return exhibitor && formOf.exhibitor(exhibitor, isOnePage, hasSection);
   }
   if (profiletype === 'sponsor') {
     const sponsor = (await fetchSingleSponsor(id, true))?.obj;
-    return sponsor && companyForms.sponsor(sponsor, isOnePage, hasSection);
+    return sponsor && formOf.sponsor(sponsor, isOnePage, hasSection);
   }
-  return form;
+  if (profiletype === 'speaker') {
+    const speaker = await fetchSingleSpeaker(id, true);
+    return speaker && getSpeakerFields(speaker, true, hasSection, selHasSpeakerChat(store.getState()));
+  }
+  const newest = await fetchUserProfile(id);
+  if (!newest) return undefined;
+  await store.dispatch(updateUserInfo(newest));
+  const user = selUserInfo(store.getState());
+  return user && formOf.personal(user, selProfileForm(store.getState()), isOnePage, hasSection);
 }
 
 /** The profiles that the user owns, each with its form. Those beside the own one are fetched when the screen opens. */
 export function useProfileTabs(type: Type) {
   const user = useAppSelector(selUserInfo);
   const form = useAppSelector(selProfileForm);
-  const allowSpeakerChat = useAppSelector(state => Boolean(selEventSettings(state)?.allowspeakerchat));
+  const allowSpeakerChat = useAppSelector(selHasSpeakerChat);
   const isWanted = (kind: Type) => type === 'all' || type === kind;
   const exhibitorid = (isWanted('exhibitor') && user?.exhibitoridfk) || 0;
   const sponsorid = (isWanted('sponsor') && user?.sponsoridfk) || 0;
@@ -110,19 +129,19 @@ export function useProfileTabs(type: Type) {
     if (hasOwn && user) {
       const formsettings = user.formsettings as FormSettingsRecord | undefined;
       add({profiletype: 'personal', name: texts.kPersonal, id: user.appuserid, formsettings}, isOnePage =>
-        joinFields(getAdditionaFields(user, isOnePage, hasSection), form ?? [], getUserPrivateFiles(user)),
+        formOf.personal(user, form, isOnePage, hasSection),
       );
     }
     if (sponsor?.responses) {
       const {formsettings, sponsorid: id} = sponsor;
       add({profiletype: 'sponsor', name: texts.kSponsorText, id, formsettings}, isOnePage =>
-        companyForms.sponsor(sponsor, isOnePage, hasSection),
+        formOf.sponsor(sponsor, isOnePage, hasSection),
       );
     }
     if (exhibitor?.responses) {
       const {formsettings, exhibitorid: id} = exhibitor;
       add({profiletype: 'exhibitor', name: texts.kExhibitorText, id, formsettings}, isOnePage =>
-        companyForms.exhibitor(exhibitor, isOnePage, hasSection),
+        formOf.exhibitor(exhibitor, isOnePage, hasSection),
       );
     }
     if (speaker) {

@@ -271,6 +271,7 @@ const days: Record<string, Row[]> = {
     ['fetchUserCheckinDeatilsByQR', async () => checkins.fetchUserCheckinDeatilsByQR(
       ((await profiles.fetchUserProfile(OTTO)) || {}).userqrstring ?? ''), has({appuserid: OTTO})],
 
+    ['fetchProfileAnswers', () => profiles.fetchProfileAnswers(BEA), some({name: 'company', value: aText})],
     ['updateAttendeeProfileInfo', () => profiles.updateAttendeeProfileInfo({appuserid: BEA, firstname: 'Bo'}), true],
     ['fetchAdminNotifications', () => desk.fetchAdminNotifications(),
       has({response: some({batchno: 'B-6511'}), responseschedule: [has({batchno: 'B-6551'})]})],

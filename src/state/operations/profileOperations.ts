@@ -1,4 +1,7 @@
+import isEqual from 'fast-deep-equal';
+
 import {Common} from '@/core/common/Common';
+import {parseJson} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -27,13 +30,10 @@ function nameColumns(fields: readonly FormFieldRecord[]): object {
 
 /** The chosen interests take the place of the former ones. False when they could not be saved. */
 async function saveInterests(answers: readonly FormFieldRecord[]): Promise<boolean> {
-  const interests = answers.find(({id}) => id === 'interest')?.value;
-  if (!Array.isArray(interests)) return true;
-  if (!interests.length) {
-    const former = store.getState().appUser.userInfo?.userinterests_by_appuserid ?? [];
-    const removed = await Promise.all(former.map(({interestid}) => removeUserInterest(interestid)));
-    return removed.every(Boolean);
-  }
+  const interests: unknown = answers.find(({id}) => id === 'interest')?.value;
+  const former = store.getState().appUser.userInfo?.userinterests_by_appuserid?.map(({interestid}) => interestid) ?? [];
+  if (!Array.isArray(interests) || isEqual(interests, former)) return true;
+  if (!interests.length) return (await Promise.all(former.map(removeUserInterest))).every(Boolean);
   const appuserid = NetworkAPI.userAccess.userId ?? 0;
   const resource = interests.map(interestid => ({eventid: EVENT_CONSTANTS.eventid, appuserid, interestid}));
   const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.userinterests, {resource, unused: 1}, 'nav');
@@ -46,11 +46,12 @@ async function saveInterests(answers: readonly FormFieldRecord[]): Promise<boole
  *
  * @param answers the fields of the event's form
  * @param fixedFields pictures and names, which every profile has
+ * @param isNetworking absent when it stays as it is
  */
 export async function updateUserProfile(
   answers: readonly FormFieldRecord[] | undefined,
   fixedFields: readonly FormFieldRecord[] | undefined,
-  isNetworking: boolean,
+  isNetworking: boolean | undefined,
   onUploadFailed?: UploadFailed,
 ): Promise<UserRecord | undefined> {
   const stay = currentStay();
@@ -60,7 +61,7 @@ export async function updateUserProfile(
   const isSaved = !answers || (await saveInterests(answers));
   if (!isSaved || !isCurrentStay(stay)) return undefined;
   const user = await updateUserProfileInfo({
-    isnetworking: isNetworking ? 1 : 0,
+    ...(isNetworking !== undefined && {isnetworking: isNetworking ? 1 : 0}),
     ...pictures,
     ...nameColumns(fixedFields ?? []),
     ...(answers?.length && {responses: JSON.stringify(answers)}),
@@ -103,6 +104,15 @@ export async function fetchUserProfile(appuserid: number): Promise<UserRecord | 
   );
   if (!rows) return undefined;
   return rows.length > 0 && appuserDictionary(rows[0]);
+}
+
+/** Somebody's answered profile form as it is stored by now, for those who may see all of it. */
+export async function fetchProfileAnswers(appuserid: number): Promise<FormFieldRecord[] | undefined> {
+  const query = {filter: allOf(ofEvent(), is('appuserid', appuserid)), fields: 'appuserid,responses'};
+  const rows = await readTable<UserRow>(ApiResourcesT.appuser, query, 'none');
+  if (!rows?.length) return undefined;
+  const answers = rows[0].responses ? parseJson<FormFieldRecord[]>(rows[0].responses) : [];
+  return Array.isArray(answers) ? answers : undefined;
 }
 
 /** An organiser changes somebody's row. */

@@ -1,0 +1,38 @@
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
+import {changesOf, mergeAnswers} from './ownChanges';
+
+const answered = (key: FormFieldRecord['key'], values: Record<string, FormFieldValue | undefined>): FormFieldRecord[] =>
+  Object.entries(values).map(([id, value]) => ({id, key, value}));
+
+it.each<[string, FormFieldRecord['key'], ...FormFieldValue[]]>([
+  ['what only a colleague changed', 'textinput', 'a', 'a', 'b', 'b'],
+  ['what only the user changed', 'textinput', 'a', 'c', 'a', 'c'],
+  ['the later of two changes', 'textinput', 'a', 'c', 'b', 'c'],
+  ['what the user emptied', 'textarea', 'a', '', 'a', ''],
+  ['both notes', 'textarea', '', 'Call her', 'Wants a quote', 'Wants a quote\nCall her'],
+  ['all that was added to a note', 'textarea', 'Met.', 'Met. Call her', 'Met. Keen', 'Met. Keen\nCall her'],
+  ['a note once that was sent before', 'textarea', '', 'Call her now', 'Call her', 'Call her now'],
+  ['a rewritten note', 'textarea', 'Met.', 'Seen.', 'Met. Keen', 'Seen.'],
+  [
+    'the boxes that two people ticked and cleared',
+    'checkboxes',
+    ['a', 'b'],
+    ['b', 'c'],
+    ['a', 'b', 'd'],
+    ['b', 'd', 'c'],
+  ],
+])('keeps %s', (_case, key, opened, edited, newest, expected) => {
+  const forms = [opened, edited, newest].map(value => answered(key, {it: value}));
+  expect(mergeAnswers(forms[0], forms[1], forms[2])[0].value).toEqual(expected);
+});
+
+it('leaves questions alone that only one side has, but for those just answered', () => {
+  const opened = answered('textinput', {company: 'Tidewell', badge: '', unseen: ''});
+  const edited = answered('textinput', {company: 'Tidewell', badge: 'Guest', unseen: ''});
+  const stored = answered('textinput', {biography: 'Measures tides.', company: 'Tidewell'});
+  expect(mergeAnswers(opened, edited, stored)).toEqual([...stored, edited[1]]);
+});
+
+it('finds what was changed in a record', () => {
+  expect(changesOf({a: 1, b: ['x'], c: 'y'}, {a: 1, b: ['x'], c: ''})).toEqual({c: ''});
+});
