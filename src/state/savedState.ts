@@ -1,4 +1,5 @@
 import {parseJson} from '@/core/common/parseJson';
+import {readColumns} from '@/core/records/columns';
 import {onAppStateChange} from '@/platform/appState';
 import {keyValueStore} from '@/platform/keyValueStore';
 import {spareStore} from '@/platform/spareStore';
@@ -69,8 +70,11 @@ function readDirectory(): Fields {
   return entities;
 }
 
+/** What a former build let in must not stop this one. */
 function readField(field: string): unknown {
-  return field === DIRECTORY_KEY ? readDirectory() : JSON.parse(keyValueStore.get(`root/${field}`) as string);
+  return readColumns(
+    field === DIRECTORY_KEY ? readDirectory() : JSON.parse(keyValueStore.get(`root/${field}`) as string),
+  );
 }
 
 function removeField(field: string): void {

@@ -83,13 +83,11 @@ describe('a reply', () => {
   const empty = {'Content-Length': '0'};
   const html = {'Content-Type': 'text/html'};
   const charset = {'Content-Type': 'application/json; charset=utf-8'};
-  const texts = '{"resource":[{"isread":"0","rsvp":"1","title":"1","id":"7","tags":"0"}],"meta":{"totalcount":"12"}}';
-  const numbers = {resource: [{isread: 0, rsvp: 1, title: '1', id: '7', tags: '0'}], meta: {totalcount: 12}};
   const cut = {message: 'The reply is not readable as JSON'};
 
   it.each<[string, [number, string | Error, Record<string, string>?], unknown, isReported?: true]>([
     ['a record', [200, '{"resource":null}'], {resource: null}],
-    ['flags and counts that are texts', [200, texts], numbers],
+    ['the columns of its rows', [200, '{"resource":[{"id":"7"}]}'], {resource: [{id: 7}]}],
     ['JSON with a charset', [200, '[1]', charset], [1]],
     ['nothing, status 204', [204, ''], {}],
     ['nothing', [200, '', html], []],

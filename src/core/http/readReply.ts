@@ -1,6 +1,6 @@
 import {isHavingContent} from '@/core/common/text';
 import {type ApiErrorRecord} from '@/core/records/apiRecords';
-import {readNumbers} from './readNumbers';
+import {readColumns} from '@/core/records/columns';
 
 /** A failure that the back end itself reported: `failure` is its own value. */
 export class ReplyFailure extends Error {
@@ -57,5 +57,5 @@ export async function readReply(reply: Response): Promise<unknown> {
   const body = parsed(text);
   // A cut record may hold people's data, which must not end up in a crash record.
   if (!body) throw new ReplyFailure(isJson ? new Error('The reply is not readable as JSON') : text);
-  return readNumbers(body.json ?? {});
+  return readColumns(body.json ?? {});
 }

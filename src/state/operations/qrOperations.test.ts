@@ -25,7 +25,7 @@ it.each([
     {success: 0, resource: {id: '7', type: 'session', code: 'private_session'}},
     {failed_id: 7, type: 'session', code: 'private_session'},
   ],
-  ['a refusal without an id', {success: '1', resource: {code: 'invalid_token'}}, {failed_id: 0, code: 'invalid_token'}],
+  ['a refusal without an id', {success: '0', resource: {code: 'invalid_token'}}, {failed_id: 0, code: 'invalid_token'}],
   ['an answer without a verdict', {resource: {}}, undefined],
   ['an error of the server', refusal, undefined],
 ])('reads %s', async (_case, reply, expected) => {

@@ -1,0 +1,23 @@
+import {readColumns} from './columns';
+
+it.each([
+  [
+    'ids, flags and counts that are texts',
+    {sessionid: '7', isread: '0', points: '2.5'},
+    {sessionid: 7, isread: 0, points: 2.5},
+  ],
+  ['ids in a list', {speakerids: ['7', null, 8]}, {speakerids: [7, 8]}],
+  ['texts that look like numbers', {title: '1', tags: '0', booth: '12'}, {title: '1', tags: '0', booth: '12'}],
+  ['a number that is none', {capacity: '12 seats', id: ''}, {capacity: '12 seats', id: ''}],
+  ['lists that are missing', {tracks: null, speakerids: null}, {tracks: [], speakerids: []}],
+  ['empty rows', {surveys: [null, {formid: 1}], speakers: [null]}, {surveys: [{formid: 1}], speakers: []}],
+  ['a table with empty cells', [['a', null, 3], null], [['a', null, 3]]],
+  ['times that are missing', {starttime: null, enddate: '0000-00-00 00:00:00'}, {starttime: '', enddate: ''}],
+  [
+    'times as texts and as seconds',
+    {starttime: '2027-01-31 09:00:00', endtime: '1801386000'},
+    {starttime: '2027-01-31 09:00:00', endtime: 1801386000},
+  ],
+  ['what may be missing', {resource: null, location: null}, {resource: null, location: null}],
+  ['answers', {form_responses: [{id: '7', value: '1'}]}, {form_responses: [{id: '7', value: '1'}]}],
+])('reads %s', (_case, value, expected) => expect(readColumns(value)).toEqual(expected));
