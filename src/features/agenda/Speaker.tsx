@@ -46,7 +46,8 @@ export function Speaker() {
 
   // The pager begins with the first speaker whenever it opens.
   if (isList && page) setPage(0);
-  const speakerid = isList ? undefined : speakerList[page]?.speakerid;
+  // The organisers can remove speakers while the last page shows.
+  const speakerid = isList ? undefined : speakerList[Math.min(page, speakerList.length - 1)]?.speakerid;
   useSpeakerHeader({title, isList, speakerid});
   useFocusAnalytics('speakers', speakerid);
   useFetchOnFocus(fetchSpeakers);

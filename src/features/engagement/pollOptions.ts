@@ -1,3 +1,4 @@
+import {Common} from '@/core/common/Common';
 import {COMMON_CONSTANTS} from '@/core/constants/appConstants';
 import {type PollRecord} from '@/core/records/socialRecords';
 
@@ -16,7 +17,7 @@ const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 export function arrOptions(poll: PollRecord): PollOptionRecord[] {
   return PLACES.flatMap(number => {
     const title = poll[`option${number}`];
-    if (!title) return [];
+    if (!title || !Common.isHavingContent(title)) return [];
     return {title, value: poll.info?.[`option${number}`] ?? 0, image: poll[`image${number}`] || undefined, number};
   });
 }

@@ -40,7 +40,7 @@ export function faultOf({question, options}: Pick<PollDraft, 'question' | 'optio
 
 /** The back end can have taken a poll though its answer was lost. Nothing when it can't be asked about that. */
 async function isThere(sessionid: number, {question, options}: PollDraft): Promise<boolean | undefined> {
-  const written = options.filter(Boolean).join();
+  const written = options.filter(Common.isHavingContent).join();
   const polls = await fetchSessionPolls(sessionid);
   return polls?.some(
     poll =>
@@ -95,7 +95,7 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
     const {kUploadFailed, kAccessDenied, kAccessDeniedDesc} = LanguageText.dynamic;
     const paths = await sendImages();
     if (paths) Hud.showHud();
-    const texts = options.map(text => text || undefined);
+    const texts = options.map(text => (Common.isHavingContent(text) ? text : undefined));
     const wasSaved = hasFailed.current ? await isThere(sessionid, draft) : false;
     const isSaved =
       paths &&

@@ -48,9 +48,9 @@ function findSessions(state: RootState, text: string, tabid: number): Hit[] {
       const found = searchSessions(sessions, text);
       return tag ? sessions.filter(session => found.includes(session) || hasTag(session)) : found;
     };
-    return tracks
-      .flatMap(({sessions}) => find(sessions))
-      .map((session): Hit => ({key: 'schedule', session, scheduleDate: scheduledate}));
+    // A session can stand in several tracks.
+    const byId = new Map(tracks.flatMap(({sessions}) => find(sessions)).map(session => [session.sessionid, session]));
+    return [...byId.values()].map((session): Hit => ({key: 'schedule', session, scheduleDate: scheduledate}));
   });
 }
 

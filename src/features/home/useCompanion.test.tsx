@@ -26,3 +26,16 @@ it('shows a question before the history has come, and then below it', async () =
   await act(async () => answerHistory([{prompt: 'Lunch?', response: JSON.stringify(answer)}]));
   expect(companion.logs).toEqual([{type: 'user', data: 'Lunch?'}, read, question, read]);
 });
+
+it('keeps a question with its answer when the talk is cleared before that has come', async () => {
+  let answer = (_reply: object) => {};
+  fakeBackEnd(({method}) => {
+    if (method === 'GET') return {resource: []};
+    return method === 'DELETE' ? {success: 1} : new Promise(resolve => (answer = resolve));
+  });
+  draw(<Companion />);
+  await act(async () => void companion.ask('Where is it?'));
+  await act(async () => companion.clear());
+  await act(async () => answer({result: [], note: 'On the quay'}));
+  expect(companion.logs.map(({type}) => type)).toEqual(['user', 'assistant']);
+});

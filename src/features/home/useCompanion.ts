@@ -15,7 +15,7 @@ import {currentStay, isCurrentStay} from '@/state/stay';
 export function useCompanion() {
   const dispatch = useAppDispatch();
   const told = useAppSelector(state => state.appTemp.aiChatLogs);
-  /** Asked before the history has come, which would take its place. */
+  /** The history takes the place of all that was told, and can be cleared meanwhile: the question comes with its answer. */
   const [waiting, setWaiting] = useState<string>();
   const [isThinking, setThinking] = useState(false);
   const [openedAt] = useState(() => Common.toMySqlDateTime(dayjs()));
@@ -41,14 +41,14 @@ export function useCompanion() {
       setWaiting(question);
       await history.current;
       if (!isCurrentStay(stay)) return;
-      setWaiting(undefined);
-      dispatch(addToAILogs({type: 'user', data: question}));
       const reply = await sendPromptToAI(question, openedAt).catch(() => undefined);
       isAsking.current = false;
       if (!isCurrentStay(stay)) return;
       // Another visit may have fetched the question, with or without its answer.
       if (!isOpen.current) return void dispatch(fetchAIChatLogs());
       const data = reply?.result ? reply : {result: [], note: LanguageText.dynamic.kAINoAnswer};
+      setWaiting(undefined);
+      dispatch(addToAILogs({type: 'user', data: question}));
       dispatch(addToAILogs({type: 'assistant', data}));
       LayoutAnimationUtil.animateEaseInOut();
       setThinking(false);

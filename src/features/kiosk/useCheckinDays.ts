@@ -31,7 +31,10 @@ export function useCheckinDays(appuserid: number) {
   const change: ChangeCheckin = useCallback(
     (type, action, {day, datetime, reset} = {}) => {
       void updateUserCheckinDate(appuserid, type, action, day, datetime, reset).then(isAnswered => {
-        if (!isAnswered) showNoAnswer();
+        if (isAnswered) return;
+        showNoAnswer();
+        // Only the answer may have got lost.
+        Events.trigger(EventNames.RefreshCheckinDetails);
       });
     },
     [appuserid],

@@ -45,9 +45,9 @@ export function sessionDoor({sessionid, accessMode, onChange}: SessionDoor) {
   }
 
   async function settle(reply: SessionScanReplyRecord | undefined, userid: number): Promise<void> {
-    if (!reply) return;
     // Whoever is already in or out may have come by another door, or with an answer that got lost.
     void onChange();
+    if (!reply) return;
     if (reply.success === 0) return letOut(userid);
     if (reply.success === 2) return letInAgain(userid);
     if (reply.success !== 1) return;

@@ -63,6 +63,12 @@ it('knows messages again whose answers got lost, also two with the same words', 
   expect(store.getState().appNetworking.communityReadCounts).toEqual({[COMMUNITY]: 43});
 });
 
+it('counts what the user has just written as seen', async () => {
+  await poll();
+  await sendMessage(communityChatTable, write('Hello'));
+  expect(store.getState().appNetworking.communityReadCounts).toEqual({[COMMUNITY]: 41});
+});
+
 it('answers a message that is still on its way under the id that everybody knows', async () => {
   const question = write('Who comes?');
   const sending = sendMessage(communityChatTable, question);

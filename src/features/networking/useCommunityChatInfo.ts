@@ -78,11 +78,18 @@ async function parentOf({parentid}: Row): Promise<number | null | undefined> {
 }
 
 async function create(message: object): Promise<CommunityChatMessageRecord | undefined> {
+  const stay = currentStay();
   const row = message as Row;
   const sent = parentOf(row).then(parentid => createCommunityMesssage({...row, parentid}));
   sending.set(row.unixtimestamp, sent);
   const saved = await sent;
   sending.delete(row.unixtimestamp);
+  // Whoever leaves before the next poll must not find their own message as new.
+  if (saved && isCurrentStay(stay)) {
+    const id = row.communitycategoryidfk;
+    const seen = store.getState().appNetworking.communityReadCounts[id] ?? 0;
+    store.dispatch(setCommunityReadCounts({id, value: seen + 1}));
+  }
   return saved;
 }
 

@@ -31,6 +31,11 @@ describe('an event row', () => {
       {profileshare: '{"attendee":{"preview1":"a.png"}}'},
       {profileshare: {attendee: {preview1: 'a.png'}}},
     ],
+    [
+      'with numbers as texts',
+      {overview_settings: '{"quicklink":{"hide_icon":"0","grid_size":"2"},"layout":["news"]}'},
+      {overview_settings: {quicklink: {hide_icon: 0, grid_size: 2}, layout: ['news']}},
+    ],
     ['without promotion pictures', {profileshare: ''}, {profileshare: ''}],
   ])('%s', (_case, settings, expected) => expect(settingsOf(settings)).toMatchObject(expected));
 

@@ -47,9 +47,15 @@ function splashColumn(): string {
   return height > 2200 ? 'androidsplashscreen1' : 'androidsplashscreen3';
 }
 
+/** Switches and sizes can come as texts, and a "0" would count as yes. */
+const withNumbers = (settings: object): unknown =>
+  JSON.parse(JSON.stringify(settings), (_name, value: unknown) =>
+    typeof value === 'string' && /^\d{1,3}$/.test(value) ? Number(value) : value,
+  );
+
 function decodeSettings(row: Record<string, unknown>): EventSettingsRecord {
   const settings: Record<string, unknown> = deepCopy(row);
-  for (const name of JSON_SETTINGS) settings[name] = parseRecord(settings[name]);
+  for (const name of JSON_SETTINGS) settings[name] = withNumbers(parseRecord(settings[name]));
   if (settings.profileshare) settings.profileshare = parseRecord(settings.profileshare);
   (settings as EventSettingsRecord).custom_settings.user_feature ??= {
     notes: true,
