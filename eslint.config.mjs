@@ -27,6 +27,12 @@ const phoneOnlyPattern = {
 };
 const noPlatform = {name: 'react-native', importNames: ['Platform'], message: 'Ask src/platform instead.'};
 
+const ownMemo = {
+  name: 'react',
+  importNames: ['memo'],
+  message: 'Take it from `@/core/theme/memo`, which follows the colours.',
+};
+
 /** The files behind `Common`. */
 const helpers = ['dates', 'escapeRegExp', 'fileHelpers', 'formHelpers', 'recordHelpers', 'text', 'videoLinks'];
 
@@ -72,9 +78,9 @@ export default tseslint.config(
   },
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
-    ignores: ['src/platform/**'],
+    ignores: ['src/platform/**', 'src/core/theme/memo.tsx'],
     rules: {
-      'no-restricted-imports': ['error', {paths: [noPlatform], patterns: [phoneOnlyPattern]}],
+      'no-restricted-imports': ['error', {paths: [noPlatform, ownMemo], patterns: [phoneOnlyPattern]}],
     },
   },
   {
@@ -85,6 +91,7 @@ export default tseslint.config(
         {
           paths: [
             noPlatform,
+            ownMemo,
             ...helpers.map(name => ({name: `@/core/common/${name}`, message: 'Call it by `Common`.'})),
           ],
           patterns: [phoneOnlyPattern],

@@ -1,11 +1,11 @@
-import {memo, useCallback, useContext, useMemo, useRef, useState} from 'react';
+import {useCallback, useMemo, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -72,7 +72,6 @@ export function ListsSection() {
 const isHeadingRow = ({isHeading}: Row) => isHeading;
 
 const Heading = memo(function Heading({title}: {title: string}) {
-  useContext(ThemeContext);
   return (
     <View style={[CommonStyles.paddingHorizontal16, CommonStyles.paddingVertical8, BackgroundColor(SKColors.grey100)]}>
       <SKTextLabel text={title} fontType="bold" fontSize={SKFontSize.size14} />
@@ -81,7 +80,6 @@ const Heading = memo(function Heading({title}: {title: string}) {
 });
 
 const Line = memo(function Line({id, title, onPress}: {id: string; title: string; onPress: (id: string) => void}) {
-  useContext(ThemeContext);
   return (
     <SwipeRow
       rowId={id}

@@ -1,12 +1,11 @@
 import {NavigationContainer, type ParamListBase} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {type ComponentType, type ReactNode, useContext} from 'react';
+import {type ComponentType, type ReactNode} from 'react';
 import {Provider} from 'react-redux';
 
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {useBackPress} from '@/core/navigation/useBackPress';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {isRTL} from '@/platform/layoutDirection';
 import {store} from '@/state/store';
 
@@ -22,7 +21,6 @@ type ShowcaseStackProps = {
 
 /** For parts that are screens of their own, or write the state, which the showcase's own sample does not allow. */
 export function ShowcaseStack({start, screens, children}: ShowcaseStackProps) {
-  useContext(ThemeContext);
   useBackPress(() => {
     const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
     if (canGoBack) navigationRef.goBack();

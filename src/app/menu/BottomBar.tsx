@@ -1,10 +1,9 @@
-import {type RefObject, useContext} from 'react';
+import {type RefObject} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {BottomBarTab} from './BottomBarTab';
 import {useBottomTabs} from './useBottomTabs';
 
@@ -15,7 +14,6 @@ type BottomBarProps = {
 
 /** The event's tabs at the foot of its menu screens. */
 export function BottomBar({refList}: BottomBarProps) {
-  useContext(ThemeContext);
   const {tabs, selectedId, press} = useBottomTabs(refList);
   if (tabs.length < 2) return <SafeAreaView edges={['bottom']} style={BackgroundColor(SKColors.grey50)} />;
   return (

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {EVENT_CONSTANTS, EVENT_MENU_ICON} from '@/core/constants/appConstants';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {CustomIconImage} from '@/ui/icons/CustomIconImage';
@@ -25,7 +23,6 @@ const iconsOverMenu: Partial<Record<string, SKIconType>> = {
 type BottomBarTabProps = {tab: BottomTabRecord; isSelected: boolean; onPress: (tab: BottomTabRecord) => void};
 
 export function BottomBarTab({tab, isSelected, onPress}: BottomBarTabProps) {
-  useContext(ThemeContext);
   const {type, name, iconimagepath, dark_iconimagepath} = tab;
   const color = isSelected ? SKColors.theme : SKColors.grey400;
   return (

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {selHasQRFeature} from '@/state/appEvent/appEventSelectors';
@@ -18,7 +16,6 @@ import {type MenuEntry} from './useMenuEntries';
 
 /** The user's own picture; where the event has QR badges it leads to the user's code. */
 export function DrawerBadge({user, onOpen}: {user: UserRecord; onOpen: (entry: MenuEntry) => void}) {
-  useContext(ThemeContext);
   const hasQR = useAppSelector(selHasQRFeature) && hasMenuScreen('scan');
   const {appuserid, username = '', firstname, lastname, profileurl} = user;
   return (

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {CustomIconImage} from '@/ui/icons/CustomIconImage';
@@ -40,7 +38,6 @@ export function DrawerMenuItem<Data>({
   onPress,
   style,
 }: DrawerMenuItemProps<Data>) {
-  useContext(ThemeContext);
   const selectedColor = EVENT_CONSTANTS.isDarkMode ? SKColors.whiteNoChange : SKColors.theme;
   const isAfter = iconPosition === 'suffix';
   const glyph = (

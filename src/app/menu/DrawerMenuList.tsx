@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {EVENT_CONSTANTS, EVENT_MENU_ICON, OVERVIEW_EVENT_MENU} from '@/core/constants/appConstants';
@@ -8,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useAppSelector} from '@/state/hooks';
 import {DrawerHeading} from './DrawerHeading';
 import {DrawerMenuItem} from './DrawerMenuItem';
@@ -20,7 +18,6 @@ type DrawerMenuListProps = {entries: MenuTabRecord[]; onOpen: (entry: MenuEntry)
 
 /** Every part of the event, below the tools of those who have a booth. */
 export function DrawerMenuList({entries, onOpen}: DrawerMenuListProps) {
-  useContext(ThemeContext);
   const selectedId = useAppSelector(state => state.appTemp.selectedMenu.tabid);
   const tools = useEventTools();
   const {kOverviewText, kEventMenu} = LanguageText.dynamic;

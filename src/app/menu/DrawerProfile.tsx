@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -11,7 +10,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {selIsLoggedIn, selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -25,7 +23,6 @@ type DrawerProfileProps = {messages?: MenuTabRecord; onOpen: (entry: MenuEntry) 
 
 /** Greets the user above the menu list: the way to their profile, their settings and what is theirs. */
 export function DrawerProfile({messages, onOpen}: DrawerProfileProps) {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const user = useAppSelector(selUserInfo);

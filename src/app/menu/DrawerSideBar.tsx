@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -7,7 +6,6 @@ import {hasScreen} from '@/core/navigation/routes';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {buildValue} from '@/platform/buildConfig';
 import {selHasAdminFeature, selHasUserFeature, selShowSupport} from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn, selUnreadNotificationCount, selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -20,7 +18,6 @@ import {type MenuEntry} from './useMenuEntries';
 
 /** The strip along the edge of the menu, in the event's colour, with what users need all the time. */
 export function DrawerSideBar({onOpen}: {onOpen: (entry: MenuEntry) => void}) {
-  useContext(ThemeContext);
   const features = useAppSelector(selHasUserFeature);
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const user = useAppSelector(selUserInfo);

@@ -1,4 +1,4 @@
-import {useContext, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Animated, Pressable, StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
@@ -32,7 +31,6 @@ const AFTER_CLOSING = 350;
 
 /** The round button over a screen's content: the screen's own action, or a menu of the event's quick actions. */
 export function FloatingButton({onPress, icon = SKIconType.plus, label, lift = 0}: FloatingButtonProps) {
-  useContext(ThemeContext);
   const options = useFloatingOptions();
   const [isExpanded, setExpanded] = useState(false);
   const {animateNow, interpolate} = useSimpleAnimation(false, RUN);

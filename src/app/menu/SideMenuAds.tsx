@@ -1,10 +1,9 @@
-import {useContext, useMemo} from 'react';
+import {useMemo} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {selEventSettings, selSideMenuAds} from '@/state/appEvent/appEventSelectors';
 import {rotateAds} from '@/state/appEvent/rotateAds';
@@ -17,7 +16,6 @@ const DEFAULT_INTERVAL = 5;
 
 /** The advertisements below the side menu. They are chosen anew each time that the menu opens. */
 export function SideMenuAds() {
-  useContext(ThemeContext);
   const ads = useAppSelector(selSideMenuAds);
   const settings = useAppSelector(state => selEventSettings(state)?.advertisment_settings);
   const {navigateForAdvertisment, labelOf} = useSelectedScreen();

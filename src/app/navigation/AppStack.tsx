@@ -5,6 +5,7 @@ import {type ComponentType, useContext} from 'react';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {moveScreen} from '@/platform/screenMotion';
 import {type Look, type Looks, optionsOf} from './headers';
+import {screenOf} from './screenOf';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
@@ -24,7 +25,7 @@ export function AppStack<List>({screens, looks}: AppStackProps<List>) {
         <Stack.Screen
           key={name}
           name={name}
-          getComponent={getComponent}
+          getComponent={() => screenOf(getComponent())}
           options={({route}) => optionsOf(looks[name as keyof List] as Look<object>, route.params)}
         />
       ))}

@@ -14,6 +14,7 @@ import {type HeaderRecord, navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {menuScreenOf} from '@/ui/navigation/menuTarget';
 import {MenuPanel} from './MenuPanel';
+import {screenOf} from './screenOf';
 import {menuScreens} from './screens';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
@@ -67,7 +68,7 @@ export function MenuNavigator() {
             <Drawer.Screen
               key={name}
               name={name}
-              getComponent={getComponent}
+              getComponent={() => screenOf(getComponent())}
               // Another tab begins anew.
               getId={name === 'Overview' ? undefined : ({params}) => (params as MenuParams | undefined)?.navId}
               options={({route}) => optionsOf(kind, route.params)}

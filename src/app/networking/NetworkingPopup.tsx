@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {updateUserInfo} from '@/app/setup/updateUserInfo';
@@ -6,7 +6,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Spinner} from '@/core/ui/Spinner';
@@ -18,7 +17,6 @@ import {Sheet} from '@/ui/popups/Sheet';
 
 /** The consent to share one's profile with the other attendees, given or taken back. */
 export function NetworkingPopup({modalId}: {modalId?: string}) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const isNetworking = useAppSelector(selUserNetworkingState);
   const [isSwitching, setSwitching] = useState(false);

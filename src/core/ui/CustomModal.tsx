@@ -1,4 +1,4 @@
-import {type ReactNode, useCallback, useContext, useEffect, useRef, useState} from 'react';
+import {type ReactElement, useCallback, useEffect, useRef, useState} from 'react';
 import {
   Animated,
   Dimensions,
@@ -15,9 +15,10 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
+import {Redrawn} from '@/core/theme/Redrawn';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {nativeDriver} from '@/platform/animation';
 import {ignoreClickOfDrag} from '@/platform/dragClick';
 import {useDialogFocus} from '@/platform/focus';
@@ -50,7 +51,7 @@ export type ModalFrameOptions = {
 type CustomModalProps = ModalFrameOptions & {
   modalId: string;
   hide: (modalId: string) => void;
-  children: ReactNode;
+  children: ReactElement;
 };
 
 const RUN = 200;
@@ -59,7 +60,7 @@ const CLOSING_DRAG = 150;
 const CLAIMED_DRAG = 10;
 
 /** The frame of an overlay: dims what lies below, brings the content in and lets the user send it away. */
-export function CustomModal({
+export const CustomModal = memo(function CustomModal({
   justifyContent = 'flex-end',
   shouldFadeIn = false,
   enableTapToDismiss = true,
@@ -76,7 +77,6 @@ export function CustomModal({
   hide,
   children,
 }: CustomModalProps) {
-  useContext(ThemeContext);
   const [away] = useState(() => Dimensions.get('window').height * (justifyContent === 'flex-start' ? -1 : 1));
   const [offset] = useState(() => new Animated.Value(away));
   const [drag] = useState(() => new Animated.Value(0));
@@ -177,7 +177,7 @@ export function CustomModal({
         {...(enableDragToDismiss ? responder.panHandlers : undefined)}
       >
         {showBar && <View style={[CommonStyles.alignSelfCenter, styles.bar, BackgroundColor()]} />}
-        {children}
+        <Redrawn>{children}</Redrawn>
       </Animated.View>
       {justifyContent !== 'flex-end' &&
         outside(() => {
@@ -185,7 +185,7 @@ export function CustomModal({
         })}
     </SKKeyboardAvoidingView>
   );
-}
+});
 
 const styles = StyleSheet.create({
   // Content taller than the window has to scroll inside it.

@@ -1,12 +1,12 @@
-import {memo, type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage, type AppImageSource} from './AppImage';
 import {CustomButton, type CustomButtonProps} from './CustomButton';
 import {SKIcon} from './SKIcon';
@@ -59,7 +59,6 @@ export const SKButton = memo(function SKButton({
   children,
   ...rest
 }: SKButtonProps) {
-  useContext(ThemeContext);
   const {animateNow, interpolate} = useSimpleAnimation(false, 50);
 
   const color = contentColor(type);

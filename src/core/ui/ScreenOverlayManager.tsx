@@ -1,9 +1,10 @@
-import {type ComponentType, createElement, Fragment, type ReactElement, type ReactNode} from 'react';
+import {type ComponentType, createElement, type ReactElement, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {uuidv4} from '@/core/common/text';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {Redrawn} from '@/core/theme/Redrawn';
 import {hideKeyboard, isKeyboardShown} from '@/platform/keyboard';
 import {CustomModal, type ModalFrameOptions} from './CustomModal';
 
@@ -74,7 +75,7 @@ export class ScreenOverlayManager {
           {element}
         </CustomModal>
       ) : (
-        <Fragment key={id}>{element}</Fragment>
+        <Redrawn key={id}>{element}</Redrawn>
       ),
     );
     return id;

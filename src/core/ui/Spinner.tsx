@@ -1,8 +1,6 @@
-import {useContext} from 'react';
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useRepeatedMotion} from '@/platform/animation';
 
 type SpinnerProps = {
@@ -18,7 +16,6 @@ export function Spinner({isLoading = true, ...ring}: SpinnerProps) {
 }
 
 function Ring({tintColor = SKColors.theme, size = 64, style}: Omit<SpinnerProps, 'isLoading'>) {
-  useContext(ThemeContext);
   const turning = useRepeatedMotion([{rotate: '0deg'}, {rotate: '360deg'}], 1000);
   const circle = [StyleSheet.absoluteFill, {borderRadius: size / 2, borderWidth: size / 10}];
   const arc = [StyleSheet.absoluteFill, {borderRadius: size / 2, borderWidth: size / 10, borderLeftWidth: 0}];

@@ -1,11 +1,10 @@
-import {useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from './ScreenOverlayManager';
 import {SKButton} from './SKButton';
 import {SKTextDetector} from './SKTextDetector';
@@ -54,7 +53,6 @@ export function showAlert(alert: AlertRecord, asSheet = false, blocking = false)
 
 function SKAlert(alert: AlertRecord) {
   const {title, desc, subtitle, showAsSheet = false, onPress, modalId} = alert;
-  useContext(ThemeContext);
   const {width} = useWindowDimensions();
   const isWide = width >= WIDE;
   const isAnswered = useRef(false);

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useLayoutEffect, useState} from 'react';
+import {useLayoutEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +7,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {saveActivity} from '@/state/operations/activityOperations';
@@ -21,7 +20,6 @@ import {DateField} from './components/DateField';
 
 /** Adds an activity of the user's own, or changes the one handed over. */
 export function AddActivity() {
-  useContext(ThemeContext);
   const given = useRoute<ScreenRoute<'AddActivity'>>().params?.activity;
   const {goBack, setHeader} = useRootNavigation();
   const [activity, setActivity] = useState(() => ({title: '', description: '', ...given}));

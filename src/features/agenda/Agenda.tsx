@@ -1,4 +1,4 @@
-import {useContext, useLayoutEffect, useState} from 'react';
+import {useLayoutEffect, useState} from 'react';
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -7,7 +7,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {Meetings} from '@/features/networking/components/Meetings';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
@@ -26,7 +25,6 @@ type AgendaList = keyof typeof lists;
 
 /** Everything that the user has planned at the event. */
 export function Agenda() {
-  useContext(ThemeContext);
   useFocusAnalytics('agenda');
   const {navigate, setHeader} = useRootNavigation();
   const width = useScreenWidth();

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -10,7 +10,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
@@ -24,7 +23,6 @@ import {fileSlots, useEditSession, videoSlots} from './useEditSession';
 
 /** Organisers, and speakers as far as the event lets them, change what a session's page shows. */
 export function EditSession() {
-  useContext(ThemeContext);
   const {session} = useRoute<ScreenRoute<'EditSession'>>().params;
   const {goBack} = useRootNavigation();
   const isAdmin = useAppSelector(selIsAdmin);

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {createRef, memo, type RefObject, useContext, useEffect, useState} from 'react';
+import {createRef, type RefObject, useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -7,9 +7,9 @@ import {FloatingButton} from '@/app/menu/FloatingButton';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {Backstage} from '@/platform/Backstage';
@@ -45,7 +45,6 @@ function useSettled<Value>(value: Value): Value {
 
 /** Not drawn anew with each change of the day. */
 const SearchButton = memo(function SearchButton() {
-  useContext(ThemeContext);
   const {navigate} = useDrawerNavigation();
   if (!hasScreen('GlobalSearch')) return null;
   return (
@@ -59,7 +58,6 @@ const SearchButton = memo(function SearchButton() {
 
 /** The programme of a menu tab. */
 export function Schedule() {
-  useContext(ThemeContext);
   const {navId, title = ''} = useRoute<ScreenRoute<'Schedule'>>().params;
   const schedule = useSchedule(navId);
   const {scheduleDates, scheduleList, filterCount, place, view, openedAt, openDetails, refreshSchedules, selectTrack} =

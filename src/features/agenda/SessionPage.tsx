@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useContext} from 'react';
+import {useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -10,7 +10,6 @@ import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {CommentThread} from '@/features/social/components/CommentThread';
@@ -34,7 +33,6 @@ import {useSessionSurvey} from './useSessionSurvey';
 
 /** Everything about one session, and below it what people say about it. */
 export function SessionPage({session}: {session: SessionRecord}) {
-  useContext(ThemeContext);
   const {sessionid, coverimage, allowdiscussion} = session;
   const details = useScheduleDetails(sessionid);
   const {getSessionUserInfo, sessionMap} = details;

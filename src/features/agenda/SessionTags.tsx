@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useMemo} from 'react';
+import {useMemo} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -7,7 +7,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {selScheduleList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -29,7 +28,6 @@ const open = ({sessionid}: SessionRecord) => openSessionWithId(sessionid);
 
 /** The sessions of the schedule that carry the same tag. */
 export function SessionTags() {
-  useContext(ThemeContext);
   const {interestid} = useRoute<ScreenRoute<'SessionTags'>>().params.interest;
   const schedule = useAppSelector(selCurrentSchedule);
   const sessions = useMemo(

@@ -1,17 +1,14 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext} from 'react';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SessionInteraction} from './components/SessionInteraction';
 import {SessionScreenVideo} from './components/SessionScreenVideo';
 
 /** Plays a video of a session above the session's questions and polls. */
 export function SessionVideoPlayer() {
-  useContext(ThemeContext);
   const {session, videourl} = useRoute<ScreenRoute<'SessionVideoPlayer'>>().params;
   return (
     <SKKeyboardAvoidingView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useLayoutEffect, useState} from 'react';
+import {useLayoutEffect, useState} from 'react';
 import {View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -8,7 +8,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
@@ -18,7 +17,6 @@ import {SpeakerGridCell} from './components/SpeakerGridCell';
 
 /** The page of one speaker. */
 export function SingleSpeaker() {
-  useContext(ThemeContext);
   const {speakerDetails} = useRoute<ScreenRoute<'SingleSpeaker'>>().params;
   const {speakerid} = speakerDetails;
   const {setHeader} = useRootNavigation();

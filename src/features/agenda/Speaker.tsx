@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -13,7 +13,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {FeaturedStrip} from '@/features/common/components/FeaturedStrip';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
@@ -34,7 +33,6 @@ const WIDE = 600;
 
 /** The speakers of the event, as a list or page by page. */
 export function Speaker() {
-  useContext(ThemeContext);
   const {title = ''} = useRoute<ScreenRoute<'Speaker'>>().params;
   const {speakerList, fetchSpeakers, recommended, isFeatured} = useSpeakerInfo();
   const isList = useAppSelector(

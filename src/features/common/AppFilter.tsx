@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffectEvent, useLayoutEffect} from 'react';
+import {useEffectEvent, useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {groupText} from '@/ui/filter/filterTexts';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -26,7 +25,6 @@ const isHeading = (row: FilterRow) => row.kind === 'heading';
 
 /** Sets the filter of a list, or lets the user browse the list by one of its groups. */
 export function AppFilter() {
-  useContext(ThemeContext);
   const {params} = useRoute<ScreenRoute<'AppFilter'>>();
   const {browseByText} = params;
   const {setHeader} = useRootNavigation();

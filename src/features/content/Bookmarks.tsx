@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -7,7 +7,6 @@ import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {ScheduleBookmark} from '@/features/agenda/components/ScheduleBookmark';
 import {ExhibitorUI} from '@/features/exhibitors/ExhibitorUI';
@@ -43,7 +42,6 @@ function BookmarksOf({name, type, tabid}: MenuTabRecord) {
 
 /** Everything that the user has bookmarked, by the event's menu. */
 export function Bookmarks() {
-  useContext(ThemeContext);
   useFocusAnalytics('bookmarks');
   const tabs = useAppSelector(state => selBookmarkTabs(state, undefined));
   const [selected, setSelected] = useState(0);

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useLayoutEffect, useState} from 'react';
+import {useEffect, useLayoutEffect, useState} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -9,7 +9,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selNewsList} from '@/state/appOther/appOtherSelectors';
 import {logGamification} from '@/state/gamification/logGamification';
 import {useAppSelector} from '@/state/hooks';
@@ -30,7 +29,6 @@ export function NewsDetail() {
 }
 
 function NewsPages({apptabid, id, fromBookmark = false}: ScreenRoute<'NewsDetail'>['params']) {
-  useContext(ThemeContext);
   const {goBack, setHeader} = useRootNavigation();
   const {logScreenView} = useAppAnalytics('news');
   // The pages lie over the side menu too.

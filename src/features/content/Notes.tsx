@@ -1,4 +1,4 @@
-import {useCallback, useContext, useLayoutEffect, useMemo} from 'react';
+import {useCallback, useLayoutEffect, useMemo} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
@@ -8,7 +8,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {exportInformations} from '@/state/operations/profileOperations';
@@ -32,7 +31,6 @@ async function exportNotes(): Promise<void> {
 
 /** Everything that the user has noted at the event. */
 export function Notes() {
-  useContext(ThemeContext);
   const {setHeader, navigate} = useRootNavigation();
   const dispatch = useAppDispatch();
   const {filteredNotes, searchNotes, noteCount} = useNotesInfo();

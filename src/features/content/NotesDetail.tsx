@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffectEvent, useLayoutEffect} from 'react';
+import {useEffectEvent, useLayoutEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -9,7 +9,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
@@ -33,7 +32,6 @@ const {TickCircle, EditPencil, Trash} = NavButtonType;
 
 /** A note, to read or to write. */
 export function NotesDetail() {
-  useContext(ThemeContext);
   const {note, associate, draft: unsaved} = useRoute<ScreenRoute<'NotesDetail'>>().params ?? {};
   const {setHeader, goBack} = useRootNavigation();
   const dispatch = useAppDispatch();

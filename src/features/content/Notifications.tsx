@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useContext, useLayoutEffect} from 'react';
+import {useCallback, useLayoutEffect} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +7,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -22,7 +21,6 @@ import {useNotifications} from './useNotifications';
 
 /** What has happened around the user, newest first. */
 export function Notifications() {
-  useContext(ThemeContext);
   const {setHeader} = useRootNavigation();
   const dispatch = useAppDispatch();
   const notifications = useAppSelector(state => state.appUser.notifications);

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -6,7 +5,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SettingRow} from './components/SettingRow';
@@ -14,7 +12,6 @@ import {useUserSettings} from './useUserSettings';
 
 /** What the user can set within an event, and the way out of it. */
 export function UserSettings() {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const {sounds, pushes, appearance, language, hasMeetingSettings, exit} = useUserSettings();
   const texts = LanguageText.dynamic;

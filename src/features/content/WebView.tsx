@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -7,7 +6,6 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {PageLoading} from '@/ui/web/PageLoading';
@@ -17,7 +15,6 @@ import {useWebView} from './useWebView';
 
 /** Shows a web page or a text in HTML: the one that another screen asks for, or that of a menu tab. */
 export function WebView() {
-  useContext(ThemeContext);
   const {title, isTab, hideActions, source, address, isRefused, page, isLoading, ...actions} = useWebView();
   const noteHistory = usePageHeader({title, isTab, hideActions, address, page});
   const {kNoContentText, kNoContentSubtext, kOpenExternalUrl} = LanguageText.dynamic;

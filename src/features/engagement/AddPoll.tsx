@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useLayoutEffect} from 'react';
+import {useLayoutEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -9,7 +9,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -23,7 +22,6 @@ import {useAddPoll} from './useAddPoll';
 
 /** Puts a question with up to ten answers to the people in a session. */
 export function AddPoll() {
-  useContext(ThemeContext);
   const {sessionid} = useRoute<ScreenRoute<'AddPoll'>>().params;
   const {goBack, setHeader} = useRootNavigation();
   const {draft, change, setOption, setImage, save} = useAddPoll(sessionid, goBack);

@@ -133,7 +133,6 @@ export function Gamification() {
 
 /** The quizzes of one session. */
 export function GamificationList() {
-  useContext(ThemeContext);
   const {challengeids} = useRoute<ScreenRoute<'GamificationList'>>().params;
   const dispatch = useAppDispatch();
   const {fetchTriviaForm} = useGamificationInfo();

@@ -1,12 +1,10 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {selCurUserCanControlLiveQASession} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -16,7 +14,6 @@ import {useRemotePage} from './useRemotePage';
 
 /** What people ask in a session, and the box to ask something oneself. */
 export function LiveQAList() {
-  useContext(ThemeContext);
   const {sessionid, title} = useRoute<ScreenRoute<'LiveQAList'>>().params;
   const isAdmin = useAppSelector(state => selCurUserCanControlLiveQASession(state, {id: sessionid}));
   useRemotePage({text: 'kLiveQnAText', address: SERVER_URLS.liveQA, title, sessionid, isAdmin});

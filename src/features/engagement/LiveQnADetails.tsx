@@ -1,10 +1,9 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {CommentThread} from '@/features/social/components/CommentThread';
 import {selIsReported, selLiveQnaPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
@@ -19,7 +18,6 @@ const CLOSE_AFTER = 300;
 
 /** A question of a session with all that was answered. */
 export function LiveQnADetails() {
-  useContext(ThemeContext);
   const {id, replyTo, isCommenting, ...params} = useRoute<ScreenRoute<'LiveQnADetails'>>().params;
   // Pushes can bring it as a text.
   const sessionid = Number(params.sessionid);

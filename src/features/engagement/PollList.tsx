@@ -1,12 +1,10 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selUserHasAdminAccessToSession} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
@@ -15,7 +13,6 @@ import {useRemotePage} from './useRemotePage';
 
 /** The polls of a session, or the one that a push leads to. */
 export function PollList() {
-  useContext(ThemeContext);
   const {title, pollid, ...params} = useRoute<ScreenRoute<'PollList'>>().params;
   // Pushes can bring it as a text.
   const sessionid = Number(params.sessionid);

@@ -1,18 +1,15 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext} from 'react';
 import {View} from 'react-native';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SurveyForm} from './components/SurveyForm';
 
 /** One survey, or a quiz. */
 export function SurveyDetails() {
-  useContext(ThemeContext);
   const {survey, type, ignoreAccess} = useRoute<ScreenRoute<'SurveyDetails'>>().params;
   const {goBack} = useRootNavigation();
   return (

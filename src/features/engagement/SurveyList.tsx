@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useContext, useRef} from 'react';
+import {useCallback, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -12,7 +12,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {MenuList} from '@/features/common/components/MenuList';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
@@ -29,7 +28,6 @@ const refresh = () => Events.trigger(EventNames.UserStateChanged, false);
 
 /** The surveys of the event, or those of a session. */
 export function SurveyList() {
-  useContext(ThemeContext);
   const {params} = useRoute<ScreenRoute<'Survey'> | ScreenRoute<'SurveyList'>>();
   const ids = 'surveyids' in params ? params.surveyids : undefined;
   const {navigate} = useRootNavigation();

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {type EventItem, type EventRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -41,7 +39,6 @@ function confirmSwitch(event: EventItem): void {
 
 /** Leads to the user's other events and to the tools of organisers. */
 export function SwitchEvent() {
-  useContext(ThemeContext);
   const user = useAppSelector(selUserInfo);
   const {hasOthers, rows, isMissing, search, refresh} = useOtherEvents();
   const {kWelcomeBackText, kSwitchEvents, kNoResultsFound} = LanguageText.dynamic;

@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext} from 'react';
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -10,7 +9,6 @@ import {useLiveRows} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {ExhibitorItem} from './components/ExhibitorItem';
 
@@ -18,7 +16,6 @@ const openProfile = (exhibitorid: number) => Events.trigger(EventNames.OpenExhib
 
 /** The exhibitors of a product category or of an industry. */
 export function ExhibitorByTags() {
-  useContext(ThemeContext);
   const {tag, type} = useRoute<ScreenRoute<'ExhibitorByTags'>>().params;
   const exhibitors = useLiveRows(ExhibitorModel, {
     where: {isactive: true, ...(type === 'category' ? {categories: {holdsOneOf: [tag]}} : {industry: tag})},

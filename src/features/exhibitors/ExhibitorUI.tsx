@@ -1,4 +1,4 @@
-import {type RefObject, useCallback, useContext, useState} from 'react';
+import {type RefObject, useCallback, useState} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
@@ -7,7 +7,6 @@ import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {getBookmarkTypeIdsForType} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {fetchExhibitors} from '@/state/operations/refreshCompanies';
@@ -40,7 +39,6 @@ const renderFeatured = (id: number) => <ExhibitorItem key={id} id={id} type="rec
 
 /** The exhibitor directory. */
 export function ExhibitorUI({title = '', isBookmarkOnly = false, refList}: ExhibitorUIProps) {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const bookmarked = useAppSelector(state =>
     isBookmarkOnly ? getBookmarkTypeIdsForType(state, {type: 'exhibitor'}) : undefined,

@@ -1,4 +1,4 @@
-import {useContext, useLayoutEffect} from 'react';
+import {useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -7,7 +7,6 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {shareText} from '@/platform/share';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -22,7 +21,6 @@ import {useInteractiveMap} from './useInteractiveMap';
 
 /** A floor plan: what is touched tells who stands there. */
 export function InteractiveMap() {
-  useContext(ThemeContext);
   useFocusAnalytics('maps_interactive');
   const {setHeader} = useRootNavigation();
   const hasFocus = useScreenFocus();

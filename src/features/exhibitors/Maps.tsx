@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useContext, useRef} from 'react';
+import {useCallback, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -8,7 +8,6 @@ import {type MapRecord} from '@/core/records/contentRecords';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MenuList} from '@/features/common/components/MenuList';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selMaps} from '@/state/appOther/appOtherSelectors';
@@ -24,7 +23,6 @@ const WIDE = 600;
 
 /** The floor plans and the places of the event. */
 export function Maps() {
-  useContext(ThemeContext);
   useFocusAnalytics('maps_list');
   const {title = ''} = useRoute<ScreenRoute<'Maps'>>().params;
   const dispatch = useAppDispatch();

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -17,7 +17,6 @@ import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
@@ -30,7 +29,6 @@ const HIGHEST = 0.6;
 
 /** A product with its pictures, and the way to who offers it. */
 export function ProductDetails() {
-  useContext(ThemeContext);
   const {product} = useRoute<ScreenRoute<'ProductDetails'>>().params;
   const {title, images, price, category, subcategory, description, exhibitorid, sponsorid} = product;
   const exhibitor = Common.isRealmObjHasActive(useLiveRow(ExhibitorModel, exhibitorid));

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,7 +8,6 @@ import {type ProductRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type CardForm} from './components/CompanyCard';
@@ -22,7 +21,6 @@ const renderCard = (product: ProductRecord, form: CardForm) => <ProductItem prod
 
 /** The products of a company, or those that the event features. */
 export function ProductsView() {
-  useContext(ThemeContext);
   const {params} = useRoute<ScreenRoute<'ProductsView'>>();
   const {navigate} = useRootNavigation();
   const {products, isLoading, isConnected, hasFilter, filterCount, refresh} = useProducts(params);

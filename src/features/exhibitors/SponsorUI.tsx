@@ -1,4 +1,4 @@
-import {type RefObject, useContext, useState} from 'react';
+import {type RefObject, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
@@ -7,7 +7,6 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {getBookmarkTypeIdsForType} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -48,7 +47,6 @@ const renderFeatured = (id: number) => <SponsorItem key={id} id={id} type="recom
 
 /** The sponsor directory. */
 export function SponsorUI({title = '', isBookmarkOnly = false, refList}: SponsorUIProps) {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const bookmarked = useAppSelector(state =>
     isBookmarkOnly ? getBookmarkTypeIdsForType(state, {type: 'sponsor'}) : undefined,

@@ -1,5 +1,5 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {useContext, useEffect, useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -10,7 +10,6 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
@@ -33,7 +32,6 @@ const SHEEN = ['#ff5f6d', '#ffc371', '#47e891', '#3fa9f5', '#8f5bff'] as const;
 
 /** Answers questions about the event. */
 export function AISearch() {
-  useContext(ThemeContext);
   const {goBack} = useRootNavigation();
   const {logs, isThinking, ask, clear} = useCompanion();
   const list = useRef<RecyclingListRef<AIChatLogRecord>>(null);

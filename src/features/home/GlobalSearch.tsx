@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {memo, useCallback, useContext, useEffect, useMemo, useRef, useState} from 'react';
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -9,9 +9,9 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
+import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {NavButton} from '@/ui/header/NavButton';
 import {NavButtonType} from '@/ui/header/NavButtonType';
@@ -36,7 +36,6 @@ type SearchHeaderProps = {onClose: () => void; onSearch: (text: string) => void}
 
 /** Not drawn anew with each letter. */
 const SearchHeader = memo(function SearchHeader({onClose, onSearch}: SearchHeaderProps) {
-  useContext(ThemeContext);
   return (
     <SafeAreaView edges={['top']} style={BackgroundColor()}>
       <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
@@ -57,7 +56,6 @@ const SearchHeader = memo(function SearchHeader({onClose, onSearch}: SearchHeade
 
 /** Finds anything of the event while the user types. */
 export function GlobalSearch() {
-  useContext(ThemeContext);
   const {initiator} = useRoute<ScreenRoute<'GlobalSearch'>>().params ?? {};
   const {goBack} = useRootNavigation();
   const {result, fullSearch} = useGlobalSearch(initiator);

@@ -1,4 +1,4 @@
-import {memo, useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -10,8 +10,8 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {selShowAI} from '@/state/appEvent/appEventSelectors';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
@@ -34,7 +34,6 @@ const refresh = () => Events.trigger(EventNames.UserStateChanged, true);
 
 /** The event's dashboard: its cards scroll over the cover. */
 export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewMainProps) {
-  useContext(ThemeContext);
   const coverHeight = COVER_RATIO * useAppSelector(selWindowWidth);
   const cover = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.cover);
   const video = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.coverVideo);

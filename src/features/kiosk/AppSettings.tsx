@@ -1,19 +1,16 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {AttendeeCheckinSettings} from './components/AttendeeCheckinSettings';
 import {SessionCheckinSettings} from './components/SessionCheckinSettings';
 
 /** How this device treats scanned codes, at the event's door or at that of a session. */
 export function AppSettings() {
-  useContext(ThemeContext);
   const {type} = useRoute<ScreenRoute<'AppSettings'>>().params;
   return (
     <SKKeyboardAwareScrollView

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -23,7 +21,6 @@ const WHOLE_EVENT = '99';
 
 /** How many people have come, on one day or to the whole event, and who they are. */
 export function CheckinAnalytics() {
-  useContext(ThemeContext);
   const {analytics, hasFailed, load} = useCheckinAnalytics();
   const groups = useAppSelector(state => state.appEvent.userCategories);
   const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'manageattendees'}));

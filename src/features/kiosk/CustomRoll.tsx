@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {type CustomRollRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
@@ -32,7 +30,6 @@ const sizes: [title: string, placeholder: string, member: Size, kinds?: Kind[]][
 
 /** Describes the labels of printers that don't know their rolls by name. */
 export function CustomRoll() {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const roll = useAppSelector(state => state.appSettings.printerSettings.customroll);
   const change = (changes: Partial<CustomRollRecord>) =>

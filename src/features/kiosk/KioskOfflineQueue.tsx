@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -8,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -21,7 +20,6 @@ import {useKiosk} from './useKiosk';
 
 /** Check-ins that were made without a network, until the staff sends them. */
 export function KioskOfflineQueue() {
-  useContext(ThemeContext);
   const queue = useAppSelector(selWaitingCheckins);
   const {executeAttendeeCheckinQueue} = useKiosk();
   const isConnected = useConnected();

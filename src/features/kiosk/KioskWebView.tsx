@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +7,6 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {usePageHeader} from '@/features/content/usePageHeader';
 import {useAwake} from '@/platform/useAwake';
 import {WebPage} from '@/platform/WebPage';
@@ -30,7 +29,6 @@ const leaveMailAndPhone: WebPageProps['onNavigate'] = ({address}) => {
 
 /** The event's registration, for those who come without a ticket. Their badge can follow at once. */
 export function KioskWebView() {
-  useContext(ThemeContext);
   const {link, title} = useRoute<ScreenRoute<'KioskWebView'>>().params;
   const {navigate} = useRootNavigation();
   const printsAfter = useAppSelector(state => Boolean(state.appOther.kiosksettings?.print_after_registration));

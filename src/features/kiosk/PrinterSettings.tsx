@@ -1,4 +1,4 @@
-import {useContext, useLayoutEffect} from 'react';
+import {useLayoutEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -35,7 +34,6 @@ async function copyId(): Promise<void> {
 
 /** Where the staff sets up the badge printer and the scanner of this kiosk. */
 export function PrinterSettings() {
-  useContext(ThemeContext);
   const {navigate, setHeader} = useRootNavigation();
   const settings = usePrinterSettings();
   const {printer, change, restore} = settings;

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -9,7 +9,6 @@ import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {settleOfflineLead} from '@/state/operations/leadQueue';
@@ -30,7 +29,6 @@ const keyboards = {email: 'email-address', phone: 'phone-pad'} as const;
 
 /** The details of a lead from a card, or of one that is typed in. */
 export function EditExternalLead() {
-  useContext(ThemeContext);
   const {leadinfo, leadid, token} = useRoute<ScreenRoute<'EditExternalLead'>>().params;
   // What is typed is written into it.
   const [draft, setDraft] = useState<Draft>(() => ({

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,7 +8,6 @@ import {findRow} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selExternalScannedEntry} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {keepLeadAnswers} from '@/state/operations/leadQueue';
@@ -24,7 +23,6 @@ import {updateExternalLeadForm} from './updateLeadForm';
 
 /** Qualifies a lead from a card, or one that was typed in. */
 export function ExternalLeadForm() {
-  useContext(ThemeContext);
   const {leadid, token} = useRoute<ScreenRoute<'ExternalLeadForm'>>().params;
   const {navigate, goBack, setHeader} = useRootNavigation();
   const lead = useAppSelector(selExternalScannedEntry(leadid));

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -11,7 +11,6 @@ import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Spinner} from '@/core/ui/Spinner';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
@@ -25,7 +24,6 @@ const ASK_EVERY = 3000;
 
 /** Qualifies a person whose code was scanned. */
 export function LeadForm() {
-  useContext(ThemeContext);
   const {appuserid, token, id, code, leadAddMsg = true} = useRoute<ScreenRoute<'LeadForm'>>().params;
   const {goBack} = useRootNavigation();
   const attendee = useAppSelector(selAttendeeById(appuserid));

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {View} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -7,7 +7,6 @@ import {Events} from '@/core/events/Events';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -16,7 +15,6 @@ import {LeadBottom} from './components/LeadBottom';
 
 /** The home of booth staff who collect leads. */
 export function LeadRetrival() {
-  useContext(ThemeContext);
   const {id, external} = useRoute<ScreenRoute<'LeadRetrival'>>().params ?? {};
   const {navigate, setParams} = useRootNavigation();
   const dispatch = useAppDispatch();

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useContext, useLayoutEffect, useState} from 'react';
+import {useCallback, useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -11,7 +11,6 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -42,7 +41,6 @@ const keyOf = ({kind, name}: LeadTypeRecord) => `${kind} ${name}`;
 
 /** What the booth has collected, and what still waits on the device. */
 export function MyLeads() {
-  useContext(ThemeContext);
   const {volunteerid} = useRoute<ScreenRoute<'MyLeads'>>().params ?? {};
   const {navigate, setHeader} = useRootNavigation();
   const {scans, externalleads, leadTypes, filterList, offlineLeads, searchLeads} = useLeadinfo(volunteerid);

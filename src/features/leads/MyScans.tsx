@@ -1,4 +1,4 @@
-import {useContext, useEffectEvent, useLayoutEffect} from 'react';
+import {useEffectEvent, useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useQRInfo} from '@/features/profile/useQRInfo';
 import {useAppSelector} from '@/state/hooks';
@@ -23,7 +22,6 @@ import {useMyScans} from './useMyScans';
 
 /** Whom and what the user has scanned, and who has scanned the user. */
 export function MyScans() {
-  useContext(ThemeContext);
   const {setHeader} = useRootNavigation();
   const {exportScan} = useQRInfo();
   const scans = useAppSelector(state => state.appUser.scanData.scans);

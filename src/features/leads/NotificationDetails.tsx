@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {parseJson} from '@/core/common/parseJson';
@@ -9,13 +8,11 @@ import {type PushDeliveryStatsRecord} from '@/core/records/organiserRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {LabelledValue} from './components/LabelledValue';
 
 /** One push of the organisers, and how many it has reached. */
 export function NotificationDetails() {
-  useContext(ThemeContext);
   const {
     title,
     notificationtext,

@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useContext, useLayoutEffect, useState} from 'react';
+import {useCallback, useLayoutEffect, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -11,7 +11,6 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
@@ -37,7 +36,6 @@ const ANNOUNCE = 2;
 
 /** The organisers' desk for pushes to attendees. */
 export function NotificationManagement() {
-  useContext(ThemeContext);
   const {setHeader, navigate} = useRootNavigation();
   const {width} = useWindowDimensions();
   const [tab, setTab] = useState(0);

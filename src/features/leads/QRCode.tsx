@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useLayoutEffect, useState} from 'react';
+import {useLayoutEffect, useState} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {MyQR} from '@/features/profile/components/MyQR';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
@@ -28,7 +27,6 @@ enum Page {
 
 /** The user's own codes, the scanner and the badges. */
 export function QRCode() {
-  useContext(ThemeContext);
   const {openScan, onlyScan = false, type} = useRoute<ScreenRoute<'Scanner'>>().params ?? {};
   const {navigate, setHeader} = useRootNavigation();
   const hasQR = useAppSelector(selHasQRFeature);

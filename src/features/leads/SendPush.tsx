@@ -1,4 +1,4 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {dayjs} from '@/core/common/dayjs';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
@@ -31,7 +30,6 @@ const nameOf = ({groupname, count}: TargetGroup) => (count ? `${groupname} (${co
 
 /** Composes a push to attendees. */
 export function SendPush() {
-  useContext(ThemeContext);
   const {goBack} = useRootNavigation();
   const {targetGroups} = useAdminPush();
   const {form, change, send} = usePushForm();

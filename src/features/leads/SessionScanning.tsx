@@ -1,4 +1,4 @@
-import {useCallback, useContext} from 'react';
+import {useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -10,7 +10,6 @@ import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {device} from '@/platform/device';
@@ -27,7 +26,6 @@ import {useSessionScanning} from './useSessionScanning';
 
 /** Where the staff takes attendance at the door of a session. */
 export function SessionScanning() {
-  useContext(ThemeContext);
   const {accessMode, isFast, session, entries, status, counts, act, ...door} = useSessionScanning();
   const showEntry = useCallback(
     (entry: SessionCheckinEntryRecord) =>

@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useMemo, useState} from 'react';
+import {useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
 
 import {useConnected} from '@/core/http/useConnected';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selAllVisibleAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {fetchInterestHolders} from '@/state/operations/directoryOperations';
@@ -16,7 +15,6 @@ import {noAttendees} from './noAttendees';
 
 /** The people who share an interest. */
 export function AttendeesListByInterest() {
-  useContext(ThemeContext);
   const {interestid} = useRoute<ScreenRoute<'AttendeesListByInterest'>>().params.interest;
   const visible = useAppSelector(selAllVisibleAttendeeIds);
   const [interested, setInterested] = useState<number[]>();

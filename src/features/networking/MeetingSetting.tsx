@@ -1,4 +1,4 @@
-import {useContext, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -8,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -21,7 +20,6 @@ import {useMeetingInfo} from './useMeetingInfo';
 
 /** Lets the user say whether and when others can book a meeting. */
 export function MeetingSetting() {
-  useContext(ThemeContext);
   const info = useMeetingInfo();
   const {settings, availableDays, updateSettings} = info;
   const [edited, setEdited] = useState<{place: number; end: 'from' | 'till'}>();

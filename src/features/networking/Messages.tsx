@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -7,7 +7,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {selEventSettings, selHasScanFeature, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selChatThreads} from '@/state/appNetworking/appNetworkingSelectors';
@@ -23,7 +22,6 @@ const {Menu, None, QR, Settings} = NavButtonType;
 
 /** Everything between the user and other people: whom to meet, conversations, meetings. */
 export function Messages() {
-  useContext(ThemeContext);
   const {params} = useRoute<ScreenRoute<'Messages'>>();
   const {navigate, setHeader} = useDrawerNavigation();
   const list = useRef<unknown>(null);

@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useContext} from 'react';
+import {useCallback} from 'react';
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ExhibitorItem} from '@/features/exhibitors/components/ExhibitorItem';
 import {SponsorItem} from '@/features/exhibitors/components/SponsorItem';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
@@ -14,7 +13,6 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 /** The exhibitors and sponsors that can be met by everybody. */
 export function PublicRoomCompany() {
-  useContext(ThemeContext);
   const {users} = useRoute<ScreenRoute<'PublicRoomCompany'>>().params;
   const {navigate} = useRootNavigation();
   const meetExhibitor = useCallback(

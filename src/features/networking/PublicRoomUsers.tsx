@@ -1,11 +1,10 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useContext, useLayoutEffect} from 'react';
+import {useCallback, useLayoutEffect} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -13,7 +12,6 @@ import {AttendeeCell} from '@/ui/people/AttendeeCell';
 
 /** The people who can be met by everybody, in all rooms or in one. */
 export function PublicRoomUsers() {
-  useContext(ThemeContext);
   const {users, room} = useRoute<ScreenRoute<'PublicRoomUsers'>>().params;
   const {navigate, setHeader} = useRootNavigation();
   const name = room?.name;

@@ -1,11 +1,10 @@
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type PublicRoomRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useAppSelector} from '@/state/hooks';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -13,7 +12,6 @@ import {PublicRoom} from './components/PublicRoom';
 
 /** The rooms in which public meetings take place. */
 export function PublicRooms() {
-  useContext(ThemeContext);
   const {goBack, navigate} = useRootNavigation();
   const hasFocus = useScreenFocus();
   const rooms = useAppSelector(state => state.appTemp.publicMeetings?.rooms);

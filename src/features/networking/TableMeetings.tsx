@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -10,7 +10,6 @@ import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selEventSettings, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
@@ -26,7 +25,6 @@ const {Menu, None, Search, Settings} = NavButtonType;
 
 /** The event's meetings: those of the user, and those that are open to everybody. */
 export function TableMeetings() {
-  useContext(ThemeContext);
   useFocusAnalytics('meetings');
   const {title} = useRoute<ScreenRoute<'Meetings'>>().params;
   const {navigate, setHeader} = useDrawerNavigation();

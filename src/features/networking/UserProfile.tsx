@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {Animated, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -11,7 +11,6 @@ import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -27,7 +26,6 @@ const CLOSING_PULL = 50;
 
 /** Another user's profile, a sheet that comes up from below. */
 export function UserProfile() {
-  useContext(ThemeContext);
   const {appuserid} = useRoute<ScreenRoute<'UserProfile'>>().params;
   const {height} = useWindowDimensions();
   const {goBack} = useRootNavigation();

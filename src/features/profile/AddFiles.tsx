@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -8,7 +8,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {pickDocuments} from '@/platform/documentPicker';
@@ -20,7 +19,6 @@ import {useProfileFileUpload} from './useProfileFileUpload';
 
 /** Adds documents to a profile, and leaves when it takes no more. */
 export function AddFiles() {
-  useContext(ThemeContext);
   const {item, profileType} = useRoute<ScreenRoute<'AddFiles'>>().params;
   const {goBack} = useRootNavigation();
   const {free, isSending, addFilesTOResponse} = useProfileFileUpload(item, profileType);

@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {useWindowDimensions} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
@@ -16,7 +15,6 @@ import {useProfileTabs} from './useProfileTabs';
 
 /** Changes the profiles that the user owns: the own one, and those of a company or a speaker. */
 export function EditProfile() {
-  useContext(ThemeContext);
   const {width} = useWindowDimensions();
   const {type = 'all', disableBack} = useRoute<ScreenRoute<'EditProfile'>>().params ?? {};
   const {tabs, hasSection, hasOthers, isLoading, load} = useProfileTabs(type);

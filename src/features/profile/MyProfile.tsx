@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffectEvent, useLayoutEffect} from 'react';
+import {useEffectEvent, useLayoutEffect} from 'react';
 import {ScrollView} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -9,7 +9,6 @@ import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {UserProfileUI} from '@/features/networking/components/UserProfileUI';
 import {selHasQRFeature} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -28,7 +27,6 @@ const titles = {
 
 /** The user's own page, or that of the company or the speaker that they stand for. */
 export function MyProfile() {
-  useContext(ThemeContext);
   const {type: asked} = useRoute<ScreenRoute<'MyProfile'>>().params ?? {};
   const type = asked && asked in titles ? (asked as keyof typeof titles) : undefined;
   const {navigate, setHeader} = useRootNavigation();

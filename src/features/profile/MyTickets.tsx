@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -8,7 +7,6 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type TicketRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selEventSettings, selHasQRFeature} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -23,7 +21,6 @@ function manage(uri: string): void {
 
 /** The user's tickets and orders. */
 export function MyTickets() {
-  useContext(ThemeContext);
   const user = useAppSelector(selUserInfo);
   const hasCodes = useAppSelector(selHasQRFeature);
   const hasWallet = useAppSelector(state => Boolean(selEventSettings(state)?.custom_settings.enable_wallet));

@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -9,7 +9,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -25,7 +24,6 @@ import {useOfferedFrames} from './useOfferedFrames';
 
 /** Lays one of the event's frames over the user's picture. */
 export function ProfileFrame() {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const {goBack} = useRootNavigation();
   const user = useAppSelector(selUserInfo);

@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {type ComponentType, useContext} from 'react';
+import {type ComponentType} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {fetchCommunities, fetchCommunityPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
@@ -24,7 +23,6 @@ const forms: Partial<Record<string, ComponentType<CommunityFormProps>>> = {
 
 /** Writes a post into a community, or changes one. */
 export function AddCommunityPost() {
-  useContext(ThemeContext);
   const {community, editPost} = useRoute<ScreenRoute<'AddCommunityPost'>>().params;
   const dispatch = useAppDispatch();
   const {goBack} = useRootNavigation();

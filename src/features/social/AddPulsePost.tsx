@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {APP_CHARACTER_LIMIT} from '@/core/constants/appConstants';
@@ -8,7 +7,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SettingRow} from '@/features/content/components/SettingRow';
 import {useActionHeader} from '@/ui/header/useActionHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
@@ -19,7 +17,6 @@ import {useStoryComposer} from './useStoryComposer';
 
 /** Makes a story of a photo or video, or changes one. */
 export function AddPulsePost() {
-  useContext(ThemeContext);
   const {params} = useRoute<ScreenRoute<'AddPulsePost'>>();
   const {goBack} = useRootNavigation();
   const {media, description, describe, switches, share} = useStoryComposer(params);

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useStore} from 'react-redux';
 
@@ -9,7 +9,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
@@ -33,7 +32,6 @@ const HOUR = 3_600_000;
 
 /** Writes a post for the social feed, or changes one. */
 export function AddSocialPost() {
-  useContext(ThemeContext);
   const {editPost} = useRoute<ScreenRoute<'AddSocialPost'>>().params ?? {};
   const {goBack} = useRootNavigation();
   const {navigateToMenuItem} = useSelectedScreen();

@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useContext, useRef} from 'react';
+import {useCallback, useRef} from 'react';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {images} from '@/core/theme/images';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -21,7 +20,6 @@ import {useFeedHeader} from './useFeedHeader';
 
 /** The way to the event's communities. */
 export function CommunityCategory() {
-  useContext(ThemeContext);
   const {title = ''} = useRoute<ScreenRoute<'Community'>>().params;
   const list = useRef<RecyclingListRef<CommunityListRow>>(null);
   const {segment, setSegment, rows, found, search, refresh, loadMore} = useCommunityList();

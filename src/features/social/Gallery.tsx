@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useContext, useLayoutEffect, useRef} from 'react';
+import {useCallback, useLayoutEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -9,7 +9,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {type GalleryPostRecord} from '@/core/records/socialRecords';
 import {images} from '@/core/theme/images';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MenuList} from '@/features/common/components/MenuList';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -34,8 +33,6 @@ export function Gallery() {
   const {posts, mayUpload, contest, isOver, showRules, refresh} = useGalleryTab(apptabid);
   const list = useRef<RecyclingListRef<GalleryPostRecord>>(null);
   const shownAbove = isOver && posts.length > WINNERS ? WINNERS : 0;
-  // The language can change while the settings lie over the photos.
-  useContext(ThemeContext);
   const {kGallery, KAddPhotosText} = LanguageText.dynamic;
 
   useLayoutEffect(() => {

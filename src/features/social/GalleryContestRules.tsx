@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -14,7 +13,6 @@ import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -27,7 +25,6 @@ const RETURN = 500;
 
 /** The rules of a contest, and the way to take part. */
 export function GalleryContestRules() {
-  useContext(ThemeContext);
   const {rule: written, hidebutton = false} = useRoute<ScreenRoute<'GalleryContestRules'>>().params;
   const rule = Common.parseCurrentLanguageContent(written);
   const {goBack} = useRootNavigation();

@@ -1,6 +1,6 @@
 import {useRoute} from '@react-navigation/native';
 import isEqual from 'fast-deep-equal';
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 import {useStore} from 'react-redux';
 
@@ -8,7 +8,6 @@ import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ViewerPager} from '@/features/common/components/ViewerPager';
 import {useViewerHeader} from '@/features/common/useViewerHeader';
 import {selGalleryPosts, selGalleryPostWithId, selIsReported} from '@/state/appNetworking/appNetworkingSelectors';
@@ -21,7 +20,6 @@ import {showMoreActions} from './postMoreActions';
 
 /** The photos of a gallery on the whole screen, one to a page. */
 export function GalleryDetail() {
-  useContext(ThemeContext);
   useFocusAnalytics('gallery');
   const {tapIndex, apptabid} = useRoute<ScreenRoute<'GalleryDetail'>>().params;
   const store = useStore<RootState>();

@@ -1,5 +1,5 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {useContext, useLayoutEffect} from 'react';
+import {useLayoutEffect} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -10,7 +10,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -25,7 +24,6 @@ function leave(): boolean {
 
 /** Thanks for a photo that takes part in the contest. */
 export function GalleryUploadSuccess() {
-  useContext(ThemeContext);
   const {width, height} = useWindowDimensions();
   const isWide = width > height;
   const shade = (opacity: number) => colorWithOpacity(SKColors.white, opacity);

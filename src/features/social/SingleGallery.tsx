@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useViewerHeader} from '@/features/common/useViewerHeader';
 import {selGalleryPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchGallery} from '@/state/appNetworking/appNetworkingThunks';
@@ -18,7 +17,6 @@ import {showMoreActions} from './postMoreActions';
 
 /** One photo of a gallery, which a notification is about. */
 export function SingleGallery() {
-  useContext(ThemeContext);
   const {id, apptabid} = useRoute<ScreenRoute<'SingleGallery'>>().params;
   useFocusAnalytics('gallery', id);
   const dispatch = useAppDispatch();

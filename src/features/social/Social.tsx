@@ -1,12 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useContext, useRef} from 'react';
+import {useCallback, useRef} from 'react';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -21,7 +20,6 @@ import {useSocialFeed} from './useSocialFeed';
 
 /** The social feed of a menu tab. */
 export function Social() {
-  useContext(ThemeContext);
   useFocusAnalytics('socialfeed');
   const {title = ''} = useRoute<ScreenRoute<'Social'>>().params;
   const {navigate} = useRootNavigation();

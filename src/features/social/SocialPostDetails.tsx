@@ -1,11 +1,10 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {selIsReported, selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
@@ -18,7 +17,6 @@ import {useMissingPost} from './useMissingPost';
 
 /** A post of the feed with all its comments. */
 export function SocialPostDetails() {
-  useContext(ThemeContext);
   const {id, replyTo, isCommenting} = useRoute<ScreenRoute<'SocialPostDetails'>>().params;
   useFocusAnalytics('socialfeed', id);
   const dispatch = useAppDispatch();

@@ -1,6 +1,8 @@
 import qrcode from 'qrcode-generator';
-import {memo, useMemo} from 'react';
+import {useMemo} from 'react';
 import Svg, {Path, Rect} from 'react-native-svg';
+
+import {memo} from '@/core/theme/memo';
 
 type QRCodeProps = {
   value: string;

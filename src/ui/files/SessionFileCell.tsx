@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
@@ -10,7 +9,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
@@ -52,7 +50,6 @@ export function SessionFileCell({
   txtStyle,
   iconStyle,
 }: SessionFileCellProps) {
-  useContext(ThemeContext);
   const {logEvent} = useAppAnalytics(screen);
   const {status, open} = useStoredFile(filename);
   const isLocal = filename.startsWith('file://');

@@ -1,4 +1,4 @@
-import {useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native';
 import ConfettiCannon from 'react-native-confetti-cannon';
 
@@ -11,7 +11,6 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {getParsedText} from '@/core/ui/getParsedText';
@@ -49,7 +48,6 @@ export function GamificationChallengeComplete({
   challengetype = challenge.challengetype,
   modalId,
 }: Props) {
-  useContext(ThemeContext);
   const {width: windowWidth, height: windowHeight} = useWindowDimensions();
   const [badgeScale] = useState(() => new Animated.Value(0.3));
   const texts = LanguageText.dynamic;

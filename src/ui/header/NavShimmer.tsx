@@ -1,8 +1,7 @@
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {Animated, Dimensions, StyleSheet, View} from 'react-native';
 
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
 import {isRTL} from '@/platform/layoutDirection';
 import {selNavShimmer} from '@/state/appSettings/appSettingsSelectors';
@@ -13,7 +12,6 @@ const distance = (Dimensions.get('window').width - 50) * (isRTL() ? -1 : 1);
 
 /** The line under a header along which a light runs while the screen loads. */
 export function NavShimmer() {
-  useContext(ThemeContext);
   const isLoading = useAppSelector(selNavShimmer);
   const {animSimple, animateLoop} = useSimpleAnimation(false, RUN);
 

@@ -1,16 +1,13 @@
-import {useContext} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import Svg, {Path} from 'react-native-svg';
 
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {findIcon} from './findIcon';
 
 type NamedIconProps = {name: string; size: number; color?: SKColors; style?: StyleProp<ViewStyle>};
 
 /** An icon of the sets from which organisers choose. */
 export function NamedIcon({name, size, color = SKColors.theme, style}: NamedIconProps) {
-  useContext(ThemeContext);
   const icon = findIcon(name);
   const width = (size * icon.width) / icon.height;
   return (

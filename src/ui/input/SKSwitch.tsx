@@ -1,8 +1,6 @@
-import {useContext} from 'react';
 import {Switch, type SwitchProps} from 'react-native';
 
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 
 type SKSwitchProps = Pick<
   SwitchProps,
@@ -11,7 +9,6 @@ type SKSwitchProps = Pick<
 
 /** Turns one setting on or off. */
 export function SKSwitch(props: SKSwitchProps) {
-  useContext(ThemeContext);
   const thumb = colorWithOpacity(SKColors.whiteNoChange);
   // The browser has a property of its own for the thumb of a switch that is on.
   const inBrowser = {activeThumbColor: thumb};

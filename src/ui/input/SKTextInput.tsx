@@ -1,4 +1,4 @@
-import {type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -15,7 +15,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorWithOpacity, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -88,7 +87,6 @@ export function SKTextInput({
   ref,
   ...field
 }: SKTextInputProps) {
-  useContext(ThemeContext);
   const [text, setText] = useState(defaultValue);
   const [showError, setShowError] = useState(false);
   const [isFocused, setFocused] = useState(false);

@@ -1,10 +1,9 @@
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selHasPollFeature, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -12,7 +11,6 @@ import {ListEmptyComponent} from './ListEmptyComponent';
 
 /** Covers a screen whose menu entry the user may not open. It stands last in the screen's content. */
 export function AccessDenied({menu, tabid}: {menu: string; tabid?: number}) {
-  useContext(ThemeContext);
   const {goBack, showHeader} = useRootNavigation();
   const select = menu === 'polls' ? selHasPollFeature : selMenuUserAccess;
   const isDenied = useAppSelector(state => !select(state, {menu, apptabid: tabid}));

@@ -1,8 +1,7 @@
-import {useContext, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {type RefreshControlProps} from 'react-native';
 
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {PullToRefresh} from '@/platform/PullToRefresh';
 
 type AppRefreshControlProps = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
@@ -15,7 +14,6 @@ type AppRefreshControlProps = Omit<RefreshControlProps, 'refreshing' | 'onRefres
 
 /** Pull to refresh, given to a list as its `refreshControl`. */
 export function AppRefreshControl({onRefresh, timeout = 3000, refreshing = false, ...rest}: AppRefreshControlProps) {
-  useContext(ThemeContext);
   const [isShown, setShown] = useState(refreshing);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -1,6 +1,7 @@
 import {type ReactElement, use, useLayoutEffect, useRef} from 'react';
 import {View} from 'react-native';
 
+import {Redrawn} from '@/core/theme/Redrawn';
 import {NewDataContext} from './NewData';
 
 type LateRowProps = {
@@ -18,5 +19,5 @@ export function LateRow({isLate, estimate, children}: LateRowProps) {
   useLayoutEffect(() => {
     if (!isWaiting) former.current = children;
   }, [isWaiting, children]);
-  return shown;
+  return <Redrawn>{shown}</Redrawn>;
 }

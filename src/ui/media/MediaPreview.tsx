@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
@@ -23,7 +22,6 @@ export type MediaPreviewRequest = {
 };
 
 export function MediaPreview({media, onSend, modalId}: MediaPreviewRequest & {modalId?: string}) {
-  useContext(ThemeContext);
   const {width, height} = useWindowDimensions();
   const {top, bottom} = useSafeAreaInsets();
   const field = useRef<SKTextInputRef>(null);

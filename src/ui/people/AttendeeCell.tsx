@@ -1,4 +1,4 @@
-import {memo, type ReactElement, useContext} from 'react';
+import {type ReactElement} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,10 +8,10 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -69,7 +69,6 @@ export const AttendeeCell = memo(function AttendeeCell({
   likeIcon,
   style,
 }: AttendeeCellProps) {
-  useContext(ThemeContext);
   const attendee = useAppSelector(selAttendeeById(appuserid));
   const user = userInfo ?? attendee;
   const groups = useAppSelector(state =>

@@ -1,4 +1,4 @@
-import {useCallback, useContext} from 'react';
+import {useCallback} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useStore} from 'react-redux';
 
@@ -6,7 +6,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {type RootState} from '@/state/store';
@@ -24,7 +23,6 @@ const ROOM_ABOVE = 400;
 
 /** A sheet with users, who may be ranked by their points. */
 export function AttendeeList({modalId, ...request}: AttendeeListRequest & {modalId?: string}) {
-  useContext(ThemeContext);
   const {data, title, onInfoPress} = request;
   const store = useStore<RootState>();
   const {height} = useWindowDimensions();

@@ -1,12 +1,11 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {iconStringForText, SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {AttendeeCell} from './AttendeeCell';
@@ -20,7 +19,6 @@ type AttendeeListRowProps = {
 
 /** One user of the sheet, listed whether they hide or not. */
 export const AttendeeListRow = memo(function AttendeeListRow({appuserid, points, onInfoPress}: AttendeeListRowProps) {
-  useContext(ThemeContext);
   const {kGamePoints, kDetailsText} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>

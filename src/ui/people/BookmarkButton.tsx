@@ -1,4 +1,4 @@
-import {useContext, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
@@ -7,7 +7,6 @@ import {type BookmarkType} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton, type SKButtonProps} from '@/core/ui/SKButton';
 import {getBookmarkInfo, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -41,7 +40,6 @@ export function BookmarkButton({
   onCompletion,
   ...button
 }: BookmarkButtonProps) {
-  useContext(ThemeContext);
   const bookmarkid = useAppSelector(getBookmarkInfo(typeid, type))?.bookmarkid;
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const {addToBookmark, deleteFromBookmark} = useBookmark();

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -27,7 +25,6 @@ const OVERLAP = 8;
 
 /** A few people as overlapping discs, with the number of the others. */
 export function ImageTrails({data, size = 32, max = 5, remaining, color, style, onPress}: ImageTrailsProps) {
-  useContext(ThemeContext);
   const shown = data.slice(0, max);
   const others = remaining ?? data.length - shown.length;
   return (

@@ -1,10 +1,9 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ProfileRing} from './ProfileRing';
@@ -26,7 +25,6 @@ type PictureBoxProps = {
 
 /** The round box of a user's picture, with the ring behind it and the frame over it. */
 export function PictureBox({size, radius, rim, frameurl, disabled, onPress, style, ...rest}: PictureBoxProps) {
-  useContext(ThemeContext);
   const {children, accessibilityLabel} = rest;
   const box = {width: size, height: size, borderRadius: radius};
   const inner = {width: size - 2 * rim, height: size - 2 * rim, borderRadius: radius - rim};

@@ -1,9 +1,9 @@
-import {memo} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
+import {memo} from '@/core/theme/memo';
 import {AppImage} from '@/core/ui/AppImage';
 import {PictureBox} from './PictureBox';
 import {useAttendee} from './useAttendee';

@@ -1,10 +1,7 @@
-import {useContext} from 'react';
-
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize} from '@/core/theme/sizes';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel, type SKTextLabelProps} from '@/core/ui/SKTextLabel';
 import {fullNameOf} from './fullNameOf';
 import {isShownToOthers, useAttendee} from './useAttendee';
@@ -39,7 +36,6 @@ export function ProfileName({
   defaultGesture = false,
   ...label
 }: ProfileNameProps) {
-  useContext(ThemeContext);
   const attendee = useAttendee(name ? 0 : appuserid, isAnonymous);
   const isShown = Boolean(attendee && (force || isShownToOthers(attendee)));
   const {kAnonymousText, kGuestUser} = LanguageText.dynamic;

@@ -1,9 +1,7 @@
-import {useContext} from 'react';
 import {Animated, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useRepeatedMotion} from '@/platform/animation';
 import {type MotionFrame} from '@/platform/animation.types';
 
@@ -16,7 +14,6 @@ const turning: MotionFrame[] = [{rotate: '0deg'}, {rotate: '180deg'}, {rotate: '
 
 /** Lies behind a picture: a flash of light runs around the rim that shows, and swells on its way. */
 export function ProfileRing({size, color, style}: ProfileRingProps) {
-  useContext(ThemeContext);
   const turn = useRepeatedMotion(turning, TURN, START_DELAY);
   const rest = {scaleX: 0, scaleY: 6 / size};
   const swelling = useRepeatedMotion([rest, {scaleX: 1, scaleY: 1}, rest], TURN, START_DELAY);

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -8,7 +7,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {fullNameOf} from './fullNameOf';
@@ -54,7 +52,6 @@ export function UserImageView({
   accessibilityLabel,
   style,
 }: UserImageViewProps) {
-  useContext(ThemeContext);
   const isShown = !isAnonymous && Boolean(user && (force || isShownToOthers(user)));
   const photo = isShown ? user?.profileurl : undefined;
   const canOpen = photo ? true : !isAnonymous && Boolean(user && isShownToOthers(user));

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -23,7 +21,6 @@ const WIDEST = 440;
 
 /** Says why the app needs a permission, before the system asks for it. */
 export function SKPermissions({title, subtitle, icon, onPress}: SKPermissionsProps) {
-  useContext(ThemeContext);
   const width = Math.min(useWindowDimensions().width - 2 * ROOM_BESIDE, WIDEST);
   return (
     <View style={[CommonStyles.alignCenter, styles.card, {width}, BackgroundColor()]}>

@@ -1,11 +1,11 @@
-import {type ComponentType, memo, useContext} from 'react';
+import {type ComponentType} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -32,7 +32,6 @@ type PickerRowProps<Id> = {
 };
 
 function PickerLine<Id>({item, place, isSelected, minHeight, onPress}: PickerRowProps<Id>) {
-  useContext(ThemeContext);
   const {title, icon, type, customView: CustomView, txtStyle} = item;
   const color = type === 'destructive' ? SKColors.red200 : isSelected ? SKColors.theme : SKColors.grey700;
   return (

@@ -1,4 +1,4 @@
-import {useCallback, useContext, useMemo, useRef, useState} from 'react';
+import {useCallback, useMemo, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -8,7 +8,6 @@ import {folded} from '@/core/storage/folded';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -45,7 +44,6 @@ export function SKPicker<Id>({
   isCentred = false,
   modalId,
 }: PickerRequest<Id> & {isCentred?: boolean; modalId?: string}) {
-  useContext(ThemeContext);
   const {width, height} = useWindowDimensions();
   // A low window still shows some entries.
   const room = Math.max(height - ROOM_ABOVE, 2 * itemHeight);

@@ -1,12 +1,11 @@
-import {memo, useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {type InterestRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {type FontType, SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -40,7 +39,6 @@ export const TagItem = memo(function TagItem({
   style,
   onSelect,
 }: TagItemProps) {
-  useContext(ThemeContext);
   const look = selected
     ? [BackgroundColor(SKColors.theme), BorderColor(SKColors.theme)]
     : type === 'border'

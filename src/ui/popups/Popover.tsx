@@ -1,10 +1,9 @@
-import {type ReactNode, useContext, useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {type LayoutRectangle, Modal, Pressable, StyleSheet, View} from 'react-native';
 
 import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {isRTL} from '@/platform/layoutDirection';
 
 type PopoverProps = {
@@ -27,7 +26,6 @@ const keepBetween = (value: number, least: number, most: number) => Math.max(lea
 
 /** Points at a place of the screen; its owner may move it and change what it holds while it is open. */
 export function Popover({from, isVisible, onClose, color = SKColors.white, children}: PopoverProps) {
-  useContext(ThemeContext);
   const [window, setWindow] = useState({width: 0, height: 0});
   const [size, setSize] = useState({width: 0, height: 0});
   useBackPress(() => {

@@ -1,14 +1,12 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 
 /** The ground of what slides up from the lower edge of the screen. `ScreenOverlayManager` shows it. */
 export function Sheet({style, children}: {style?: StyleProp<ViewStyle>; children: ReactNode}) {
-  useContext(ThemeContext);
   return (
     <SafeAreaView
       edges={['bottom']}

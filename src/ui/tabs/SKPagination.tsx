@@ -1,9 +1,7 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 
 type SKPaginationProps = {
   count: number;
@@ -27,7 +25,6 @@ export function SKPagination({
   showAsBar = false,
   style,
 }: SKPaginationProps) {
-  useContext(ThemeContext);
   const shown = showAsBar ? count : Math.min(count, MOST_DOTS);
   const first = Math.max(0, Math.min(current - Math.floor(shown / 2), count - shown));
   return (

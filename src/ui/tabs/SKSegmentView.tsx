@@ -1,10 +1,9 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
@@ -20,7 +19,6 @@ type SKSegmentViewProps = {
 
 /** The choice between two values in a form. */
 export function SKSegmentView({items, selected = 0, onChange, label, style}: SKSegmentViewProps) {
-  useContext(ThemeContext);
   const [chosen, setChosen] = useState(selected);
   return (
     <View

@@ -1,9 +1,8 @@
-import {type Ref, useContext, useImperativeHandle, useState} from 'react';
+import {type Ref, useImperativeHandle, useState} from 'react';
 import {Animated, ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {nativeDriver} from '@/platform/animation';
 import {SegmentTab, type SegmentTabItem} from './SegmentTab';
 import {useTabStrip} from './useTabStrip';
@@ -46,7 +45,6 @@ export function ScrollableSegment<Item extends SegmentTabItem>({
   style,
   ref,
 }: ScrollableSegmentProps<Item>) {
-  useContext(ThemeContext);
   const [pulse] = useState(() => new Animated.Value(1));
   const startPulse = () => {
     pulse.setValue(0.8);

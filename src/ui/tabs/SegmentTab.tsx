@@ -1,4 +1,4 @@
-import {type ComponentProps, useContext, useState} from 'react';
+import {type ComponentProps, useState} from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
@@ -13,7 +13,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -49,7 +48,6 @@ export function SegmentTab({
   contentStyle,
   style,
 }: SegmentTabProps) {
-  useContext(ThemeContext);
   const tab = typeof item === 'string' ? {name: item} : item;
   const [isPressed, setPressed] = useState(false);
   const badge = tab.badgecount ?? 0;

@@ -1,10 +1,9 @@
-import {useContext, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {isRTL} from '@/platform/layoutDirection';
@@ -41,7 +40,6 @@ export function SegmentedControl({
   textColor = colorOnTheme(),
   style,
 }: SegmentedControlProps) {
-  useContext(ThemeContext);
   const windowWidth = useScreenWidth();
   const [barWidth, setBarWidth] = useState(0);
   const {animSpring, animateNow} = useSpringAnimation(false, 0);

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
@@ -51,7 +49,6 @@ export function AppCheckbox({
   style,
   onPress,
 }: AppCheckboxProps) {
-  useContext(ThemeContext);
   const {radio, radioSelected, checkbox, checkboxChecked} = SKIconType;
   const [off, on] = isRadioButton ? [radio, radioSelected] : [checkbox, checkboxChecked];
   const isPale = hasBorder || (isRadioButton && !selected);

@@ -1,7 +1,6 @@
-import {useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {readAssetBase64} from '@/platform/files';
 
 let fonts: Promise<string> | undefined;
@@ -26,7 +25,6 @@ const HAS_COLOURS = /color|<style|<link/i;
  * How a text in HTML looks that brings no look of its own: like the app around it. Undefined until the fonts are there.
  */
 export function usePageLook(html: string, isTransparent = false): string | undefined {
-  useContext(ThemeContext);
   const [faces, setFaces] = useState<string>();
   useEffect(() => {
     fonts ??= loadFonts().catch(() => '');

@@ -1,14 +1,13 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ActivityRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
@@ -23,7 +22,6 @@ const written = (date: string) => Common.toLocalDateTime(date, 'MMM DD, YYYY', 0
 
 /** Something that the user has planned. */
 export const ActivityCard = memo(function ActivityCard({activity, onMore}: ActivityCardProps) {
-  useContext(ThemeContext);
   const {title, description, startdate, enddate, location} = activity;
   const period = startdate && enddate ? `${written(startdate)} - ${written(enddate)}` : undefined;
   return (

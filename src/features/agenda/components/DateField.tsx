@@ -1,11 +1,10 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
@@ -20,7 +19,6 @@ type DateFieldProps = {
 
 /** A day of a form. */
 export function DateField({title, placeholder, day, onChange}: DateFieldProps) {
-  useContext(ThemeContext);
   const [isOpen, setOpen] = useState(false);
   const look = TextColor(day ? SKColors.grey700 : SKColors.grey300);
   return (

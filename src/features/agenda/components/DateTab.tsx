@@ -1,10 +1,9 @@
-import {memo, useContext} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {type DateTabItemRecord} from '@/core/records/contentRecords';
+import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useTabStrip} from '@/ui/tabs/useTabStrip';
 import {DateTabDay} from './DateTabDay';
 
@@ -17,7 +16,6 @@ type DateTabProps = {
 
 /** The strip of an event's days. */
 export const DateTab = memo(function DateTab({daysOfEvent, selectedIndex, onSelect, style}: DateTabProps) {
-  useContext(ThemeContext);
   const {stripProps, noteTab} = useTabStrip(selectedIndex);
   const hasMonths = new Set(daysOfEvent.map(({mm}) => mm)).size > 1;
   return (

@@ -1,11 +1,10 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {type LayoutChangeEvent, StyleSheet} from 'react-native';
 
 import {type DateTabItemRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
@@ -19,7 +18,6 @@ type DateTabDayProps = {
 
 /** One day of a `DateTab`. */
 export function DateTabDay({day: {D, dd, mm}, hasMonth, isSelected, onPress, onLayout}: DateTabDayProps) {
-  useContext(ThemeContext);
   const [isPressed, setPressed] = useState(false);
   const labelColor = isSelected ? colorOnTheme() : SKColors.grey400;
   return (

@@ -1,14 +1,13 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {textOn} from '@/core/theme/textOn';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -39,7 +38,6 @@ export const EachSession = memo(function EachSession({
   showCurrentBar,
   openDetails,
 }: EachSessionProps) {
-  useContext(ThemeContext);
   const {session, layout} = ea;
   const {sessionid, title, trackname, location, speakerids, exhibitorids, sponsorids} = session;
   const primary = textOn(session.backgroundcolor, session.primarytextcolor);

@@ -1,8 +1,8 @@
-import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {dayjs} from '@/core/common/dayjs';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';

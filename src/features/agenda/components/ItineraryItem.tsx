@@ -1,13 +1,12 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ItineraryItemRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SessionFileCell} from '@/ui/files/SessionFileCell';
 import {NamedIcon} from '@/ui/icons/NamedIcon';
@@ -23,7 +22,6 @@ const icons: Partial<Record<string, string>> = {
 
 /** A flight, a night or whatever else the user's journey holds. */
 export const ItineraryItem = memo(function ItineraryItem({item, isLast}: {item: ItineraryItemRecord; isLast: boolean}) {
-  useContext(ThemeContext);
   const {itemtype = '', itemtitle, activitydesc, activitydate_gmt, filepath} = item;
   const {notes, file_path1, file_path2, file_path3} = item.itinerary_vouchers_by_itinerary_items_id?.[0] ?? {};
   const time = activitydate_gmt ? dayjs.utc(activitydate_gmt).local() : undefined;

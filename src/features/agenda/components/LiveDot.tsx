@@ -1,9 +1,7 @@
-import {useContext} from 'react';
 import {Animated, Easing, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, type SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {useWantsCalm} from '@/core/ui/useWantsCalm';
 import {useRepeatedMotion} from '@/platform/animation';
 import {type MotionFrame} from '@/platform/animation.types';
@@ -22,7 +20,6 @@ const widening = (): MotionFrame[] =>
 
 /** A dot that pulses for as long as it shows, or has a halo at rest for who wants no motion. */
 export function LiveDot({size, color}: {size: number; color: SKColors}) {
-  useContext(ThemeContext);
   const isCalm = useWantsCalm();
   const pulse = useRepeatedMotion(widening(), BEAT);
   const dot = [{width: 0.4 * size, height: 0.4 * size, borderRadius: 0.2 * size}, BackgroundColor(color)];

@@ -1,17 +1,14 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {LiveDot} from './LiveDot';
 
 /** Marks what is running now. */
 export function LiveIndicatorView({style}: {style?: StyleProp<ViewStyle>}) {
-  useContext(ThemeContext);
   return (
     <View
       style={[

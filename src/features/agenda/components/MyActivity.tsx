@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useContext, useState} from 'react';
+import {useCallback, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useConnected} from '@/core/http/useConnected';
@@ -7,7 +7,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ActivityRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {fetchMyActivities} from '@/state/appUser/appUserThunks';
@@ -25,7 +24,6 @@ const keyOf = ({activityid}: ActivityRecord) => `${activityid}`;
 
 /** What the user has planned beside the event's sessions. */
 export function MyActivity() {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
   const activities = useAppSelector(state => state.appUser.activities);

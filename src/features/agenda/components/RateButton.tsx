@@ -1,17 +1,14 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 
 type RateButtonProps = {text?: string; isRated: boolean; onPress: () => void};
 
 /** Stands in the header of a session or a meeting that can be rated. */
 export function RateButton({text = LanguageText.dynamic.kRateThisSessionText, isRated, onPress}: RateButtonProps) {
-  useContext(ThemeContext);
   return (
     <SKButton
       type="secondary"

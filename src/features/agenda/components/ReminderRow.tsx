@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -20,7 +18,6 @@ const LONGEST = 1375;
 
 /** Says how long before a session the user is reminded, and lets that be changed. */
 export function ReminderRow({session}: {session: SessionRecord}) {
-  useContext(ThemeContext);
   const {minutes, remind} = useSessionReminder(session);
   const {kRemiderBefore, kReminderSetNow, kReminderWhen, kRemoveReminder} = LanguageText.dynamic;
   const choose = () => {

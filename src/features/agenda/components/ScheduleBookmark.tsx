@@ -1,4 +1,4 @@
-import {useContext, useMemo} from 'react';
+import {useMemo} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -9,7 +9,6 @@ import {type AgendaRow, type SessionRecord} from '@/core/records/contentRecords'
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selScheduleListBookmarked} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
@@ -39,7 +38,6 @@ function byStart(a: AgendaRow, b: AgendaRow): number {
 
 /** The sessions that belong to the user, in the order of their time. */
 export function ScheduleBookmark({apptabid, includeRSVP = false, title, style}: ScheduleBookmarkProps) {
-  useContext(ThemeContext);
   const rows = useAppSelector(state => selScheduleListBookmarked(state, {id: apptabid, type: 'schedule', includeRSVP}));
   const sorted = useMemo(() => [...rows].sort(byStart), [rows]);
   const texts = Common.composeNotFoundText(

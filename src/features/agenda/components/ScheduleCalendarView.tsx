@@ -1,11 +1,11 @@
-import {memo, useContext, useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {type SessionRecord} from '@/core/records/contentRecords';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {calendarGrid, ScheduleCalendarConstants} from '@/features/agenda/calendarLayout';
 import {useNowLine} from '@/features/agenda/useNowLine';
@@ -48,7 +48,6 @@ export const ScheduleCalendarView = memo(function ScheduleCalendarView({
   openDetails,
   onRefresh,
 }: ScheduleCalendarViewProps) {
-  useContext(ThemeContext);
   const zone = useAppSelector(selScheduleTimezone);
   const grid = useMemo(() => calendarGrid(data), [data]);
   const {start, lines, placed, width, height} = grid;

@@ -1,8 +1,9 @@
-import {memo, type Ref, useEffect, useMemo, useState} from 'react';
+import {type Ref, useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
 
 import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {isToday, type ScheduleView, tracksInView} from '@/features/agenda/scheduleTracks';
 import {useAppSelector} from '@/state/hooks';

@@ -1,4 +1,3 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {dayjs} from '@/core/common/dayjs';
@@ -6,9 +5,9 @@ import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AgendaRow, type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useSessionTimes} from '@/features/agenda/useSessionTimes';
@@ -24,7 +23,6 @@ type ScheduleItemProps = {item: AgendaRow; onPress: (session: SessionRecord) => 
 
 /** A session of the user's own, with its date. */
 export const ScheduleItem = memo(function ScheduleItem({item, onPress}: ScheduleItemProps) {
-  useContext(ThemeContext);
   const {session, trackname, scheduledate} = item;
   const {sessionid, title, speakerids} = session;
   const {hours, otherDay} = useSessionTimes(session, scheduledate);

@@ -1,8 +1,9 @@
-import {memo, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {View} from 'react-native';
 
 import {type ScheduleTrackRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {noSessions} from '@/features/agenda/noSessions';
 import {type ScheduleView} from '@/features/agenda/scheduleTracks';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';

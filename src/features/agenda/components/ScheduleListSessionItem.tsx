@@ -1,11 +1,10 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useIsLive} from '@/features/agenda/useIsLive';
 import {Late} from '@/ui/lists/Late';
@@ -31,7 +30,6 @@ export const ScheduleListSessionItem = memo(function ScheduleListSessionItem({
   openDetails,
   style,
 }: ScheduleListSessionItemProps) {
-  useContext(ThemeContext);
   const {sessionid, title, trackname} = item;
   const isLive = useIsLive(item, showLive);
   const heading = {text: title, shouldParse: true, fontType: 'medium', fontSize: SKFontSize.size14} as const;

@@ -1,8 +1,9 @@
-import {memo, useEffectEvent, useLayoutEffect, useMemo, useRef, useState} from 'react';
+import {useEffectEvent, useLayoutEffect, useMemo, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
 import {type ScheduleTrackRecord, type SessionRecord} from '@/core/records/contentRecords';
+import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
 import {noSessions} from '@/features/agenda/noSessions';
 import {pageRows, type ScheduleRow} from '@/features/agenda/scheduleTracks';

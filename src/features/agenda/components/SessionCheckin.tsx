@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {type SessionCheckinStatus} from '@/core/records/checkinRecords';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton, type SKButtonProps} from '@/core/ui/SKButton';
 
 type SessionCheckinProps = {
@@ -39,7 +37,6 @@ function lookOf({checkinstatus, checkintype}: SessionCheckinProps): SKButtonProp
 
 /** Whether the user is in the session, and the way in and out. */
 export function SessionCheckin(props: SessionCheckinProps) {
-  useContext(ThemeContext);
   const look = lookOf(props);
   if (!look) return null;
   const {checkinstatus, onPress, style} = props;

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {dayjs} from '@/core/common/dayjs';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 type SessionDateIconProps = {
@@ -16,7 +14,6 @@ type SessionDateIconProps = {
 
 /** The leaf of a calendar with a session's day. */
 export function SessionDateIcon({datetime, style}: SessionDateIconProps) {
-  useContext(ThemeContext);
   const date = dayjs(datetime);
   return (
     <View style={[CommonStyles.borderRadiusSmall, CommonStyles.hideOverflow, styles.tile, style]}>

@@ -1,16 +1,13 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** Warns that a session falls on another day where the user is. Without a day it shows nothing. */
 export function SessionDayChange({day}: {day?: string}) {
-  useContext(ThemeContext);
   if (!day) return null;
   const {kThisSessionIsOn, kAsPerYourTimeZone} = LanguageText.dynamic;
   return (

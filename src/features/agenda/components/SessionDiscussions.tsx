@@ -1,16 +1,13 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKMargin} from '@/core/theme/sizes';
 import {colorOnTheme, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** The heading over what people say about a session. It fades into the first comment. */
 export function SessionDiscussions() {
-  useContext(ThemeContext);
   return (
     <LinearGradient colors={[colorWithOpacity(SKColors.theme), colorWithOpacity()]} style={styles.band}>
       <SKTextLabel

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {type SessionRecord} from '@/core/records/contentRecords';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useSessionTimes} from '@/features/agenda/useSessionTimes';
@@ -20,7 +18,6 @@ type SessionFactsProps = {item: SessionRecord; scheduleDate: string; hideBookmar
 
 /** What the card of a session says below its title. */
 export function SessionFacts({item, scheduleDate, hideBookmark}: SessionFactsProps) {
-  useContext(ThemeContext);
   const {sessionid, location} = item;
   const {hours, otherDay} = useSessionTimes(item, scheduleDate);
   return (

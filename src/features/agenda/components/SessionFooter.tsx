@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
@@ -20,7 +18,6 @@ type SessionFooterProps = {
 
 /** The ways from a session to its polls and its live questions. */
 export function SessionFooter({hasPolls, hasLiveQA, unansweredPolls, onPressPoll, onPressLiveQA}: SessionFooterProps) {
-  useContext(ThemeContext);
   const {kPollText, kLiveQnAText} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.narrow, styles.bar]}>

@@ -1,10 +1,9 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 
 /** What every card of a session is told. */
@@ -20,7 +19,6 @@ type SessionFrameProps = Omit<SessionCardProps, 'scheduleDate'> & {children: Rea
 
 /** The card of a session, with the colour of its track at the start. */
 export function SessionFrame({item, openDetails, style, children}: SessionFrameProps) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       onPress={() => openDetails(item)}

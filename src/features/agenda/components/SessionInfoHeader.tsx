@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
@@ -13,7 +12,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -55,7 +53,6 @@ export function SessionInfoHeader({
   onPressMap,
   onPressExportToCalender,
 }: SessionInfoHeaderProps) {
-  useContext(ThemeContext);
   const {isAdmin, isLoggedIn} = useAppSelector(selUserState);
   const {sessionid, title, starttime, checkintype, rsvp, settings} = session;
   const {hours, otherDay} = useSessionTimes(session, starttime);

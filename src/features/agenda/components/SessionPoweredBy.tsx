@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {EachPowered} from './EachPowered';
 
@@ -18,7 +16,6 @@ type SessionPoweredByProps = {
 
 /** The companies behind a session. */
 export function SessionPoweredBy({exhibitors, sponsors, disabled = false}: SessionPoweredByProps) {
-  useContext(ThemeContext);
   if (!exhibitors?.length && !sponsors?.length) return null;
   return (
     <>

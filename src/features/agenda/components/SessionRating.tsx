@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {initialWindowMetrics} from 'react-native-safe-area-context';
 
@@ -11,7 +11,6 @@ import {type MeetingRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -43,7 +42,6 @@ function isComplete(questions: FormFieldRecord[]): boolean {
 
 /** The sheet in which the user rates a session or a meeting. */
 export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', session, meeting}: SessionRatingProps) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const [questions] = useState(() => parseJson<FormFieldRecord[]>(ratingForm.formjson) ?? []);
   const [isEnabled, setIsEnabled] = useState(() => isComplete(questions));

@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
@@ -29,7 +28,6 @@ type SessionScreenVideoProps = {session: SessionRecord; videourl: string};
 
 /** The video itself. It can go on in the small window that floats above every screen. */
 export function SessionScreenVideo({session, videourl}: SessionScreenVideoProps) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const {source, showAsPage} = useVideoSource(videourl);
   const isFloating = useAppSelector(state => state.appTemp.pipInfo !== undefined);

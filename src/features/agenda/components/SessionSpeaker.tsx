@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {fullNameOf} from '@/ui/people/fullNameOf';
@@ -22,7 +20,6 @@ type SessionSpeakerProps = {
 
 /** A speaker of a session with what the speaker does. */
 export function SessionSpeaker({speaker, hasDivider = false, onPress}: SessionSpeakerProps) {
-  useContext(ThemeContext);
   const {position, company} = speaker;
   return (
     <CustomButton

@@ -1,15 +1,14 @@
-import {memo, useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {dayjs} from '@/core/common/dayjs';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {textOn} from '@/core/theme/textOn';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
@@ -23,7 +22,6 @@ type SessionTagCellProps = {session: SessionRecord; onSelect: (session: SessionR
 
 /** A session that carries a tag, with its date and speakers. */
 export const SessionTagCell = memo(function SessionTagCell({session, onSelect}: SessionTagCellProps) {
-  useContext(ThemeContext);
   const {title, trackname, starttime, primarytextcolor, speakerids} = session;
   const {openSpeakerDetails} = useSpeakerDetails();
   const {hours} = useSessionTimes(session, starttime);

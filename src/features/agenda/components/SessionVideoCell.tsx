@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageSize, ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
@@ -20,7 +18,6 @@ type SessionVideoCellProps = {session: SessionRecord; videodic: SessionVideo; sh
 
 /** A video of a session. One that opens only with the session counts down to it. */
 export function SessionVideoCell({session, videodic, showDivider}: SessionVideoCellProps) {
-  useContext(ThemeContext);
   const {isWaiting, thumbnail, watch, begin} = useSessionVideo(session, videodic);
   const texts = LanguageText.dynamic;
   const ground = BackgroundColor();

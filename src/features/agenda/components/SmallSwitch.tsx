@@ -1,10 +1,8 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKSwitch} from '@/ui/input/SKSwitch';
@@ -18,7 +16,6 @@ type SmallSwitchProps = {
 
 /** A setting of the list below it. */
 export function SmallSwitch({label, value, onChange}: SmallSwitchProps) {
-  useContext(ThemeContext);
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.setting]}>
       <SKTextLabel

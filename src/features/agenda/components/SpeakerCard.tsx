@@ -1,14 +1,13 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {memo, useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -40,7 +39,6 @@ export const SpeakerCard = memo(function SpeakerCard({
   style,
   onPress,
 }: SpeakerCardProps) {
-  useContext(ThemeContext);
   const stored = useAppSelector(state => selSpeakerById(state, {id}));
   const {openSpeakerDetails} = useSpeakerDetails();
   const speaker = item ?? stored;

@@ -1,11 +1,12 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {memo, useContext, useMemo, useState} from 'react';
+import {useContext, useMemo, useState} from 'react';
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
+import {memo} from '@/core/theme/memo';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorWithOpacity, SKColors, TextColor} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';

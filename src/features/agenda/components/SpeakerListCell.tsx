@@ -1,13 +1,12 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
+import {memo} from '@/core/theme/memo';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -21,7 +20,6 @@ type SpeakerListCellProps = {item: SpeakerRecord; hideBookmark?: boolean};
 
 /** A speaker in a list. */
 export const SpeakerListCell = memo(function SpeakerListCell({item, hideBookmark = false}: SpeakerListCellProps) {
-  useContext(ThemeContext);
   const {openSpeakerDetails} = useSpeakerDetails();
   const {speakerid, profileimage, position, company, categorytitle} = item;
   return (

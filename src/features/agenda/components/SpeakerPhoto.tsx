@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -6,7 +5,6 @@ import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {TagItem} from '@/ui/pickers/TagItem';
 
@@ -14,7 +12,6 @@ export const PHOTO_SIZE = ImageWidthHeight(38, 57);
 
 /** A speaker's portrait with the kind of speaker on its lower edge. */
 export function SpeakerPhoto({speaker: {speakerid, profileimage, categorytitle}}: {speaker: SpeakerRecord}) {
-  useContext(ThemeContext);
   return (
     <AppImage
       source={NetworkAPI.getFilePath(profileimage, 100)}

@@ -1,13 +1,11 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 
 /** The left column of the itinerary, through which a line runs from row to row. */
 export function TimeLine({hasLine, children}: {hasLine: boolean; children?: ReactNode}) {
-  useContext(ThemeContext);
   return (
     <View style={[CommonStyles.alignCenter, styles.column]}>
       {children}

@@ -1,18 +1,16 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {trackTitle} from '@/features/agenda/scheduleTracks';
 
 /** Stands over the sessions of a track where several tracks are listed together. */
 export const TrackHeading = memo(function TrackHeading({trackname}: {trackname: string}) {
-  useContext(ThemeContext);
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.heading, BackgroundColor(SKColors.grey50)]}>
       <SKIcon icon={SKIconType.blaze} size={SKFontSize.size14} color={SKColors.theme} />

@@ -1,8 +1,6 @@
-import {memo, useContext} from 'react';
-
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {type ScheduleTrackRecord} from '@/core/records/contentRecords';
-import {ThemeContext} from '@/core/theme/ThemeContext';
+import {memo} from '@/core/theme/memo';
 import {trackTitle} from '@/features/agenda/scheduleTracks';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 
@@ -10,7 +8,6 @@ type TrackStripProps = {tracks: ScheduleTrackRecord[]; selectedIndex: number; on
 
 /** The tracks of a day. A day without tracks has no strip. */
 export const TrackStrip = memo(function TrackStrip({tracks, selectedIndex, onPress}: TrackStripProps) {
-  useContext(ThemeContext);
   if (!tracks.some(({trackname}) => trackname !== APP_CONFIGS.noTrack)) return null;
   const names = tracks.map(({trackname}) => trackTitle(trackname));
   return <ScrollableSegment data={names} selectedIndex={selectedIndex} onPress={onPress} />;

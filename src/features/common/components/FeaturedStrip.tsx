@@ -1,11 +1,10 @@
-import {type ReactElement, useContext} from 'react';
+import {type ReactElement} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CardStrip} from './CardStrip';
 import {StripHeading} from './StripHeading';
@@ -23,7 +22,6 @@ type FeaturedStripProps = {
 
 /** Those whom the host or the back end puts first, above a list. */
 export function FeaturedStrip({ids, title, isFeatured, renderCard, margin = SKMargin.m12}: FeaturedStripProps) {
-  useContext(ThemeContext);
   return (
     <View style={styles.strip}>
       <AppImage

@@ -1,10 +1,8 @@
-import {useContext} from 'react';
 import {View} from 'react-native';
 
 import {type FilterOptionRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {optionText} from '@/ui/filter/filterTexts';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {showPicker} from '@/ui/pickers/showPicker';
@@ -18,7 +16,6 @@ type FilterDropdownProps = {
 
 /** A group of the filter of which one option always holds. */
 export function FilterDropdown({title, options, group, onChoose}: FilterDropdownProps) {
-  useContext(ThemeContext);
   const chosen = options.findIndex(({selected}) => selected);
   const choose = () =>
     showPicker({

@@ -1,12 +1,11 @@
-import {memo, useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {type FilterOptionRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -24,7 +23,6 @@ type FilterItemProps = {
 
 /** An option of the filter. */
 export const FilterItem = memo(function FilterItem({item, group, option, hideSelection, onPress}: FilterItemProps) {
-  useContext(ThemeContext);
   const {selected = false} = item;
   return (
     <CustomButton

@@ -1,11 +1,10 @@
-import {memo, useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -28,7 +27,6 @@ export const FilterItemHeader = memo(function FilterItemHeader({
   group,
   onPress,
 }: FilterItemHeaderProps) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       aria-expanded={!collapsed}

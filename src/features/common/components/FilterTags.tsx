@@ -1,10 +1,10 @@
-import {memo, useCallback, useContext} from 'react';
+import {useCallback} from 'react';
 
 import {type FilterOptionRecord} from '@/core/records/deviceRecords';
 import {type InterestRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {TagsView} from '@/ui/pickers/TagsView';
 
 type FilterTagsProps = {
@@ -17,7 +17,6 @@ type FilterTagsProps = {
 
 /** A group of the filter that offers tags. */
 export const FilterTags = memo(function FilterTags({tags, options, group, onPress}: FilterTagsProps) {
-  useContext(ThemeContext);
   const select = useCallback((tag: InterestRecord) => onPress(group, tag), [group, onPress]);
   return (
     <TagsView

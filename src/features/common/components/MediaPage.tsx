@@ -1,13 +1,13 @@
-import {memo, useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {videoSource} from '@/ui/media/videoSource';
 import {ZoomablePhoto} from '@/ui/media/ZoomablePhoto';
@@ -33,7 +33,6 @@ export const MediaPage = memo(function MediaPage({
   isPaused,
   ...zoom
 }: MediaPageProps) {
-  useContext(ThemeContext);
   const [ratio, setRatio] = useState<number>();
   const {attempt, hasFailed, fail, retry} = usePlaybackRetry(source);
 

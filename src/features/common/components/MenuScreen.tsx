@@ -1,11 +1,10 @@
-import {type ReactNode, type RefObject, useContext} from 'react';
+import {type ReactNode, type RefObject} from 'react';
 import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
 import {FloatingButton} from '@/app/menu/FloatingButton';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 
 type MenuScreenProps = {
   refList?: RefObject<unknown>;
@@ -16,7 +15,6 @@ type MenuScreenProps = {
 
 /** The frame of a menu tab's screen. Another touch of its tab leads `refList` back to its start. */
 export function MenuScreen({refList, action, children}: MenuScreenProps) {
-  useContext(ThemeContext);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <View style={CommonStyles.flexOne}>{children}</View>

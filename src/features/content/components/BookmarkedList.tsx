@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +7,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListProps} from '@/ui/lists/RecyclingList';
@@ -27,7 +25,6 @@ const refresh = () => Events.trigger(EventNames.UserStateChanged, false);
 
 /** What the user has bookmarked of a menu tab. */
 export function BookmarkedList<Item>({title, emptyImage, canRefresh = false, ...list}: BookmarkedListProps<Item>) {
-  useContext(ThemeContext);
   const texts = Common.composeNotFoundText(
     Common.parseCurrentLanguageContent(title),
     LanguageText.dynamic.kAppearSoonBookmarkMsg,

@@ -1,4 +1,3 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -6,10 +5,10 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type CommonScreens} from '@/core/navigation/routes';
 import {type EventGuideRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -31,7 +30,6 @@ type GuideItemsProps = {
 
 /** An entry of the event guide. Short texts and documents unfold below it, everything else opens as a page. */
 export const GuideItems = memo(function GuideItems({item, expanded, onPress, alwaysOpenWeb = false}: GuideItemsProps) {
-  useContext(ThemeContext);
   const eventIcon = useAppSelector(state => state.appEvent.eventInfo?.imgpaths.icon);
   const {id, type, title = '', content = '', image} = item;
   const isOpen = expanded === id;

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -9,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
@@ -36,7 +34,6 @@ export function NewsBookmark({apptabid, title}: {apptabid: string; title: string
 }
 
 function NewsCard({item, onPress}: {item: NewsRecord; onPress: (newsid: number) => void}) {
-  useContext(ThemeContext);
   const {newsid, newsimage, newstitle, newscontent, createdon} = item;
   return (
     <CustomButton

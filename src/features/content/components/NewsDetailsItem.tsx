@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +6,6 @@ import {type NewsRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -15,7 +13,6 @@ import {NewsFacts} from './NewsFacts';
 
 /** A news item with its whole text. */
 export function NewsDetailsItem({news}: {news: NewsRecord}) {
-  useContext(ThemeContext);
   const {newsimage, newstitle, newscontent} = news;
   return (
     <ScrollView

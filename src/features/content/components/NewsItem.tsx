@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +6,6 @@ import {type NewsRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -24,7 +22,6 @@ type NewsItemProps = {
 
 /** A news item with the beginning of its text. */
 export function NewsItem({item, onPress, style, numberOfLines = 3}: NewsItemProps) {
-  useContext(ThemeContext);
   const {newsid, newsimage, newstitle, newscontent} = item;
   return (
     <CustomButton

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +7,6 @@ import {type NoteDraftRecord, type NoteRecord, type NoteSubjectRecord} from '@/c
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -50,7 +48,6 @@ export function UnsavedNote({draft}: {draft: NoteDraftRecord}) {
 type NoteCardProps = {item: NoteRecord; draft?: NoteDraftRecord; onPress: () => void};
 
 function NoteCard({item, draft, onPress}: NoteCardProps) {
-  useContext(ThemeContext);
   const name = getAssociationName(item);
   const subject = subjectOf(item);
   const {kTryAgain, kNewNote} = LanguageText.dynamic;

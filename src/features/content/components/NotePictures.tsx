@@ -1,4 +1,4 @@
-import {useContext, useEffect, useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {MediaItem} from '@/ui/media/MediaItem';
@@ -25,7 +24,6 @@ const SHOW_AFTER = 100;
 
 /** The pictures of a note side by side. */
 export function NotePictures({pictures, isEditing, onAdd, onRemove}: NotePicturesProps) {
-  useContext(ThemeContext);
   const strip = useRef<ScrollView>(null);
   const {length} = pictures;
   useEffect(() => {

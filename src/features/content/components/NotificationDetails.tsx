@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -8,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -19,7 +17,6 @@ type NotificationDetailsProps = {notification: NotificationRecord; close: () => 
 
 /** An organiser's message, whole. */
 export function NotificationDetails({notification, close, onPressView}: NotificationDetailsProps) {
-  useContext(ThemeContext);
   const {height, width} = useWindowDimensions();
   const target = useTargetPicture(notification);
   const {image, title, notificationtext} = notification;

@@ -1,12 +1,11 @@
-import {memo, useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {type NotificationRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -34,7 +33,6 @@ export const NotificationItem = memo(function NotificationItem({
   onPress,
   onPressRedirect,
 }: NotificationItemProps) {
-  useContext(ThemeContext);
   const isCard = type === 'activity';
   const isUnread = !item.isread;
   const icon = notificationIcon(item);

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -18,7 +16,6 @@ type SettingRowProps = {title: string; description: string; toggle?: Toggle; cho
 
 /** A setting with its switch, or with what is chosen and the way to the choice. */
 export function SettingRow({title, description, toggle, choice}: SettingRowProps) {
-  useContext(ThemeContext);
   const style = [
     CommonStyles.flexRow,
     CommonStyles.alignCenter,

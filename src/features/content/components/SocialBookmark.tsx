@@ -1,5 +1,5 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -9,7 +9,6 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {device} from '@/platform/device';
 import {fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
@@ -40,7 +39,6 @@ export function SocialBookmark({title}: {title: string}) {
 }
 
 function PulseItem({item}: {item: PulsePostRecord}) {
-  useContext(ThemeContext);
   const {socialfeedid: id, attachement1} = item;
   return (
     <View style={[styles.tile, BackgroundColor(SKColors.grey100)]}>

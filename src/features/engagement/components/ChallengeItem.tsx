@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -9,7 +8,6 @@ import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
@@ -27,7 +25,6 @@ type ChallengeItemProps = {
 
 /** A challenge, what it earns, and whether the user has done it. */
 export function ChallengeItem({item, onPress, onViewReward}: ChallengeItemProps) {
-  useContext(ThemeContext);
   const log = useAppSelector(state => selGameChallengeCompletedLog(state, {challengeid: item.id}));
   const {challengetype, challengename, challengedesc, isrecurring} = item;
   const isCompleted = !isrecurring && !!log;

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
@@ -15,7 +13,6 @@ type GamificationBandProps = {segment: number; onSegment: (segment: number) => v
 
 /** The head of the game's screen, with the switch between challenges and leaderboard. */
 export function GamificationBand({segment, onSegment}: GamificationBandProps) {
-  useContext(ThemeContext);
   const {kCollectRewardsText, kCongratulationsMemberEvent, kChallengesText, kLeaderboardText} = LanguageText.dynamic;
   const {trophy, crown} = images.gamification;
   return (

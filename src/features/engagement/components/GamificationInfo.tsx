@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +7,6 @@ import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
@@ -20,7 +18,6 @@ import {useAppSelector} from '@/state/hooks';
 
 /** Tells what the event's game is about. */
 export function GamificationInfo({modalId}: {modalId: string}) {
-  useContext(ThemeContext);
   const {width, height} = useWindowDimensions();
   const onClose = () => ScreenOverlayManager.close(modalId);
   const settings = useAppSelector(selEventSettings);

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
@@ -8,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -24,7 +22,6 @@ const crop = {width: 1024, height: 1024};
 
 /** Takes the picture of a poll's option. */
 export function ImageOptionButton({img, onSelection, onRemove}: ImageOptionButtonProps) {
-  useContext(ThemeContext);
   const {KAddPhotosText, kPhotoText, kDeleteText} = LanguageText.dynamic;
   const pick = async () => {
     const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', crop});

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {type LeaderboardGroupRecord} from '@/core/records/questRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
@@ -18,7 +16,6 @@ const ROOM_ABOVE = 200;
 
 /** The sheet with the members of a team. */
 export function LeaderBoardUsers({data}: {data: LeaderboardGroupRecord['users']}) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const ownId = useAppSelector(selUserId);
   return (

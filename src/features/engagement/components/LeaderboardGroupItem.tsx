@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {type LeaderboardGroupRecord} from '@/core/records/questRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
@@ -18,7 +16,6 @@ type LeaderboardGroupItemProps = {item: LeaderboardGroupRecord; onPress: () => v
 
 /** A team's place on the leaderboard. The user's own team stands out. */
 export function LeaderboardGroupItem({item, onPress}: LeaderboardGroupItemProps) {
-  useContext(ThemeContext);
   const {rank, primarycategory, teamname, totalpoints} = item;
   const [category] = useAppSelector(state => selUserCategoriesAsInterest(state, {cats: `${primarycategory}`}));
   const isOwn = useAppSelector(state => {

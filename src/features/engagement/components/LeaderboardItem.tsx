@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -7,7 +6,6 @@ import {type LeaderboardEntryRecord} from '@/core/records/questRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ProfileImage} from '@/ui/people/ProfileImage';
@@ -16,7 +14,6 @@ import {GamePoints} from './GamePoints';
 
 /** Somebody's place on the leaderboard. The user's own stands out. */
 export function LeaderboardItem({item}: {item: LeaderboardEntryRecord}) {
-  useContext(ThemeContext);
   const {userid, ranking, points} = item;
   const isOwn = !!item.me;
   return (

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,14 +5,12 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 
 type LeaderboardModeProps = {isGrouped: boolean; onChange: (isGrouped: boolean) => void};
 
 /** Lets people or teams compete. It floats above the end of the list. */
 export function LeaderboardMode({isGrouped, onChange}: LeaderboardModeProps) {
-  useContext(ThemeContext);
   const {kAllAttendees, kAllTeams} = LanguageText.dynamic;
   const modes = [
     {text: kAllAttendees, icon: SKIconType.user, grouped: false},

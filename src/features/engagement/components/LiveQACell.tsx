@@ -1,13 +1,12 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {type ReplyTarget} from '@/features/social/commentRow';
@@ -32,7 +31,6 @@ const FIRST_REPLIES = 2;
 
 /** A question that somebody has asked in a session. */
 export const LiveQACell = memo(function LiveQACell({id, isAdmin, isExpanded = false}: LiveQACellProps) {
-  useContext(ThemeContext);
   const {question, important, published, setImportant, setPublished, deletePost} = useLiveQA(id);
   const isReported = useAppSelector(state => selIsReported(state, {type: 'liveqna_post', id}));
   if (!question || isReported) return null;

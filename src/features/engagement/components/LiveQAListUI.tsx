@@ -1,4 +1,4 @@
-import {useCallback, useContext, useEffect, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {currentAppState} from '@/platform/appState';
 import {updateLiveQnaAutoPublish} from '@/state/appEvent/appEventThunks';
@@ -80,7 +79,6 @@ export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
 
 /** Whether the event shows new questions to everybody without asking its moderators. */
 function AutoPublish() {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const [isOn, setOn] = useState(useAppSelector(state => !!state.appEvent.eventInfo?.isautopublish_qa));
   const {kAutoPublishText} = LanguageText.dynamic;

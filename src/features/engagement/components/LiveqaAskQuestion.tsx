@@ -1,4 +1,4 @@
-import {useContext, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -9,7 +9,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {NetworkingBlocker} from '@/features/networking/components/NetworkingBlocker';
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
@@ -29,7 +28,6 @@ type LiveqaAskQuestionProps = {
 
 /** Asks a question in a session, under the own name or without one. */
 export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const input = useRef<SKTextInputRef>(null);
   const [asAnonymous, setAsAnonymous] = useState(false);

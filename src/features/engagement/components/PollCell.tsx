@@ -1,4 +1,4 @@
-import {memo, useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -6,10 +6,10 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
@@ -47,7 +47,6 @@ export const PollCell = memo(function PollCell({
   onPressSubmitPoll,
   onToggleArchiveStatus,
 }: PollCellProps) {
-  useContext(ThemeContext);
   const row = useRef<SwipeRowRef>(null);
   const {pollid, question, polltype, isarchived} = poll;
   const hasVoted = answersOf(poll).length > 0;

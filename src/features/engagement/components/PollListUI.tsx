@@ -1,4 +1,4 @@
-import {useCallback, useContext, useEffect, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -11,7 +11,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -36,7 +35,6 @@ const NO_CHOICE: string[] = [];
 
 /** The polls of a session, of which one at a time is open. */
 export function PollListUI({sessionid, pollid}: PollListUIProps) {
-  useContext(ThemeContext);
   const hasFocus = useScreenFocus();
   const isAdmin = useAppSelector(state => selUserHasAdminAccessToSession(state, {id: sessionid}));
   const {

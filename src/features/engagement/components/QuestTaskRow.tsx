@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -10,7 +9,6 @@ import {images} from '@/core/theme/images';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
@@ -38,7 +36,6 @@ const show = (path: string) =>
 
 /** A task of a quest, and how far the user has come with it. */
 export function QuestTaskRow({task, state, isOfTeam, hasLine, hasEnded, onPress, onEdit}: QuestTaskRowProps) {
-  useContext(ThemeContext);
   const {answer, isLocked, isCurrent, isOpen} = state;
   const {ch_completed, ch_ongoing, ch_locked} = images.gamification;
   const {kChallengeLocked, kChallengeLockedDesc} = LanguageText.dynamic;

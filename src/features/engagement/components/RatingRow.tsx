@@ -1,8 +1,7 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {BackgroundColor, type SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 
 type RatingRowProps = {
@@ -13,7 +12,6 @@ type RatingRowProps = {
 
 /** Five round buttons, from the worst to the best. */
 export function RatingRow({marks, onSelect, style}: RatingRowProps) {
-  useContext(ThemeContext);
   return (
     <View accessibilityRole="radiogroup" style={[styles.row, style]}>
       {marks.map(({value, isChosen, ground, look}) => (

@@ -1,10 +1,8 @@
-import {useContext} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 
 import {SKFontSize} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {RatingRow} from './RatingRow';
 
@@ -16,7 +14,6 @@ type StarRatingProps = {
 };
 
 export function StarRating({selected, ...row}: StarRatingProps) {
-  useContext(ThemeContext);
   const count = Number(selected) || 0;
   const marks = [1, 2, 3, 4, 5].map(star => ({
     value: `${star}`,

@@ -1,4 +1,3 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -6,10 +5,10 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SurveyRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -20,7 +19,6 @@ type SurveyCardProps = {survey: SurveyRecord; isClosed: boolean; onPress: (surve
 
 /** A survey in the list, with how long it is open and whether the user has taken it. */
 export const SurveyCard = memo(function SurveyCard({survey, isClosed, onPress}: SurveyCardProps) {
-  useContext(ThemeContext);
   const {formname, formlogo, description, settingsjson} = survey;
   const enddate = settingsjson?.enddate;
   const {kReadMore, kClosed, kOpen, kUntil} = LanguageText.dynamic;

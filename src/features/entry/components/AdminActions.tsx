@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useAdminTools} from '@/app/menu/useAdminTools';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -15,7 +13,6 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 /** Leads to the organiser's tools. */
 export function AdminActions() {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const tools = useAdminTools();
   if (tools.length === 0) return null;

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ListEmptyComponent, type ListEmptyOptions} from '@/ui/lists/ListEmptyComponent';
@@ -30,7 +28,6 @@ const open = (item: EventItem) => showEventPreview(item as EventSearchRecord);
 
 /** What the search has found, or why there is nothing. */
 export function EventList({search, query, asCards, onRetry}: EventListProps) {
-  useContext(ThemeContext);
   return (
     <RecyclingList
       // The number of columns is fixed for the life of a list.

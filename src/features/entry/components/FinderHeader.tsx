@@ -1,4 +1,4 @@
-import {type Ref, useContext, useEffect, useState} from 'react';
+import {type Ref, useEffect, useState} from 'react';
 import {Animated, Easing, StyleSheet, useWindowDimensions} from 'react-native';
 import {initialWindowMetrics, useSafeAreaInsets} from 'react-native-safe-area-context';
 
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {buildValue} from '@/platform/buildConfig';
@@ -29,7 +28,6 @@ const stages = [FinderStage.Logo, FinderStage.Introduction, FinderStage.Search];
 
 /** The coloured area at the top: at first the whole screen, in the end the search field. */
 export function FinderHeader({stage, buttonBottom, onSearch, ref}: FinderHeaderProps) {
-  useContext(ThemeContext);
   const {width, height} = useWindowDimensions();
   const {top} = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(stage));

@@ -1,11 +1,10 @@
-import {useContext, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKMargin} from '@/core/theme/sizes';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextInput, type SKTextInputProps, type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {type SignIn} from '../useSignIn';
@@ -16,7 +15,6 @@ type SignInFormProps = {signIn: SignIn; isFromLink: boolean; onOpenTerms: () => 
 
 /** The field of the present step with what belongs to it. */
 export function SignInForm({signIn, isFromLink, onOpenTerms}: SignInFormProps) {
-  useContext(ThemeContext);
   const {email, isPasscodeStep, isAccepted, allow_phone} = signIn;
   const field = useRef<SKTextInputRef>(null);
   const [refused, setRefused] = useState<{passcode: string; message: string}>();

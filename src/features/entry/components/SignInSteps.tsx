@@ -1,4 +1,4 @@
-import {useContext, useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -10,7 +10,6 @@ import {type CommonScreens, hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {headline, ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Appearing} from '@/core/ui/Appearing';
 import {AppImage} from '@/core/ui/AppImage';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
@@ -32,7 +31,6 @@ const LONG_NAME = 60;
 
 /** The sign-in from the address to the passcode. */
 export function SignInSteps(params: CommonScreens['SignIn']) {
-  useContext(ThemeContext);
   const {event, disableBack, credentials} = params;
   const {setHeader} = useRootNavigation();
   const signIn = useSignIn(params);

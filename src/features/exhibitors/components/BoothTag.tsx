@@ -1,16 +1,13 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** Where an exhibitor stands; nothing for one without a booth. */
 export function BoothTag({booth}: {booth: string | null}) {
-  useContext(ThemeContext);
   if (!booth) return null;
   return (
     <View style={[styles.pill, BackgroundColor(SKColors.theme)]}>

@@ -1,4 +1,4 @@
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {Animated, Pressable, ScrollView, StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
@@ -26,7 +25,6 @@ const ABOVE = 150;
 
 /** The ways to look through a directory, over its list. */
 export function BrowsePanel({top, rows, onClosed}: BrowsePanelProps) {
-  useContext(ThemeContext);
   const {animateNow, interpolate} = useSimpleAnimation(false, SLIDE);
   useEffect(() => animateNow(1), [animateNow]);
 

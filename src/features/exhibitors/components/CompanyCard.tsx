@@ -1,11 +1,10 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -32,7 +31,6 @@ type CompanyCardProps = {
 
 /** How exhibitors and sponsors look in lists. */
 export function CompanyCard({id, type, name, logo, banner, details, mark, bookmark, style, onPress}: CompanyCardProps) {
-  useContext(ThemeContext);
   // Without a picture its place must stand out from the screen.
   const ground = BackgroundColor(logo || banner ? SKColors.grey50 : SKColors.grey100);
   const card = [CommonStyles.hideOverflow, CommonStyles.borderRadiusStandard, BackgroundColor()];

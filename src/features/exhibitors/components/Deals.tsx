@@ -1,4 +1,4 @@
-import {Fragment, useContext} from 'react';
+import {Fragment} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -9,7 +9,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -28,7 +27,6 @@ const validityText = (validTill: string) => Common.toLocalDateTime(validTill, 'l
 
 /** What a company offers to the event's guests; coupons come with a code. */
 export function Deals({label, data, type, actionsAllow = false, item, profile = '', onDelete}: DealsProps) {
-  useContext(ThemeContext);
   if (!data.length) return null;
   const isCoupon = type === 'coupon';
   const {kValidUntil, kCopyCode} = LanguageText.dynamic;

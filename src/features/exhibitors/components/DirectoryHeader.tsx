@@ -1,11 +1,10 @@
-import {type ReactElement, useContext} from 'react';
+import {type ReactElement} from 'react';
 import {View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CardStrip} from '@/features/common/components/CardStrip';
 import {StripHeading} from '@/features/common/components/StripHeading';
@@ -36,7 +35,6 @@ export function DirectoryHeader({
   renderFeatured,
   ...buttons
 }: DirectoryHeaderProps) {
-  useContext(ThemeContext);
   const hasStrip = recommended.length > 0;
   // In line with the cards below.
   const marginHorizontal = buttons.selectedIndex === 1 ? SKMargin.m12 : SKMargin.m8;

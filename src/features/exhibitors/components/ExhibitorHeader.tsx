@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -16,7 +16,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -43,7 +42,6 @@ const BANNER_RATIO = 1.54;
 
 /** The head of an exhibitor's or a sponsor's page. */
 export function ExhibitorHeader(props: ExhibitorHeaderProps) {
-  useContext(ThemeContext);
   const {type, details, associatedUsers = [], interactiveMap, hideInteraction = false} = props;
   const {onLayoutHeight, onPressMap} = props;
   const [width, setWidth] = useState(0);

@@ -1,9 +1,8 @@
-import {memo, useContext} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 
+import {memo} from '@/core/theme/memo';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
 import {type ExhibitorRow, useListedExhibitor} from '../useExhibitorList';
@@ -32,7 +31,6 @@ function StoredExhibitor({id, ...card}: CardProps & {id: number}) {
 }
 
 function ExhibitorCard({item, type, showBookmark = false, style, onPress}: CardProps & {item: ExhibitorRow}) {
-  useContext(ThemeContext);
   const {exhibitorid, name, industry, booth, profileimage, bannerimage, isactive} = item;
   if (!isactive) return null;
   return (

@@ -1,4 +1,4 @@
-import {type Ref, useContext, useImperativeHandle, useMemo} from 'react';
+import {type Ref, useImperativeHandle, useMemo} from 'react';
 import {type LayoutRectangle, StyleSheet, View} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
@@ -8,7 +8,6 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {type Box, type PlacedShape, shapeAt} from '../drawLocations';
@@ -40,7 +39,6 @@ const pointAt = (x: number, y: number): LayoutRectangle => ({x, y, width: 0, hei
 
 /** A floor plan that can be moved, enlarged and touched. It begins as a whole. */
 export function InteractivePlan({ref, area, plan, picture, shapes, hasKeys, onPress}: InteractivePlanProps) {
-  useContext(ThemeContext);
   const limits = useMemo((): PlanLimits => ({area, plan, minScale: fitZoom(area, plan)}), [area, plan]);
   const {view, gesture, moving, drawn, place, goTo, zoomIn, zoomOut} = usePlanMotion({
     limits,

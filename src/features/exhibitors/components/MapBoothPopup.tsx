@@ -1,4 +1,4 @@
-import {useContext, useMemo, useState} from 'react';
+import {useMemo, useState} from 'react';
 import {ImageBackground, StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {getMapData, type MapItem} from '../getMapData';
 import {linksOf} from '../mapLinks';
@@ -22,7 +21,6 @@ const WIDEST = 400;
 
 /** What stands at a place of a floor plan. */
 export function MapBoothPopup({item, onCellTap}: MapBoothPopupProps) {
-  useContext(ThemeContext);
   const window = useWindowDimensions();
   const [listHeight, setListHeight] = useState(0);
   const linked = useMemo(() => getMapData(linksOf(item)), [item]);

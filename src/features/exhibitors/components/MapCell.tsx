@@ -1,4 +1,4 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -23,7 +22,6 @@ type CellContent = {picture: ReactNode; name: string; kind: string; details: Rea
 
 /** A line of what stands on a floor plan. */
 export function MapCell({isPopup, onCellTap, onNavigateTap, picture, name, kind, details}: MapCellProps & CellContent) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       onPress={onCellTap}

@@ -1,12 +1,8 @@
-import {useContext} from 'react';
-
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage, type AppImageProps} from '@/core/ui/AppImage';
 
 export function MapCellPicture(picture: Pick<AppImageProps, 'source' | 'resizeMode'>) {
-  useContext(ThemeContext);
   return (
     <AppImage
       {...picture}

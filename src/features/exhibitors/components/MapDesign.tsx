@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +7,6 @@ import {type MapRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -27,7 +25,6 @@ function pictureOf(map: MapRecord) {
 
 /** A floor plan or a place, which opens at a touch. */
 export function MapDesign({item, style}: {item: MapRecord; style?: StyleProp<ViewStyle>}) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       onPress={() => openMap(item)}

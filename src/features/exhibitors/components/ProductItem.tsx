@@ -1,4 +1,4 @@
-import {memo, useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,9 +7,9 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type ProductRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -44,7 +44,6 @@ export const ProductItem = memo(function ProductItem({product, id, ...card}: Pro
 });
 
 function ProductCard({product, type, style}: CardProps & {product: ProductRecord}) {
-  useContext(ThemeContext);
   const {title, price, category, image} = product;
   const isRow = type === 'list';
   const open = () => NavigationUtil.navigate('ProductDetails', {product});

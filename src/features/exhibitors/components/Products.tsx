@@ -1,4 +1,4 @@
-import {Fragment, useContext} from 'react';
+import {Fragment} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -9,7 +9,6 @@ import {type FormFieldRecord, type ProductEntryRecord, type ProductRecord} from 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
@@ -52,7 +51,6 @@ export function Products({
   profile = '',
   onDelete,
 }: ProductsProps) {
-  useContext(ThemeContext);
   if (!data.length) return null;
   const products = data
     .slice(0, showAll ? undefined : FIRST)

@@ -1,8 +1,8 @@
-import {memo} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 
 import {useLiveRow} from '@/core/storage/liveRows';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
+import {memo} from '@/core/theme/memo';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
 import {type SponsorRow} from '../useSponsorList';
 import {type CardForm, CompanyCard} from './CompanyCard';

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {type SponsorCategoryRecord} from '@/core/records/companyRecords';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, type SKColors} from '@/core/theme/SKColors';
 import {textOn} from '@/core/theme/textOn';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 type SponsorTagProps = {
@@ -19,7 +17,6 @@ type SponsorTagProps = {
 
 /** A ribbon in the colours that the organiser gave the category. */
 export function SponsorTag({category_details, parentBGcolor, numberOfLines, style}: SponsorTagProps) {
-  useContext(ThemeContext);
   const {membershiptitle, bgcolor, textcolor} = category_details;
   return (
     <View

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -11,7 +10,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useAppSelector} from '@/state/hooks';
@@ -44,7 +42,6 @@ function openPage(seocode: string, id: number, type: string): void {
 
 /** How a booth does, for those who work at it. */
 export function Stats({stats, id, type}: StatsProps) {
-  useContext(ThemeContext);
   const seocode = useAppSelector(state => state.appEvent.eventInfo?.seocode ?? '');
   const {kStatsText, kViewMoreText} = LanguageText.dynamic;
   return (

@@ -1,4 +1,4 @@
-import {useContext, useEffect, useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaFrame, useSafeAreaInsets} from 'react-native-safe-area-context';
 
@@ -10,7 +10,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
@@ -30,7 +29,6 @@ const THUMB = 70;
 const RATIO = 3 / 5;
 
 export function AppAdPopup({adObject, fullScreen, onPress, modalId}: AppAdPopupProps) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const {logEvent} = useAppAnalytics();
   const {navigateForAdvertisment, labelOf} = useSelectedScreen();

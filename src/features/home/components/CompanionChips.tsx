@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -10,7 +10,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -22,7 +21,6 @@ type CompanionChipsProps = {last: AIChatLogRecord | undefined; onAsk: (question:
 
 /** What the last answer offers to do and to ask next. */
 export function CompanionChips({last, onAsk}: CompanionChipsProps) {
-  useContext(ThemeContext);
   const {addToBookmark} = useBookmark();
   const [isExpanded, setExpanded] = useState(false);
   if (last?.type !== 'assistant' || !last.data.questions?.length) return null;

@@ -1,12 +1,11 @@
-import {memo, useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {type AIChatLogRecord, type AIReplyRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {annotationText, openAnnotation} from '../openAnnotation';
@@ -14,7 +13,6 @@ import {CompanionCard} from './CompanionCard';
 
 /** A question to the companion, or its answer. */
 export const EachConversation = memo(function EachConversation({item}: {item: AIChatLogRecord; index: number}) {
-  useContext(ThemeContext);
   if (item.type === 'assistant') return <Answer answer={item.data} />;
   return (
     <SKTextLabel

@@ -1,10 +1,8 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -13,7 +11,6 @@ type EachSuggestionProps = {text: string; style?: StyleProp<ViewStyle>; onPress:
 
 /** A question with which one can begin. */
 export function EachSuggestion({text, style, onPress}: EachSuggestionProps) {
-  useContext(ThemeContext);
   return (
     <CustomButton onPress={() => onPress(text)} style={[styles.card, BackgroundColor(), style]}>
       <SKIcon icon={SKIconType.questionCircle} size={SKFontSize.size20} color={SKColors.theme} />

@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
@@ -6,7 +6,6 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -18,7 +17,6 @@ const HEIGHT_TO_WIDTH = 0.57;
 
 /** The advertisements between the cards of the dashboard. */
 export function InlineAds() {
-  useContext(ThemeContext);
   const {ads, isRunning, interval} = useInlineAds();
   const {logEvent} = useAppAnalytics('overview');
   const {navigateForAdvertisment, labelOf} = useSelectedScreen();

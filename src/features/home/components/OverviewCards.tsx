@@ -1,8 +1,8 @@
-import {type ComponentType, memo, useContext, useEffect, useState} from 'react';
+import {type ComponentType, useEffect, useState} from 'react';
 import {View} from 'react-native';
 
+import {memo} from '@/core/theme/memo';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {type CardName, cards} from '../cards';
 import {useDashboard} from '../useDashboard';
@@ -22,7 +22,6 @@ export function OverviewCards() {
 
 /** Each one hides the cover behind it, so that the scroll view has them as its own children and can hold on to one. */
 const Card = memo(function Card({name, inputs}: {name: CardName; inputs: object}) {
-  useContext(ThemeContext);
   const Content = cards[name]() as ComponentType<object>;
   return (
     <View collapsable={false} style={BackgroundColor(SKColors.grey50)}>

@@ -1,4 +1,4 @@
-import {useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -34,7 +33,6 @@ function useMinutesLeft(from?: string, till?: string): number {
 
 /** How long it is until the event begins. Signed-in users can close it for good. */
 export function OverviewEventCountdown({from, till}: CardInputs['OverviewEventCountdown']) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const isWanted = useAppSelector(state => state.appSettings.userInteractionGuide.overviewEventCounter);
   const isLoggedIn = useAppSelector(selIsLoggedIn);

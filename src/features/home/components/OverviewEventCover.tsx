@@ -1,11 +1,10 @@
-import {useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {VideoPlayer} from '@/ui/video/VideoPlayer';
 import {EventPicture} from './EventPicture';
 
@@ -20,7 +19,6 @@ const RETRY_AFTER = 2000;
 
 /** What the event shows at the top of its dashboard. */
 export function OverviewEventCover({image, video, height}: OverviewEventCoverProps) {
-  useContext(ThemeContext);
   return (
     <View style={[CommonStyles.absoluteTop, {height}, BackgroundColor(SKColors.grey200)]}>
       {video && Common.isHavingContent(video) ? (

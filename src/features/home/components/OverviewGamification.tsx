@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -22,7 +20,6 @@ import {Panel} from './Panel';
 
 /** The user's place in the event's game, or the invitation to join it. */
 export function OverviewGamification({title, actionViewAll}: CardInputs['OverviewGamification']) {
-  useContext(ThemeContext);
   const isPlaying = useAppSelector(state => selIsLoggedIn(state) && state.appOther.gamification.length > 0);
   const points = useAppSelector(state =>
     state.appUser.gamificationLogs.reduce((sum, log) => sum + (Number(log.points) || 0), 0),

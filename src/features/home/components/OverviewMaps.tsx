@@ -1,9 +1,7 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {MapDesign} from '@/features/exhibitors/components/MapDesign';
 import {selMaps} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -12,7 +10,6 @@ import {SectionStrip} from './SectionStrip';
 import {wide} from './stripSizes';
 
 export function OverviewMaps(section: CardInputs['OverviewMaps']) {
-  useContext(ThemeContext);
   const maps = useAppSelector(selMaps);
   return (
     <SectionStrip

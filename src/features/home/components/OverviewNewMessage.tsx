@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {mediaLabel} from '@/features/networking/messageTexts';
@@ -21,7 +19,6 @@ import {Panel} from './Panel';
 
 /** The newest conversation that has something unread. */
 export function OverviewNewMessage() {
-  useContext(ThemeContext);
   const thread = useAppSelector(state => selUnreadChats(state, {type: 'accepted'}).at(0));
   const me = useAppSelector(selUserId);
   if (!thread) return null;

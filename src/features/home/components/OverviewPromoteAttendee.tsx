@@ -1,10 +1,7 @@
-import {useContext} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -12,7 +9,6 @@ import {ProfileImage} from '@/ui/people/ProfileImage';
 import {PromotionEntry, promotionPicture} from './PromotionEntry';
 
 export function OverviewPromoteAttendee() {
-  useContext(ThemeContext);
   const user = useAppSelector(selUserInfo);
   if (!user) return null;
   const {kPromoteAttendee, kPromoteAttendeeDesc} = LanguageText.dynamic;

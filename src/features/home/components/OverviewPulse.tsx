@@ -1,4 +1,4 @@
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,7 +8,6 @@ import {type PulsePostRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {addStory} from '@/features/social/addStory';
@@ -23,7 +22,6 @@ import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 
 /** The stories of the event, and the way to one of the user's own. */
 export function OverviewPulse() {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const isFocused = useScreenFocus();
   const access = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'}));
@@ -57,7 +55,6 @@ export function OverviewPulse() {
 
 /** Whose stories they are. */
 function Story({posts, index}: {posts: PulsePostRecord[]; index: number}) {
-  useContext(ThemeContext);
   const {appuserid, name, image} = useStoryPoster(posts[0]);
   const last = posts.at(-1)?.socialfeedid ?? 0;
   const isSeen = useAppSelector(state => state.appSettings.seenPulses.includes(last));

@@ -1,4 +1,3 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -6,10 +5,10 @@ import {dayjs} from '@/core/common/dayjs';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {headline, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -37,7 +36,6 @@ export const OverviewSessionItem = memo(function OverviewSessionItem({
   openDetails,
   style,
 }: OverviewSessionItemProps) {
-  useContext(ThemeContext);
   const {sessionid, title, trackname, coverimage, starttime, location} = item;
   const isLive = useIsLive(item, true);
   const {hours, otherDay} = useSessionTimes(item, scheduleDate);

@@ -1,10 +1,8 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {colorOnTheme, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SocialPost} from '@/features/social/components/SocialPost';
 import {selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -13,7 +11,6 @@ import {SectionStrip} from './SectionStrip';
 import {wide} from './stripSizes';
 
 export function OverviewSocial(section: CardInputs['OverviewSocial']) {
-  useContext(ThemeContext);
   const posts = useAppSelector(state => selPostIds(state, {type: 'social'}));
   if (!posts.length) return null;
   return (

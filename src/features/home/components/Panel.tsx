@@ -1,9 +1,8 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 
 type PanelProps = {
@@ -15,7 +14,6 @@ type PanelProps = {
 
 /** The ground of a card on the dashboard. */
 export function Panel({style, onPress, children}: PanelProps) {
-  useContext(ThemeContext);
   const look = [
     CommonStyles.borderRadiusStandard,
     CommonStyles.shadow,

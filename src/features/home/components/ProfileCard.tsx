@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -9,7 +8,6 @@ import {images} from '@/core/theme/images';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -27,7 +25,6 @@ const CODE = 77;
 
 /** Who the user is here, with the code for others to scan. */
 export function ProfileCard() {
-  useContext(ThemeContext);
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const user = useAppSelector(selUserInfo);
   const [category] = useAppSelector(state => selUserCategoriesAsInterest(state, {cats: user?.usercategory}));

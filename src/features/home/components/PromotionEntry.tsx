@@ -1,4 +1,4 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {OverviewHeader} from './OverviewHeader';
@@ -24,7 +23,6 @@ type PromotionEntryProps = {
 
 /** The way to the pictures with which somebody can tell of their part in the event. */
 export function PromotionEntry({title, description, route, children}: PromotionEntryProps) {
-  useContext(ThemeContext);
   if (!hasScreen(route)) return null;
   const open = () => NavigationUtil.navigate(route);
   return (

@@ -1,13 +1,12 @@
-import {memo, useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -19,7 +18,6 @@ import {ProfileName} from '@/ui/people/ProfileName';
 
 /** Somebody to meet. Nothing for people who hide, or whom the directory doesn't know yet. */
 export const SuggestedAttendeeItem = memo(function SuggestedAttendeeItem({appuserid}: {appuserid: number}) {
-  useContext(ThemeContext);
   const attendee = useAppSelector(selAttendeeById(appuserid));
   if (!attendee || attendee.isinvisible) return null;
   const open = () => Events.trigger(EventNames.OpenUserProfile, {userid: appuserid});

@@ -1,4 +1,4 @@
-import {useContext, useReducer, useRef, useState} from 'react';
+import {useReducer, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -26,7 +25,6 @@ export type MultiInputOptions = {
 
 /** A sheet with several questions, some of which depend on the answers to others. */
 export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: MultiInputOptions & {modalId?: string}) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const [held, setHeld] = useState(() => openForm(fields));
   const [isChecked, setChecked] = useState(false);

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {setSettingsAttendeeCheckin} from '@/state/appSettings/appSettingsSlice';
@@ -17,7 +15,6 @@ const types = [undefined, 'checkin', 'checkout'];
 
 /** Whether a scan at the event's door acts at once. Only who may do both has the choice. */
 export function AttendeeCheckinSettings() {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const type = useAppSelector(state => state.appSettings.attendeeCheckin.type);
   const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'manageattendees'}));

@@ -1,11 +1,10 @@
-import {type Ref, useContext} from 'react';
+import {type Ref} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Appearing} from '@/core/ui/Appearing';
 import {hideKeyboard} from '@/platform/keyboard';
 import {type SKTextInputRef} from '@/ui/input/SKTextInput';
@@ -24,7 +23,6 @@ type AttendeeSearchProps = {
 
 /** For those who have no code at hand. */
 export function AttendeeSearch({field, found, onSearch, onChoose, onEdit}: AttendeeSearchProps) {
-  useContext(ThemeContext);
   const choose = (attendee: FoundAttendee) => {
     hideKeyboard();
     onChoose(attendee);

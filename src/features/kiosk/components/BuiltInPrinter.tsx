@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,12 +5,10 @@ import {type SunmiPOSRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** A device with a printer of its own prints there alone: nothing has to be chosen. */
 export function BuiltInPrinter({model, ready}: SunmiPOSRecord) {
-  useContext(ThemeContext);
   const {kInbuiltPrinterConnected, kPrinterModel, kConnected, kDisconnected} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.alignCenter, CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>

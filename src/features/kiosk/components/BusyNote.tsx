@@ -1,16 +1,13 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Spinner} from '@/core/ui/Spinner';
 
 /** Says what is being done; over a veil while nothing else can be done meanwhile. */
 export function BusyNote({text, hasVeil = false}: {text: string; hasVeil?: boolean}) {
-  useContext(ThemeContext);
   return (
     <View
       pointerEvents={hasVeil ? 'auto' : 'none'}

@@ -1,15 +1,13 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** A titled frame of the check-in sheet. */
 export function CheckinBlock({title, children}: {title: string; children: ReactNode}) {
-  useContext(ThemeContext);
   return (
     <View style={styles.block}>
       <SKTextLabel text={title} fontType="bold" accessibilityRole="header" />

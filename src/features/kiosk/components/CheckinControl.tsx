@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -45,7 +43,6 @@ export function CheckinControl({
   onEdit,
   onReset,
 }: CheckinControlProps) {
-  useContext(ThemeContext);
   const {color, box} = lookOf(isDone, isFilled);
   const {kEdit, kReset} = LanguageText.dynamic;
   const icon = (name: string, glyph: SKIconType, run: () => void) => (

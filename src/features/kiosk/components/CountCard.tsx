@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -14,7 +12,6 @@ type CountCardProps = {icon: SKIconType; count: number; label: string; isWide?: 
 
 /** One figure of the check-in, which opens the people behind it. */
 export function CountCard({icon, count, label, isWide = false, onPress}: CountCardProps) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       disabled={!onPress}

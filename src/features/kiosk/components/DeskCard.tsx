@@ -1,15 +1,13 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Appearing} from '@/core/ui/Appearing';
 
 /** What the desk shows to the person who stands there, over the camera. */
 export function DeskCard({children}: {children: ReactNode}) {
-  useContext(ThemeContext);
   return (
     <Appearing style={[CommonStyles.shadow, CommonStyles.alignCenter, styles.card, BackgroundColor()]}>
       {children}

@@ -1,4 +1,4 @@
-import {type ReactNode, useCallback, useContext, useEffect, useRef, useState} from 'react';
+import {type ReactNode, useCallback, useEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -6,7 +6,6 @@ import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Appearing} from '@/core/ui/Appearing';
 import {hideKeyboard} from '@/platform/keyboard';
 import {useAwake} from '@/platform/useAwake';
@@ -37,7 +36,6 @@ const TALLEST = 300;
 
 /** What the staff at a door works with: the camera for codes, and a search for those who have none at hand. */
 export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, style, children}: DoorScannerProps) {
-  useContext(ThemeContext);
   const hasFocus = useScreenFocus();
   useAwake(hasFocus);
   const dispatch = useAppDispatch();

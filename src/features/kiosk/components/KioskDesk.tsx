@@ -1,10 +1,9 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {KioskPrintState} from '../KioskPrintState';
 import {type KioskKind, useKioskScan} from '../useKioskScan';
 import {AttendeeSearch} from './AttendeeSearch';
@@ -31,7 +30,6 @@ type KioskDeskProps = KioskKind & {
 
 /** The desk at the door: people show a code or type their name, and get their badge. `children` lie behind it. */
 export function KioskDesk({children, canEdit, canEditBadge, closeText, staysPrinted = false, ...kind}: KioskDeskProps) {
-  useContext(ThemeContext);
   const {printState, badge, splash, note, isOnline, ...desk} = useKioskScan(kind);
   const {kPreparingBadge} = LanguageText.dynamic;
   if (splash) return <KioskSplash isFullSync={splash === 'full'} onClose={desk.closeSplash} />;

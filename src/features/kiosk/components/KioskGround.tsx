@@ -1,15 +1,12 @@
-import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {useAppSelector} from '@/state/hooks';
 
 /** The organisers' colour and picture behind the desk. */
 export function KioskGround() {
-  useContext(ThemeContext);
   const settings = useAppSelector(state => state.appOther.kiosksettings);
   const {width, height} = useWindowDimensions();
   const uri = Common.getHashedFilePath(width > height ? settings?.image_landscape : settings?.image_portrait);

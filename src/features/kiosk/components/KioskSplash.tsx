@@ -1,4 +1,4 @@
-import {useContext, useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -30,7 +29,6 @@ const hasAttendees = () => findRows(KioskUserModel, {limit: 1, without: ['metada
 
 /** Brings the kiosk's data onto the device before the first person comes. */
 export function KioskSplash({isFullSync = false, onClose}: KioskSplashProps) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const {loadKioskData, loadingtext, percentage} = useKiosk();
   const [isLoading, setLoading] = useState(() => isFullSync || !hasAttendees());

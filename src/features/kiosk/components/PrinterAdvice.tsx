@@ -1,17 +1,14 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {type PrinterSettingsRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {brotherAdvice} from '@/platform/printers/brotherAdvice';
 
 /** What would otherwise only be found out while people wait for their badges. */
 export function PrinterAdvice({printer}: {printer: PrinterSettingsRecord}) {
-  useContext(ThemeContext);
   const advice = printer.type === 'brother' ? brotherAdvice(printer) : [];
   if (!advice.length) return null;
   return (

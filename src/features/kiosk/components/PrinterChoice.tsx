@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {PrinterConstants} from '../PrinterConstants';
@@ -17,7 +15,6 @@ import {SwitchRow} from './SwitchRow';
 
 /** Which printer it is, and how it is reached. */
 export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
-  useContext(ThemeContext);
   const {printer, change, choose, chooseRoll, search, isSearching, foundName, toggleUsb} = settings;
   const {type, ip, port, dpi, rotation, connectViaUSB, printerModelName, brothermodel, brotherroll} = printer;
   const {brothermodelprefix, customroll} = printer;

@@ -1,16 +1,13 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** Tells the staff that somebody should look at the printer. */
 export function PrinterStatus({isOnline}: {isOnline: boolean}) {
-  useContext(ThemeContext);
   const {kPrinterOnline, kPrinterOffline} = LanguageText.dynamic;
   return (
     <View

@@ -1,4 +1,3 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,9 +6,9 @@ import {type KioskCheckinQueueRecord} from '@/core/records/deviceRecords';
 import {useLiveRow} from '@/core/storage/liveRows';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useAppSelector} from '@/state/hooks';
 import {ProfileImage} from '@/ui/people/ProfileImage';
@@ -17,7 +16,6 @@ import {portraitOf} from '../portraitOf';
 
 /** A check-in that still has to reach the back end. */
 export const QueuedCheckin = memo(function QueuedCheckin({appuserid, checkintime}: KioskCheckinQueueRecord) {
-  useContext(ThemeContext);
   const user = useLiveRow(KioskUserModel, appuserid);
   const hasPictures = useAppSelector(state => Boolean(state.appOther.isKioskProfileImagesOffline));
   const name = user?.username || `User #${appuserid}`;

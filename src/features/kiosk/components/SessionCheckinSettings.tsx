@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {setSettingsSessionCheckin} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -13,7 +11,6 @@ import {SwitchRow} from './SwitchRow';
 
 /** Whether a session's door shows the scanner alone, which is faster. */
 export function SessionCheckinSettings() {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const fastcheckin = useAppSelector(state => state.appSettings.sessionCheckin.fastcheckin);
   const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'sessioncheckins'}));

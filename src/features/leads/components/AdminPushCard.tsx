@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -10,7 +9,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -23,7 +21,6 @@ const readRate = ({totalread = 0, count}: AdminNotificationRecord) =>
 
 /** A push that organisers have sent, or will send. */
 export function AdminPushCard({item, onMore}: {item: AdminNotificationRecord; onMore: () => void}) {
-  useContext(ThemeContext);
   const {image, createdon, title, notificationtext, redirectto, schedule_time: time, status, count, totalread} = item;
   const texts = LanguageText.dynamic;
   return (

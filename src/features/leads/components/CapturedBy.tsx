@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selAttendeesWithIds} from '@/state/appAttendees/appAttendeesSelectors';
@@ -14,7 +12,6 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 /** How many leads each member of the booth has taken. */
 export function CapturedBy() {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const {scans, externalleads, volunteers} = useAppSelector(state => state.appUser.scanData);
   const members = useAppSelector(state => selAttendeesWithIds(state, {ids: volunteers}));

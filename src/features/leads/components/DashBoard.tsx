@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -20,7 +18,6 @@ import {LeadChart} from './LeadChart';
 
 /** How the booth is doing, and the ways to more leads. */
 export function DashBoard() {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const {width, height} = useWindowDimensions();
   const eventname = useAppSelector(state => state.appEvent.eventInfo?.eventname);

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, type SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -33,7 +31,6 @@ export function DashBoardButton({
   borderColor,
   onPress,
 }: DashBoardButtonProps) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       onPress={onPress}

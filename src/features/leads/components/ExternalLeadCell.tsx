@@ -1,8 +1,8 @@
-import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {type ExternalLeadRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {keepLeadAnswers, queueLead} from '@/state/operations/leadQueue';
@@ -34,7 +32,6 @@ type FormProps = {
 
 /** The lead form of a scanned person. */
 export function Form({form, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
-  useContext(ThemeContext);
   const {goBack} = useRootNavigation();
   const {KLeadHasAdded, kMessageFromUser} = LanguageText.dynamic;
 

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -15,7 +13,6 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 /** Leads from the dashboard to the list. */
 export function LeadBottom() {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const {kDashboardText, KLeadsText} = LanguageText.dynamic;
   const tabs = [

@@ -1,6 +1,5 @@
-import {memo} from 'react';
-
 import {type UserScanRecord} from '@/core/records/userRecords';
+import {memo} from '@/core/theme/memo';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';

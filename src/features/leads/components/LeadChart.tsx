@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Svg, {Circle} from 'react-native-svg';
 
@@ -8,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {leadTypeName} from '../leadTypeName';
@@ -24,7 +22,6 @@ const STROKE = 10;
 
 /** The qualified leads by score, with how many there are of each. */
 export function LeadChart({data, angles, totalleads, side, externalCount}: LeadChartProps) {
-  useContext(ThemeContext);
   const radius = (side - STROKE) / 2;
   const length = 2 * Math.PI * radius;
   const {KLeadCaptured, kExternalLeads} = LanguageText.dynamic;

@@ -1,11 +1,10 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 
@@ -19,7 +18,6 @@ type LeadRowProps = {
 
 /** A lead in the list, with a tick once it is qualified. */
 export function LeadRow({picture, children, isAnswered, onPress}: LeadRowProps) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       onPress={onPress}

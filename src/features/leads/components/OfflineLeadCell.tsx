@@ -1,14 +1,13 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {parseRecord} from '@/core/common/parseJson';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {type QueuedLead} from '@/state/operations/leadQueue';
@@ -18,7 +17,6 @@ type OfflineLeadCellProps = {item: QueuedLead; isonline: boolean; onPress: (lead
 
 /** A lead that waits on the device. */
 export const OfflineLeadCell = memo(function OfflineLeadCell({item, isonline, onPress}: OfflineLeadCellProps) {
-  useContext(ThemeContext);
   const {additionalInfo, addedon, failed} = item;
   const {kOfflineLead, kScanedAAt, kSyncAll, kSyncFailed} = LanguageText.dynamic;
   const name = additionalInfo ? displayName(parseRecord(additionalInfo)) : '';

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +7,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
@@ -20,7 +18,6 @@ import {TagsView} from '@/ui/pickers/TagsView';
 
 /** Who was scanned. */
 export function ProfileDetails({user}: {user: AttendeeRecord}) {
-  useContext(ThemeContext);
   const {appuserid, email, jobtitle, institution, usercategory} = user;
   const groups = useAppSelector(state => selUserCategoriesAsInterest(state, {cats: usercategory}));
   const open = () => Events.trigger(EventNames.OpenUserProfile, {userid: appuserid});

@@ -1,4 +1,4 @@
-import {memo, useCallback, useContext} from 'react';
+import {useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -6,9 +6,9 @@ import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type UserScanRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ExhibitorItem} from '@/features/exhibitors/components/ExhibitorItem';
 import {SponsorItem} from '@/features/exhibitors/components/SponsorItem';
@@ -22,7 +22,6 @@ const openExhibitor = (exhibitorid: number) => Events.trigger(EventNames.OpenExh
 
 /** The person or the company at the other end of a scan. */
 export const ScanRow = memo(function ScanRow({scan}: {scan: UserScanRecord}) {
-  useContext(ThemeContext);
   const {userid, scanneduserid, exhibitorid, sponsorid} = scan;
   const {navigate} = useRootNavigation();
   const me = useAppSelector(selUserId);

@@ -1,13 +1,12 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {type SessionCheckinEntryRecord} from '@/core/records/checkinRecords';
 import {type CheckinAccessMode} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {ProfileImage} from '@/ui/people/ProfileImage';
@@ -33,7 +32,6 @@ export const SessionEntry = memo(function SessionEntry({
   onPress,
   onAction,
 }: SessionEntryProps) {
-  useContext(ThemeContext);
   const {userid} = entry;
   const [action] = entryActions(entry, accessMode);
   const textAlign = isTile ? 'center' : undefined;

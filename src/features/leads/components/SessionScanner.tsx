@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {DoorScanner} from '@/features/kiosk/components/DoorScanner';
 import {hideKeyboard} from '@/platform/keyboard';
@@ -24,7 +23,6 @@ const MOST_FOUND = 30;
 
 /** The scanner of a session's door, which can be put away. */
 export function SessionScanner({isFast, ...door}: SessionScannerProps) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const [isOpen, setOpen] = useState(isFast);
   const {kStartQRScanText, kCloseScanner} = LanguageText.dynamic;

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import Animated, {FadeInDown, FadeOutUp} from 'react-native-reanimated';
 
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -50,7 +48,6 @@ function Quote({message, nameColor, textColor, canOpen = false, style, mediaStyl
 
 /** The bar above the input: which message is being answered. */
 export function AppChatReply({showActions, ...message}: ReplyProps) {
-  useContext(ThemeContext);
   return (
     <Animated.View
       entering={FadeInDown}
@@ -89,7 +86,6 @@ export function AppChatReply({showActions, ...message}: ReplyProps) {
 
 /** The message that a bubble answers, small at its top. */
 export function AppChatReplyPreview({showActions, ...message}: ReplyProps) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       onPress={showActions}

@@ -1,18 +1,16 @@
-import {useContext, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {openAudio} from '@/platform/audio';
 import {type AudioOwner} from '@/platform/audio.types';
 
 /** Plays the few words with which somebody introduces themselves. `audiourl` is a path on the server. */
 export function AudioPlayButton({audiourl}: {audiourl: string}) {
-  useContext(ThemeContext);
   const [address, setAddress] = useState<string>();
   const [isPlaying, setPlaying] = useState(false);
   const audio = useRef<AudioOwner>(undefined);

@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {dayjs} from '@/core/common/dayjs';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
@@ -32,7 +31,6 @@ const weekdays = [0, 1, 2, 3, 4, 5, 6];
 
 /** A month to choose a day from. It opens at the chosen day, else at the first that can be. */
 export function Calender({selected, slots, onPress}: CalenderProps) {
-  useContext(ThemeContext);
   const [month, setMonth] = useState(() => {
     const shown = slots?.length ? selected || slots[0] : undefined;
     return shown ? shown * 1000 : dayjs().utc(true).valueOf();

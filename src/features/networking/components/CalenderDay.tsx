@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {type WizardPosition} from '../useMeetingSchedule';
@@ -21,7 +19,6 @@ type CalenderDayProps = {
 };
 
 export function CalenderDay({day, date, size, isSelected, isBookable, onPress}: CalenderDayProps) {
-  useContext(ThemeContext);
   const color = isSelected
     ? SKColors.whiteNoChange
     : isBookable

@@ -1,16 +1,13 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 
 /** Takes the user out of a meeting. */
 export function CancelMeetingButton({isSending, onPress}: {isSending: boolean; onPress: () => void}) {
-  useContext(ThemeContext);
   return (
     <SKButton
       icon={SKIconType.cross}

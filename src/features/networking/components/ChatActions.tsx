@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -7,7 +7,6 @@ import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Appearing} from '@/core/ui/Appearing';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
@@ -29,7 +28,6 @@ export type ChatActionsProps = Omit<AppChatCellProps, 'replyTo' | 'showActions'>
 
 /** A message on its own, with what can be done with it. */
 export function ChatActions({copyable, replyAction, deleteAction, modalId, ...message}: ChatActionsProps) {
-  useContext(ThemeContext);
   const [isDeleting, setDeleting] = useState(false);
   const hide = () => ScreenOverlayManager.hide(modalId);
   useBackPress(() => {

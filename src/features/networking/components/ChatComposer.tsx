@@ -1,4 +1,4 @@
-import {type Ref, useContext, useImperativeHandle, useRef} from 'react';
+import {type Ref, useImperativeHandle, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
@@ -27,7 +26,6 @@ type ChatComposerProps = {
 
 /** Writes messages and attaches files. */
 export function ChatComposer({onText, onMedia, placeholder, ref}: ChatComposerProps) {
-  useContext(ThemeContext);
   const input = useRef<SKTextInputRef>(null);
   const {runAlone} = useOneAtATime();
   useImperativeHandle(ref, () => ({focus: () => input.current?.ext_focus()}));

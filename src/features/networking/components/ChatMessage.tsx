@@ -1,6 +1,7 @@
-import {memo, useCallback} from 'react';
+import {useCallback} from 'react';
 import {View} from 'react-native';
 
+import {memo} from '@/core/theme/memo';
 import {shownTime} from '../messageStore';
 import {AppChatCell} from './AppChatCell';
 import {AppChatReplyPreview} from './AppChatReply';

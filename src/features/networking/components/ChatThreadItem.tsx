@@ -1,13 +1,13 @@
-import {memo, useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ChatThreadRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
@@ -27,7 +27,6 @@ type ChatThreadItemProps = {
 
 /** A conversation in the list: who it is with, and how it stands. */
 export const ChatThreadItem = memo(function ChatThreadItem({item, onPress, onClear}: ChatThreadItemProps) {
-  useContext(ThemeContext);
   const row = useRef<SwipeRowRef>(null);
   const me = useAppSelector(selUserId);
   const {chatthreadid, senderid, receiverid, newrequesterstatus, unreadcount = 0, updateon} = item;

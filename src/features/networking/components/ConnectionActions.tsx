@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,14 +5,12 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton, type SKButtonProps} from '@/core/ui/SKButton';
 import {type ConnectionStep} from '../connection';
 import {useConnection} from '../useConnection';
 
 /** The buttons with which the user gets in touch with somebody. */
 export function ConnectionActions({userid, takesMeetings}: {userid: number; takesMeetings: boolean}) {
-  useContext(ThemeContext);
   const {step, isBusy, ask, accept, reject, talk, meet} = useConnection(userid, takesMeetings);
   const {kSendRequest, requested, kAcceptText, kMessage, kRejectText, kLetsMeetText} = LanguageText.dynamic;
   const main: Record<ConnectionStep, SKButtonProps | undefined> = {

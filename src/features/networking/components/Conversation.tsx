@@ -1,4 +1,4 @@
-import {type ReactElement, useCallback, useContext, useEffect, useRef, useState} from 'react';
+import {type ReactElement, useCallback, useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -6,7 +6,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {Spinner} from '@/core/ui/Spinner';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
@@ -62,7 +61,6 @@ export function Conversation({
   mayModerate,
   notice,
 }: ConversationProps) {
-  useContext(ThemeContext);
   const list = useRef<ConversationListRef>(null);
   const composer = useRef<ChatComposerRef>(null);
   const wanted = useRef<string>(undefined);

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -14,7 +12,6 @@ type EachOptionProps = {title: string; subtitle: string; icon: SKIconType; onPre
 
 /** A card that leads on. */
 export function EachOption({title, subtitle, icon, onPress}: EachOptionProps) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       onPress={onPress}

@@ -1,14 +1,12 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 
 /** The head of a step, over the whole width. */
 export function MeetingBand({children}: {children: ReactNode}) {
-  useContext(ThemeContext);
   return <View style={[CommonStyles.alignCenter, styles.band, BackgroundColor(SKColors.grey50)]}>{children}</View>;
 }
 

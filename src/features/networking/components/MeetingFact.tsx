@@ -1,17 +1,15 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** Something to know about a meeting, beside its sign. */
 export function MeetingFact({icon, label, children}: {icon: SKIconType; label: string; children: ReactNode}) {
-  useContext(ThemeContext);
   return (
     <View style={[CommonStyles.flexRow, styles.fact]}>
       <View style={[CommonStyles.flexCenter, styles.sign, BackgroundColor(SKColors.grey50)]}>

@@ -1,12 +1,9 @@
-import {useContext} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {timeZone} from '@/platform/locale';
 import {selScheduleTimezone} from '@/state/appSettings/appSettingsSelectors';
@@ -17,7 +14,6 @@ import {MeetingLink} from './MeetingLink';
 
 /** What a meeting is called, when it is, and where. */
 export function MeetingFacts({meeting}: {meeting: AnyMeeting}) {
-  useContext(ThemeContext);
   const zone = useAppSelector(selScheduleTimezone);
   const {KDateAndTime, kLocation, KTimeZoneText} = LanguageText.dynamic;
   const clock = (time: number) => Common.dateInTimezone(time, zone);

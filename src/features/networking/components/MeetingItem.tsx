@@ -1,6 +1,6 @@
-import {memo} from 'react';
 import {StyleSheet} from 'react-native';
 
+import {memo} from '@/core/theme/memo';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';

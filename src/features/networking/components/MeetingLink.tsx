@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,14 +5,12 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 
 type MeetingLinkProps = {text: 'kMeetingLink' | 'kJoinMeeting'; address: string};
 
 /** Leads to a meeting that takes place on the web. */
 export function MeetingLink({text, address}: MeetingLinkProps) {
-  useContext(ThemeContext);
   return (
     <SKButton
       type="text"

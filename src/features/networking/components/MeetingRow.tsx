@@ -1,4 +1,4 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -17,7 +16,6 @@ import {type AnyMeeting, endsAt, isConfirmed, isTable, otherDayIn, startsAt} fro
 
 /** What all meetings of a list have in common: their times, whether they are settled, and the way to their details. */
 export function MeetingRow({meeting, children}: {meeting: AnyMeeting; children: ReactNode}) {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const zone = useAppSelector(selScheduleTimezone);
   const otherDay = otherDayIn(zone, meeting);

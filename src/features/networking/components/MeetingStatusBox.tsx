@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
@@ -19,7 +17,6 @@ type MeetingStatusBoxProps = {
 
 /** How far a meeting has come. */
 export function MeetingStatusBox({ismeetingConfirmed, dateTimeOver, style}: MeetingStatusBoxProps) {
-  useContext(ThemeContext);
   const texts = LanguageText.dynamic;
   const [status, description] = dateTimeOver
     ? [texts.KMeetingDateTimeOver, texts.KMeetingDateTimeOverDesc]

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -9,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKTextInput} from '@/ui/input/SKTextInput';
@@ -23,7 +21,6 @@ type MeetingWindowProps = {
 
 /** A weekly time in which the user can be booked. */
 export function MeetingWindow({window, onChooseDay, onChooseTime, onRemove}: MeetingWindowProps) {
-  useContext(ThemeContext);
   const {KSelectWeekday, KFromText, KToText, kDeleteText} = LanguageText.dynamic;
   const time = (end: 'from' | 'till', label: string) => (
     <View style={[CommonStyles.flexOne, CommonStyles.flexRow, CommonStyles.alignCenter, styles.time]}>

@@ -1,4 +1,4 @@
-import {type RefObject, useContext, useEffect, useEffectEvent, useMemo, useState} from 'react';
+import {type RefObject, useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
@@ -7,7 +7,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {DateTab} from '@/features/agenda/components/DateTab';
 import {selMeetingTabId} from '@/state/appEvent/appEventSelectors';
@@ -35,7 +34,6 @@ const kindOf = (meeting: AnyMeeting) => (isTable(meeting) ? 'table' : 'personal'
 
 /** The user's meetings, day by day. */
 export function Meetings({includeTable = false, refList}: MeetingsProps) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
   const hasFocus = useScreenFocus();

@@ -1,4 +1,4 @@
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {showNetworkingPopup} from '@/app/networking/showNetworkingPopup';
@@ -6,7 +6,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {hideKeyboard} from '@/platform/keyboard';
@@ -18,7 +17,6 @@ const KEYBOARD_DELAY = 100;
 
 /** Covers a composer while the user may not write to others, and says why. */
 export function NetworkingBlocker() {
-  useContext(ThemeContext);
   const {isLoggedIn, isNetworking, isVisible} = useAppSelector(selUserState);
   const isBlocked = isLoggedIn && !(isNetworking && isVisible);
 

@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -8,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -26,7 +25,6 @@ import {MeetingStatusBox} from './MeetingStatusBox';
 
 /** A meeting between two people, and what each of them can do about it. */
 export function PersonalMeetingDetails({details}: {details: MeetingRecord}) {
-  useContext(ThemeContext);
   const {goBack, navigate} = useRootNavigation();
   const isRequester = useAppSelector(selUserId) === details.user1;
   const [sending, setSending] = useState<MeetingStatus>();

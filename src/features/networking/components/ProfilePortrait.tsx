@@ -1,9 +1,8 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {videoSource} from '@/ui/media/videoSource';
@@ -15,7 +14,6 @@ type ProfilePortraitProps = {appuserid: number; name: string; profileurl?: strin
 
 /** Somebody's picture, after their profile video has played once without sound. A touch shows both in full. */
 export function ProfilePortrait({appuserid, name, profileurl, videourl}: ProfilePortraitProps) {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const hasFocus = useScreenFocus();
   const [hasPlayed, setPlayed] = useState(false);

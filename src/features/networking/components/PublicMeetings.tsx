@@ -1,4 +1,4 @@
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -14,7 +13,6 @@ import {EachOption} from './EachOption';
 
 /** Three ways to somebody who can be met by everybody. */
 export function PublicMeetings({style}: {style?: StyleProp<ViewStyle>}) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
   const {users, rooms, company} = useAppSelector(state => state.appTemp.publicMeetings) ?? {};

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {fillText, LanguageText} from '@/core/language/LanguageText';
@@ -7,14 +6,12 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** A room with the number of people who can be met there. */
 export function PublicRoom({room, onPress}: {room: PublicRoomRecord; onPress: (room: PublicRoomRecord) => void}) {
-  useContext(ThemeContext);
   const {name, users} = room;
   const {kMeetingCount, kMeetingsCount} = LanguageText.dynamic;
   return (

@@ -1,10 +1,9 @@
-import {useContext, useLayoutEffect} from 'react';
+import {useLayoutEffect} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -19,7 +18,6 @@ const steps = [StepMeetingDate, StepMeetingSlots, StepMeetingInfo];
 
 /** The present step of a booking, and how far that is. */
 export function ScheduleMeetingUI({isEdit}: {isEdit: boolean}) {
-  useContext(ThemeContext);
   const {setHeader} = useRootNavigation();
   const {loading, selectedDate, backAction} = useMeetingScheduleContext();
 

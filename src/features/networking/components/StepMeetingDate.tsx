@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {ScrollView} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
@@ -17,7 +15,6 @@ import {MeetingBand} from './MeetingBand';
 
 /** Whom the meeting is with, and the days on which that side has time. */
 export function StepMeetingDate() {
-  useContext(ThemeContext);
   const {meetingSlots, selectedDate, actionSelectDate, tryAgain} = useMeetingScheduleContext();
   const {info, eventdatearr} = meetingSlots ?? {};
   const texts = LanguageText.dynamic;

@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -20,7 +19,6 @@ import {StepButtons} from './StepButtons';
 
 /** What the meeting is about, before it is asked for. */
 export function StepMeetingInfo() {
-  useContext(ThemeContext);
   const {goBack} = useRootNavigation();
   const schedule = useMeetingScheduleContext();
   const {meetingSlots, meeting, selectedDate, changeValues} = schedule;

@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -6,7 +6,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKTextInput} from '@/ui/input/SKTextInput';
@@ -21,7 +20,6 @@ import {StepButtons} from './StepButtons';
 
 /** The free times of the chosen day, by room. */
 export function StepMeetingSlots() {
-  useContext(ThemeContext);
   const schedule = useMeetingScheduleContext();
   const {meetingSlots, meeting, selectedDate, isselected} = schedule;
   const {date} = selectedDate;

@@ -1,4 +1,3 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -7,10 +6,10 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type SuggestedContactRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
+import {memo} from '@/core/theme/memo';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
@@ -32,7 +31,6 @@ type SuggestedContactItemProps = {
 
 /** Somebody whom the user might want to meet, with what the two have in common. */
 export const SuggestedContactItem = memo(function SuggestedContactItem(props: SuggestedContactItemProps) {
-  useContext(ThemeContext);
   const {item, type, isDismissed, onHide} = props;
   const {appuserid, user_interests, mutual_interests_count: mutual = 0, matchpercentage: percentage = 0} = item;
   const interests = useAppSelector(state => selUserInterests(state, {interests: user_interests}));

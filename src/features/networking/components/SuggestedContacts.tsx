@@ -1,4 +1,4 @@
-import {useCallback, useContext, useState} from 'react';
+import {useCallback, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -9,7 +9,6 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {DirectoryList} from '@/features/exhibitors/components/DirectoryList';
@@ -25,7 +24,6 @@ const keyOf = ({appuserid}: SuggestedContactRecord) => `${appuserid}`;
 
 /** Whom the user might want to meet, below those who want to meet the user. */
 export function SuggestedContacts({refList}: SegmentProps) {
-  useContext(ThemeContext);
   useFocusAnalytics('network');
   const {navigate} = useRootNavigation();
   const {contactList, dismissed, filterCount, searched, searchContact, removeContact, ...info} = useSuggestedContact();

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -8,7 +7,6 @@ import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -24,7 +22,6 @@ import {MeetingStatusBox} from './MeetingStatusBox';
 
 /** A meeting table: who sits at it, and for its holder who would like to. */
 export function TableMeetingDetails({details}: {details: SessionRecord}) {
-  useContext(ThemeContext);
   const me = useAppSelector(selUserId);
   const {isPublic, pending, decide} = useTableDecision(details);
   const {ispurchased, meeting_status, meeting_requests} = details;

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
@@ -7,7 +6,6 @@ import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
 import {selUserId} from '@/state/appUser/appUserSelectors';
@@ -26,7 +24,6 @@ type ShownUser = Partial<AttendeeRecord> & {appuserid: number};
 
 /** The head of a profile: who it is, and for other people the ways to get in touch. */
 export function UserProfileHeader({userMinInfo}: {userMinInfo: ShownUser}) {
-  useContext(ThemeContext);
   const {appuserid, username = '', jobtitle, institution, usercategory} = userMinInfo;
   const {coverimage, profileurl, videourl, audiourl, ismeetingavailable} = userMinInfo;
   const {navigate} = useRootNavigation();

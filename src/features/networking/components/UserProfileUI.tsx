@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 import {type UserRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Spinner} from '@/core/ui/Spinner';
 import {ExhibitorSection} from '@/features/exhibitors/components/ExhibitorSection';
 import {NoteAbout} from '@/features/exhibitors/components/NoteAbout';
@@ -31,7 +29,6 @@ export const SHEET_TOP = 150;
 
 /** What somebody tells about themselves. */
 export function UserProfileUI({appuserid = 0, userInfo, hideHeader = false}: UserProfileUIProps) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const {bottom} = useSafeAreaInsets();
   const {navigate} = useRootNavigation();

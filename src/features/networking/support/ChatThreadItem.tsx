@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -18,7 +16,6 @@ type ChatThreadItemProps = {item: SupportThread; onPress: (useremail: string) =>
 
 /** An attendee's conversation with the organisers. */
 export function ChatThreadItem({item, onPress}: ChatThreadItemProps) {
-  useContext(ThemeContext);
   const {useremail, senton, chattype, message, unreadcount, useragent} = item;
   const isApple = /iOS|Darwin/.test(useragent);
   return (

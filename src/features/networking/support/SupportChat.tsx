@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useLayoutEffect, useState} from 'react';
+import {useLayoutEffect, useState} from 'react';
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -10,7 +10,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {Spinner} from '@/core/ui/Spinner';
 import {hideKeyboard} from '@/platform/keyboard';
@@ -39,7 +38,6 @@ const keyOf = ({localchatid, id}: SupportMessage) => `${localchatid || id}`;
 
 /** Talks with the organisers, or as one of them with an attendee. */
 export function SupportChat() {
-  useContext(ThemeContext);
   const {thread} = useRoute<ScreenRoute<'SupportChat'>>().params ?? {};
   const {setHeader} = useRootNavigation();
   const dispatch = useAppDispatch();

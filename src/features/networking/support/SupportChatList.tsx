@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useContext, useState} from 'react';
+import {useCallback, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
@@ -19,7 +18,6 @@ import {useSupportChatList} from './useSupportChatList';
 
 /** The organisers' list of conversations with attendees. */
 export function SupportChatList() {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const {allThreads, outcome, fetchChatThread, updateUnreadCount} = useSupportChatList();
   const [selected, setSelected] = useState(0);

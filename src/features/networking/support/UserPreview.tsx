@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -29,7 +28,6 @@ export type UserPreviewRequest = {
 
 /** Whom an organiser talks with, and what can be done for them. */
 export function UserPreview({title, appuserid, useremail, modalId}: UserPreviewRequest & {modalId?: string}) {
-  useContext(ThemeContext);
   const [isRevealed, setRevealed] = useState(false);
   const passcode = passcodeOf(useremail);
   const texts = LanguageText.dynamic;

@@ -1,15 +1,11 @@
-import {useContext} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 
 /** Adds something to a form's field that holds several. */
 export function AddButton({label, onPress}: {label?: string; onPress: () => void}) {
-  useContext(ThemeContext);
   return (
     <SKButton
       type="secondary"

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
@@ -43,7 +41,6 @@ export function AppAudioRecorder({
   onRemove,
   modalId,
 }: AppAudioRecorderProps) {
-  useContext(ThemeContext);
   const texts = LanguageText.dynamic;
   const clip = useAudioClip(maxDuration, audioRemoteUrl);
   const {address, isRecording, playState, position, duration} = clip;

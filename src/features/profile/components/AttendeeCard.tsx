@@ -1,12 +1,9 @@
-import {useContext} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageSize} from '@/core/theme/sizes';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -30,7 +27,6 @@ type AttendeeCardProps = {
 
 /** One of the app's own cards on which the user announces to take part. */
 export function AttendeeCard({place, side, shown}: AttendeeCardProps) {
-  useContext(ThemeContext);
   const user = useAppSelector(selUserInfo);
   const event = useAppSelector(state => state.appEvent.eventInfo);
   const previews = useAppSelector(state => selEventSettings(state)?.profileshare?.attendee);

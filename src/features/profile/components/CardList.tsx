@@ -1,11 +1,10 @@
-import {type ReactNode, useContext, useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 type CardListProps = {
@@ -19,7 +18,6 @@ type CardListProps = {
 
 /** Ready-made cards below each other, each as large as the screen allows. */
 export function CardList({text, choice, children}: CardListProps) {
-  useContext(ThemeContext);
   const [side, setSide] = useState(0);
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.mainScren, BackgroundColor(SKColors.grey50)]}>

@@ -1,4 +1,4 @@
-import {useContext, useEffect} from 'react';
+import {useEffect} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -11,7 +11,6 @@ import {images} from '@/core/theme/images';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {ExhibitorHeader} from '@/features/exhibitors/components/ExhibitorHeader';
 import {Stats} from '@/features/exhibitors/components/Stats';
@@ -28,7 +27,6 @@ type CompanyDashboardProps = {
 
 /** A company's card with its figures, for those who stand for it. */
 export function CompanyDashboard({id, stats, fetchStats, ...company}: CompanyDashboardProps) {
-  useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   useEffect(() => void (id && fetchStats(id)), [id, fetchStats]);
   const {type, details} = company;

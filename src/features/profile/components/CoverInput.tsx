@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -7,7 +6,6 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -20,7 +18,6 @@ type CoverInputProps = {
 
 /** The wide picture at the top of a profile, to be replaced by another one. */
 export function CoverInput({item: {value}, onPress}: CoverInputProps) {
-  useContext(ThemeContext);
   return (
     <View style={[ProfileFormStyles.coverCard, BackgroundColor(SKColors.grey300)]}>
       {value ? (

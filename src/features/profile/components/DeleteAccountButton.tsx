@@ -1,9 +1,6 @@
-import {useContext} from 'react';
-
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -17,7 +14,6 @@ async function request(): Promise<void> {
 
 /** Asks the organisers to delete the account; until they have, the user stays signed in. */
 export function DeleteAccountButton() {
-  useContext(ThemeContext);
   const {kRequestDeleteAccount, kRequestDeleteAccountDesc, kYesText, kNoText} = LanguageText.dynamic;
   const ask = () =>
     showAlert(

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -8,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
@@ -21,7 +19,6 @@ const MANY = 1000;
 
 /** The organisers' cards for this user, or with the type "badge" the user's badges. */
 export function DesignedCards({type}: {type?: 'badge'}) {
-  useContext(ThemeContext);
   const {designs: loaded, isLoading, sources, sessions, place, choosePlace, load} = useDesignedCards(type);
   const designs = loaded ?? [];
   const {kSelectSession, kTemplates, kEmptySetAddedPlaceholder} = LanguageText.dynamic;

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {useActionHeader} from '@/ui/header/useActionHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
@@ -25,7 +23,6 @@ type EntryEditorProps = {
 
 /** A product, deal or coupon to fill in. */
 export function EntryEditor({title, action, fields, round, isSaving, onAnswer, onSave}: EntryEditorProps) {
-  useContext(ThemeContext);
   useActionHeader({text: title, action, isBusy: isSaving, onPress: onSave});
   return (
     <SKKeyboardAwareScrollView

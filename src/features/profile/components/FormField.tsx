@@ -1,11 +1,11 @@
-import {memo, useContext, useEffect, useMemo, useRef} from 'react';
+import {useEffect, useMemo, useRef} from 'react';
 import {StyleSheet, type View} from 'react-native';
 
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {isFixed} from '@/state/forms/formLogic';
 import {AnimatedErrorField, type AnimatedErrorFieldRef} from './AnimatedErrorField';
@@ -40,7 +40,6 @@ export const FormField = memo(function FormField({
   onUploading,
   onRef,
 }: FormFieldProps) {
-  useContext(ThemeContext);
   const view = useRef<View>(null);
   const frame = useRef<AnimatedErrorFieldRef>(null);
   const id = fieldKey(item);

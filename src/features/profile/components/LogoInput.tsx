@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {PlusButton} from './PlusButton';
@@ -20,7 +18,6 @@ type LogoInputProps = {
 
 /** A company's logo or a speaker's picture, to be replaced by another one. */
 export function LogoInput({item: {id, value}, onPress}: LogoInputProps) {
-  useContext(ThemeContext);
   const [holder, box] =
     id === 'speakerimage'
       ? [ProfileFormStyles.portrait, ProfileFormStyles.portraitBox]

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {MediaItem} from '@/ui/media/MediaItem';
@@ -22,7 +20,6 @@ type MediaTileProps = {
 
 /** A place for a photo or a video. */
 export function MediaTile({source, mime, onPick, onRemove, style}: MediaTileProps) {
-  useContext(ThemeContext);
   const {kAdd, kDeleteText} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.hideOverflow, styles.tile, BackgroundColor(SKColors.grey100), style]}>

@@ -1,4 +1,4 @@
-import {useContext, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -8,7 +8,6 @@ import {type Screens} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useActionHeader} from '@/ui/header/useActionHeader';
@@ -25,7 +24,6 @@ type MediaUploadProps = Screens['AddPhotos'] & {mediaType: 'photo' | 'video'};
 
 /** Picks photos or videos and sends them together. */
 export function MediaUpload({item, profileType, mediaType}: MediaUploadProps) {
-  useContext(ThemeContext);
   const scroller = useRef<ScrollView>(null);
   const {free, isSending, addFilesTOResponse} = useProfileFileUpload(item, profileType);
   const [slots, setSlots] = useState(() => [emptySlot()]);

@@ -1,4 +1,4 @@
-import {useContext, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -9,7 +9,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
@@ -34,7 +33,6 @@ const PEEK = 50;
 
 /** The user's own QR codes, for others to scan. */
 export function MyQR({type = 'all'}: MyQRProps) {
-  useContext(ThemeContext);
   // Held out in a queue, the code has to stay readable.
   useAwake(useScreenFocus());
   const {qr, getUserQR, updateShowQR} = useQRInfo();

@@ -1,16 +1,13 @@
-import {useContext} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {ProfileFormStyles} from './ProfileFormStyles';
 
 /** Lies on a picture and lets the user choose another one. */
 export function PlusButton({style, onPress}: {style?: StyleProp<ViewStyle>; onPress: () => void}) {
-  useContext(ThemeContext);
   const {kEdit, kPhotoText} = LanguageText.dynamic;
   return (
     <SKButton

@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -6,7 +6,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -17,7 +16,6 @@ import {CardList} from './CardList';
 
 /** The app's own cards, for events without designs of theirs. */
 export function PromoteAttendeeOld() {
-  useContext(ThemeContext);
   const user = useAppSelector(selUserInfo);
   const [shown, setShown] = useState<AttendeeCardParts>({name: true, designation: true, company: true, picture: true});
   const {kPromoteAttendeeDesc, kShowName, kShowDesignation, kShowCompany, kShowProfilePicture} = LanguageText.dynamic;

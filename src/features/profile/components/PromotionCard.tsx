@@ -1,10 +1,9 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {type PromotionCardTemplateRecord} from '../promotionCards';
 import {ShareablePicture} from './ShareablePicture';
@@ -35,7 +34,6 @@ export function PromotionCard<Picture extends string>({
   below,
   children,
 }: PromotionCardProps<Picture>) {
-  useContext(ThemeContext);
   const theme = colorWithOpacity(SKColors.theme);
   return (
     <ShareablePicture

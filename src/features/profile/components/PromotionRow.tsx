@@ -1,9 +1,7 @@
-import {useContext} from 'react';
 import {View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {type PromotionCardTemplateRecord} from '../promotionCards';
@@ -25,7 +23,6 @@ const GAP = 10;
 
 /** A text of a ready-made card with a sign or a word before it, where the template wants that. */
 export function PromotionRow<Element extends string>({icon, label, ...text}: PromotionRowProps<Element>) {
-  useContext(ThemeContext);
   const {template, element, side, numberOfLines} = text;
   if (!template[element]) return null;
   if (icon === undefined && !label) return <PromotionText {...text} />;

@@ -1,10 +1,8 @@
-import {useContext} from 'react';
 import {type TextStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {fontFamilyWithType} from '@/core/theme/fonts';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextDetector, type SKTextDetectorProps} from '@/core/ui/SKTextDetector';
 import {SKAutoFitText} from '@/ui/text/SKAutoFitText';
 import {type PromotionCardTemplateRecord} from '../promotionCards';
@@ -43,7 +41,6 @@ export function PromotionText<Element extends string>({
   fontType,
   numberOfLines,
 }: PromotionTextProps<Element>) {
-  useContext(ThemeContext);
   const box = template[element];
   if (!box) return null;
   const {fontSize, color, style} = promotionTextLook({template, element, side});

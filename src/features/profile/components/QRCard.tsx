@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useConnected} from '@/core/http/useConnected';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Spinner} from '@/core/ui/Spinner';
@@ -33,7 +32,6 @@ export type QRCardProps = {
 
 /** A QR code for others to scan, which can be saved as a picture. */
 export function QRCard({width, show, title, qr, name, position, category, actionShow}: QRCardProps) {
-  useContext(ThemeContext);
   const area = useRef<CaptureAreaRef>(null);
   const isConnected = useConnected();
   const {kAllowAndShowQR, kQRShowingMsg, kDontShowQR, kDownloadText} = LanguageText.dynamic;

@@ -1,4 +1,4 @@
-import {type ReactNode, useContext, useRef, useState} from 'react';
+import {type ReactNode, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {CaptureArea, type CaptureAreaRef} from '@/ui/capture/CaptureArea';
 
@@ -23,7 +22,6 @@ type ShareablePictureProps = {
 
 /** A card with the button that shares it. */
 export function ShareablePicture({name, size, style, frameStyle, children}: ShareablePictureProps) {
-  useContext(ThemeContext);
   const area = useRef<CaptureAreaRef>(null);
   const [isBusy, setBusy] = useState(false);
   const share = async () => {

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {CustomIconImage} from '@/ui/icons/CustomIconImage';
@@ -20,7 +18,6 @@ type StatBlockProps = {
 
 /** A way on from the own profile, with how much there is. */
 export function StatBlock({fontname, title, value, onPress}: StatBlockProps) {
-  useContext(ThemeContext);
   return (
     <CustomButton
       disabled={!onPress}

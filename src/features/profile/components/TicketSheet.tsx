@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
@@ -28,7 +26,6 @@ const MARGIN = 32;
 
 /** A ticket to hold out at the door. */
 export function TicketSheet({ticket, hasWallet}: TicketSheetProps) {
-  useContext(ThemeContext);
   useAwake(true);
   const {runAlone} = useOneAtATime();
   const {id, ticketname, userqrstring, username, email} = ticket;

@@ -1,9 +1,7 @@
-import {useContext} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {CommentThread} from './CommentThread';
@@ -12,7 +10,6 @@ export type CommentSheetRequest = {type: 'social' | 'gallery'; postid: number; i
 
 /** The comments of a story or photo, over the screen that shows it. */
 export function CommentSheet({type, postid, isCommenting}: CommentSheetRequest) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const isThere = useAppSelector(state => !!selPost(state, {type, id: postid}));
   if (!isThere) return null;

@@ -1,4 +1,4 @@
-import {type ReactElement, useCallback, useContext, useMemo, useRef, useState} from 'react';
+import {type ReactElement, useCallback, useMemo, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
 import {commentsOf, CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
@@ -62,7 +61,6 @@ export function CommentThread({
   onSent,
   onRefresh,
 }: CommentThreadProps) {
-  useContext(ThemeContext);
   const list = useRef<RecyclingListRef<number>>(null);
   const [target, setTarget] = useState(replyTo);
   const comments = useAppSelector(state => commentsOf(type, selPost(state, {type, id: postid})));

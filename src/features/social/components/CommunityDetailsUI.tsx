@@ -1,4 +1,4 @@
-import {useCallback, useContext, useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
+import {useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
@@ -8,7 +8,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {fetchCommunityPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {FilterButton} from '@/ui/filter/FilterButton';
@@ -30,7 +29,6 @@ const SHEET_DELAY = 200;
 
 /** The posts of a community, and the way to an own one. */
 export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
-  useContext(ThemeContext);
   const {communitycategoryid: id, categoryname, type} = community;
   const dispatch = useAppDispatch();
   const {navigate, goBack, setHeader} = useRootNavigation();

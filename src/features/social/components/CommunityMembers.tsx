@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ManageMemeberCell} from '@/features/networking/components/ManageMemeberCell';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
@@ -17,7 +15,6 @@ type Row = {key: string; heading: string} | {key: string; userid: number; isRequ
 
 /** Who belongs to a private community, below those who ask to join it. */
 export function CommunityMembers({id}: {id: number}) {
-  useContext(ThemeContext);
   const isAdmin = useAppSelector(selIsAdmin);
   const {requests, members, changeStatus} = useCommunityMembers(id);
   const {kJoinRequests, kMembersText} = LanguageText.dynamic;

@@ -1,11 +1,11 @@
-import {type ComponentType, memo, useContext} from 'react';
+import {type ComponentType} from 'react';
 import {View} from 'react-native';
 
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type CommunityPostKind} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {selCommunityWithId, selIsReported, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -34,7 +34,6 @@ const bodies: Partial<Record<string, ComponentType<PostBodyProps>>> = {
 
 /** A post of a community. */
 export const CommunityPost = memo(function CommunityPost({id, type, isExpanded = false}: CommunityPostProps) {
-  useContext(ThemeContext);
   const post = useAppSelector(state => selPost(state, {type: 'community', id}));
   const communityid = post?.communitycategoryidfk;
   const kind = useAppSelector(state => type ?? selCommunityWithId(communityid)(state)?.type ?? 'post');

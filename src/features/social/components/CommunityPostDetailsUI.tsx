@@ -1,9 +1,8 @@
-import {useCallback, useContext, useEffect} from 'react';
+import {useCallback, useEffect} from 'react';
 
 import {type CommunityPostRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {selCommunityWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
@@ -19,7 +18,6 @@ import {JobApplication} from './JobApplication';
 type CommunityPostDetailsUIProps = {post: CommunityPostRecord; replyTo?: ReplyTarget; isCommenting?: boolean};
 
 export function CommunityPostDetailsUI({post, replyTo, isCommenting}: CommunityPostDetailsUIProps) {
-  useContext(ThemeContext);
   const {communitypostid: id, communitycategoryidfk: catid, postedby, followid} = post;
   const dispatch = useAppDispatch();
   const community = useAppSelector(selCommunityWithId(catid));

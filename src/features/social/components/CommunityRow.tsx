@@ -1,14 +1,13 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -22,7 +21,6 @@ type CommunityRowProps = {id: number; onPress: (community: CommunityRecord) => v
 
 /** A community in the list of them, with what has happened there. */
 export const CommunityRow = memo(function CommunityRow({id, onPress}: CommunityRowProps) {
-  useContext(ThemeContext);
   const community = useAppSelector(selCommunityWithId(id));
   const seen = useAppSelector(state => state.appNetworking.communityReadCounts[id] ?? 0);
   if (!community) return null;

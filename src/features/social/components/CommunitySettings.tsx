@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -34,7 +32,6 @@ const ROOM_ABOVE = 150;
 
 /** Follows a community or ends that, leaves a private one, and for administrators decides who belongs to it. */
 export function CommunitySettings({id, onLeft, modalId}: CommunitySettingsProps) {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const dispatch = useAppDispatch();
   const community = useAppSelector(selCommunityWithId(id));

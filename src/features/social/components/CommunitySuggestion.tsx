@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {headline, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {device} from '@/platform/device';
@@ -30,7 +28,6 @@ function suggestedCommunities(communities: readonly CommunityRecord[]): Communit
 
 /** Offers communities to follow, once in each stay in an event. */
 export function CommunitySuggestion() {
-  useContext(ThemeContext);
   const {height} = useWindowDimensions();
   const communities = useAppSelector(state => state.appNetworking.communities);
   return (

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -7,14 +6,12 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 
 type ComposerBarProps = {isPoll: boolean; onPhoto: () => void; onVideo: () => void; onPoll: () => void};
 
 /** What a post of the feed can carry. */
 export function ComposerBar({isPoll, onPhoto, onVideo, onPoll}: ComposerBarProps) {
-  useContext(ThemeContext);
   const {kGallery, kVideo, kPollText} = LanguageText.dynamic;
   const buttons = [
     {text: kGallery, icon: SKIconType.imagePlace, onPress: onPhoto},

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -21,7 +19,6 @@ import {PostDescText} from './PostDescText';
 
 /** The sheet of `showEditComment`: the comment as it is, and the box that changes it. */
 export function EditComment({modalId, ...target}: Required<ContentTarget> & {modalId?: string}) {
-  useContext(ThemeContext);
   const {type, postid, commentid} = target;
   const comment = useAppSelector(state => selComment(state, target));
   if (!comment) return null;

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +6,6 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -22,7 +20,6 @@ type GalleryContestProps = {
 
 /** The photo contest of a gallery, for those who can take part. */
 export function GalleryContest({expired, onPress}: GalleryContestProps) {
-  useContext(ThemeContext);
   const {kGalleryContest, kGalleryContestDesc, kGalleryContestWinnerAnnounced, kGalleryContestWinnerDesc} =
     LanguageText.dynamic;
   const content = (

@@ -1,14 +1,13 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -27,7 +26,6 @@ type GalleryItemProps = {
 
 /** A photo in the grid, with the reactions that it got. */
 export const GalleryItem = memo(function GalleryItem({id, rank, index, onPress}: GalleryItemProps) {
-  useContext(ThemeContext);
   const post = useAppSelector(state => selGalleryPostWithId(state, {id}));
   const icon = useAppSelector(state => selOwnLike(state, {type: 'gallery', postid: id})?.icon);
   if (!post) return null;

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +6,6 @@ import {images} from '@/core/theme/images';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -23,7 +21,6 @@ type GalleryMediaItemProps = {
 
 /** A photo of the gallery; a winner of the contest wears its place. */
 export function GalleryMediaItem({source, rank, isLarge = false, style}: GalleryMediaItemProps) {
-  useContext(ThemeContext);
   return (
     <View style={style}>
       <MediaItem source={source} bigThumb={isLarge} style={StyleSheet.absoluteFill} />

@@ -1,5 +1,4 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
@@ -7,9 +6,9 @@ import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {shareFile} from '@/platform/share';
 import {selGalleryPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
@@ -30,7 +29,6 @@ async function share(path: string): Promise<void> {
 
 /** A photo of the gallery on the whole screen, with what its owner and others say about it. */
 export const GalleryPost = memo(function GalleryPost({id, onDismiss, onZoomChange}: GalleryPostProps) {
-  useContext(ThemeContext);
   const {bottom} = useSafeAreaInsets();
   const post = useAppSelector(state => selGalleryPostWithId(state, {id}));
   if (!post) return null;

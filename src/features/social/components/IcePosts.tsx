@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {CommunityPostAuthor, type PostBodyProps} from './CommunityPostAuthor';
@@ -14,7 +12,6 @@ import {PostDescText} from './PostDescText';
 
 /** Somebody's introduction, with their answer to one of the community's questions. */
 export function IcePosts({post, isExpanded, open}: PostBodyProps) {
-  useContext(ThemeContext);
   const {communitypostid: postid, title, description, communitypost_extra_by_communitypostidfk: question} = post;
   const color = question?.text2 || undefined;
   return (

@@ -1,4 +1,4 @@
-import {type ReactElement, useContext} from 'react';
+import {type ReactElement} from 'react';
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -7,7 +7,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityPostRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {likesOf} from '@/state/appNetworking/contentKinds';
@@ -21,7 +20,6 @@ type JobApplicantsProps = {post: CommunityPostRecord; header: ReactElement; onRe
 
 /** Who applied for a job, for those who offer it. */
 export function JobApplicants({post, header, onRefresh}: JobApplicantsProps) {
-  useContext(ThemeContext);
   const {communitypostid: id, communitypost_extra_by_communitypostidfk: extra} = post;
   const applicants = likesOf('community', post).map(({likedby = 0}) => likedby);
   const {kPersonApplied, kExportApplicants, kJobNobodyApplied} = LanguageText.dynamic;

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -13,7 +12,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {openHashtag} from '../openHashtag';
@@ -24,7 +22,6 @@ import {PostFact} from './PostFact';
 
 /** A job offer, which a company of the event can stand behind. */
 export function JobPosts({post, isExpanded}: PostBodyProps) {
-  useContext(ThemeContext);
   const {communitypostid: postid, postedby, title, description} = post;
   const {text1: place, text2: hours, exhibitoridfk, sponsorid} = post.communitypost_extra_by_communitypostidfk ?? {};
   const exhibitor = Common.isRealmObjHasActive(useLiveRow(ExhibitorModel, exhibitoridfk ?? 0));

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -7,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {MediaItem} from '@/ui/media/MediaItem';
@@ -17,7 +15,6 @@ type MediaTilesProps = {entries: Entry[]; onAdd: () => void; onRemove: (key: str
 
 /** The photos and videos of a post that is being written. */
 export function MediaTiles({entries, onAdd, onRemove}: MediaTilesProps) {
-  useContext(ThemeContext);
   const {KAddPhotosText, kDeleteText} = LanguageText.dynamic;
   const open = (uri: string) =>
     NavigationUtil.navigate('Common', {

@@ -1,4 +1,4 @@
-import {useContext, useMemo} from 'react';
+import {useMemo} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -26,7 +25,6 @@ import {PostFact} from './PostFact';
 
 /** Small plans that others can join. */
 export function MeetupPosts({post, isExpanded}: PostBodyProps) {
-  useContext(ThemeContext);
   const {communitypostid: postid, title, description} = post;
   const totalcomment = post.totalcomment || 0;
   const {etype, text1: place, text2: time} = post.communitypost_extra_by_communitypostidfk ?? {};

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
@@ -13,7 +11,6 @@ type NewBadgeProps = {text: string; icon?: SKIconType; style?: StyleProp<ViewSty
 
 /** Counts what the user has not seen in a community. */
 export function NewBadge({text, icon, style}: NewBadgeProps) {
-  useContext(ThemeContext);
   return (
     <View
       style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.badge, BackgroundColor(SKColors.red200), style]}

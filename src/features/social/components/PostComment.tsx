@@ -1,14 +1,13 @@
-import {memo, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {selComment, selIsReported} from '@/state/appNetworking/appNetworkingSelectors';
@@ -42,7 +41,6 @@ export const PostComment = memo(function PostComment({
   canModerate = false,
   inSheet = false,
 }: PostCommentProps) {
-  useContext(ThemeContext);
   const comment = useAppSelector(state => selComment(state, {type, postid, commentid}));
   const parentid = comment?.parentid;
   const isReported = useAppSelector(state => selIsReported(state, {type: `${type}_comment`, id: commentid, parentid}));

@@ -1,4 +1,4 @@
-import {useContext, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {useStore} from 'react-redux';
 
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorWithOpacity, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -41,7 +40,6 @@ export function PostCommentBox(props: PostCommentBoxProps) {
 }
 
 function CommentBox({appuserid, text = '', autoFocus = false, theme, style, ...request}: PostCommentBoxProps) {
-  useContext(ThemeContext);
   const store = useStore<RootState>();
   const input = useRef<SKFormattedTextInputRef>(null);
   const box = useCommentBox(request, input);

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -43,7 +41,6 @@ export function PostCommentLike({
   separatorColor = SKColors.grey100,
   style,
 }: PostCommentLikeProps) {
-  useContext(ThemeContext);
   const post = useAppSelector(state => selPost(state, {type, id: postid}));
   const {likeIcon, actionLike} = useReaction({type, postid});
   const count = commentsOf(type, post).length;

@@ -1,11 +1,9 @@
-import {useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -14,7 +12,6 @@ type PostFactProps = {icon: SKIconType; caption: string; value: string | undefin
 
 /** The time, the place or the kind of a meet-up or job, above its comments. */
 export function PostFact({icon, caption, value, style}: PostFactProps) {
-  useContext(ThemeContext);
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.fact, style]}>
       <View style={[CommonStyles.padding8, CommonStyles.borderRadiusSmall, BackgroundColor(SKColors.grey50)]}>

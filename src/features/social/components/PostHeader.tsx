@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -24,7 +22,6 @@ type PostHeaderProps = HashtagStripProps & {
 
 /** What stands above the posts of the feed: the way to an own one, the hashtags, and the post on its way. */
 export function PostHeader({length, hashtags, chosen, onHashtag, onAdd}: PostHeaderProps) {
-  useContext(ThemeContext);
   const userid = useAppSelector(selUserId);
   const isSending = useAppSelector(state => state.appTemp.loading.createSocialPost);
   if (!length) return null;

@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {Animated, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
 
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
@@ -7,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKIcon} from '@/core/ui/SKIcon';
@@ -38,7 +37,6 @@ export function PostLikeButton({
   isRight = false,
   style,
 }: PostLikeButtonProps) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const button = useRef<View>(null);
   const {animSpring, animateNow} = useSpringAnimation(false);

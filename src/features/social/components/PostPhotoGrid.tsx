@@ -1,4 +1,4 @@
-import {useContext, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CACHE_IMG_RATIO} from '@/core/constants/appConstants';
@@ -7,7 +7,6 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {MediaItem} from '@/ui/media/MediaItem';
 
@@ -24,7 +23,6 @@ const CELLS = 4;
 
 /** The photos and videos of a post, up to four at a glance. */
 export function PostPhotoGrid({urls, disabled = false, onPress}: PostPhotoGridProps) {
-  useContext(ThemeContext);
   const ratio = useRatio(urls);
   if (!urls.length) return null;
 

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +6,6 @@ import {type PulsePostRecord} from '@/core/records/socialRecords';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -21,7 +19,6 @@ type PulseActionsProps = {post: PulsePostRecord; openComments: () => void; actio
 
 /** What can be done with a story, in a column over its picture. */
 export function PulseActions({post, openComments, actionHold}: PulseActionsProps) {
-  useContext(ThemeContext);
   const {socialfeedid: postid} = post;
   const {likeIcon, actionLike} = useReaction({type: 'social', postid});
   const likes = likesOf('social', post);

@@ -1,4 +1,4 @@
-import {type RefObject, useContext} from 'react';
+import {type RefObject} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +6,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {toggleMute} from '@/state/appSettings/appSettingsSlice';
@@ -25,7 +24,6 @@ type PulseHeaderProps = {
 
 /** How far the stories of a poster have been shown, and the sound of a video. */
 export function PulseHeader({group, current, bar, onComplete, isVideo}: PulseHeaderProps) {
-  useContext(ThemeContext);
   const dispatch = useAppDispatch();
   const isMuted = useAppSelector(state => state.appSettings.muteAudio);
   const place = group.indexOf(current);

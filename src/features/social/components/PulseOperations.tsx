@@ -1,5 +1,4 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -7,7 +6,6 @@ import {type PulsePostRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
@@ -21,7 +19,6 @@ import {useStoryPoster} from '../useStoryPoster';
 
 /** Who posted a story, and its text, over the lower part of its picture. Between them touches go to the picture. */
 export function PulseOperations({post}: {post: PulsePostRecord}) {
-  useContext(ThemeContext);
   const {appuserid, name, image} = useStoryPoster(post);
   const cats = useAppSelector(state => selAttendeeById(appuserid)(state)?.usercategory);
   const [category] = useAppSelector(state => selUserCategoriesAsInterest(state, {cats}));

@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +7,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -24,7 +22,6 @@ type ReactionIconsProps = {
 
 /** The reactions on a post or comment, laid over each other, and how many there are. A touch tells whose they are. */
 export function ReactionIcons({likes, total, color = SKColors.grey500}: ReactionIconsProps) {
-  useContext(ThemeContext);
   // The column can be empty.
   const count = total || likes.length;
   const icons = Common.getLikeIcons(likes);

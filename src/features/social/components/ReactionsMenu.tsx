@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {Animated, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,7 +5,6 @@ import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -36,7 +34,6 @@ type ReactionsMenuProps = {
 
 /** The bar of quick reactions beside a like button. It lies on the overlay stack without a frame. */
 export function ReactionsMenu({x, y, icon, onPress, modalId}: ReactionsMenuProps) {
-  useContext(ThemeContext);
   const window = useWindowDimensions();
   const {animSpring} = useSpringAnimation(true, 0);
   const hide = () => ScreenOverlayManager.hide(modalId);

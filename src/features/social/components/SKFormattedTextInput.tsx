@@ -1,11 +1,10 @@
-import {type Ref, useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
+import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {type StyleProp, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {colorWithOpacity, SKColors, TextColor} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {textAlignment} from '@/platform/textAlign';
 import {textFieldStyle} from '@/platform/textField';
 import {SKTextInputStyles} from '@/ui/input/SKTextInputStyles';
@@ -48,7 +47,6 @@ export function SKFormattedTextInput({
   ref,
   ...field
 }: SKFormattedTextInputProps) {
-  useContext(ThemeContext);
   const input = useRef<TextInput>(null);
   const known = useRef(mentions);
   const token = useRef<Token>({start: 0, end: 0, query: ''});

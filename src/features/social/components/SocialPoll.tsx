@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,7 +7,6 @@ import {type SocialPostRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
 import {showLikeList} from '../showLikeList';
@@ -17,7 +15,6 @@ import {isOver} from '../vote';
 
 /** The options of a feed post that is a poll, with their results. */
 export function SocialPoll({post}: {post: SocialPostRecord}) {
-  useContext(ThemeContext);
   const {pollObj, actionPollVote} = useSocial(post.socialfeedid);
   const {option1, option2, option3, option4, validtill} = post;
   const votes = post.socialfeedpollresult_by_socialfeedidfk ?? [];

@@ -1,14 +1,13 @@
-import {memo, useContext} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SocialPostRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {selIsReported, selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {isPinned} from '@/state/appNetworking/contentKinds';
@@ -45,7 +44,6 @@ const attachmentsOf = (post: SocialPostRecord) =>
 
 /** A post of the social feed. */
 export const SocialPost = memo(function SocialPost({id, isExpanded = false, disable = false, style}: SocialPostProps) {
-  useContext(ThemeContext);
   const post = useAppSelector(selSocialPostWithId(id));
   const isReported = useAppSelector(state => selIsReported(state, {type: 'social_post', id}));
   if (!post || isReported) return null;

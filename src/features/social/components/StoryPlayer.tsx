@@ -1,4 +1,4 @@
-import {useContext, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -11,7 +11,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -34,7 +33,6 @@ const WIDEST = 9 / 16;
 
 /** Plays the stories of one poster after the other, from the one at `index` on; with `id` that story alone. */
 export function StoryPlayer(params: {index: number; id?: number}) {
-  useContext(ThemeContext);
   const {post, isEmpty, group, following, isPlaying, move, complete, actionHold, openComments, dismiss} =
     usePulsePlayer(params);
   const window = useWindowDimensions();

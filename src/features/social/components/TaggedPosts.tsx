@@ -1,11 +1,10 @@
-import {type ReactElement, useContext} from 'react';
+import {type ReactElement} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
@@ -21,7 +20,6 @@ type TaggedPostsProps = {
 
 /** The posts with one hashtag. */
 export function TaggedPosts({type, tag, catid, renderPost}: TaggedPostsProps) {
-  useContext(ThemeContext);
   const ids = useTaggedPosts(type, tag, catid);
   const {kNoPostText, kEmptyPostText} = LanguageText.dynamic;
   const hasFailed = ids === 'failed';

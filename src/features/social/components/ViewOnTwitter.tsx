@@ -1,4 +1,3 @@
-import {useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,13 +5,11 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** The foot of a post that was brought in from outside, where its reactions and comments stand. */
 export function ViewOnTwitter() {
-  useContext(ThemeContext);
   const {kViewOnText, kTwitterText} = LanguageText.dynamic;
   return (
     <>

@@ -1,9 +1,10 @@
-import {memo, useContext} from 'react';
+import {useContext} from 'react';
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {type MenuTabRecord, type QuickLinkSettingsRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
