@@ -14,7 +14,15 @@ type SavedSlice = Exclude<keyof RootState, 'appTemp'>;
  * `appTemp` is missing: it lives for one launch. The event comes after its content: the stamp of its settings says
  * that the content is there, and the app can end between two slices.
  */
-const SAVED_SLICES: SavedSlice[] = ['appSettings', 'appUser', 'appAttendees', 'appNetworking', 'appOther', 'appEvent'];
+const SAVED_SLICES: SavedSlice[] = [
+  'appSettings',
+  'appUser',
+  'appDrafts',
+  'appAttendees',
+  'appNetworking',
+  'appOther',
+  'appEvent',
+];
 
 /** They can be fetched again, so in a full store they make room for what this device alone knows. */
 const SPARE_SLICES: SavedSlice[] = ['appAttendees', 'appNetworking', 'appOther'];
@@ -25,7 +33,7 @@ const LATE_SLICE = 'appAttendees';
 /** They tell of work that ended with the last launch; kept, they would block it for good. */
 const RUNNING_FLAGS = new Set(['loading', 'refreshingToken', 'changes']);
 
-/** Left by former builds, which kept every post in each of its lists. */
+/** Left by former builds, which kept every post in each of its lists, and each kind of draft in a place of its own. */
 const FORMER_FIELDS = new Set([
   'communityPosts',
   'galleryList',
@@ -36,6 +44,10 @@ const FORMER_FIELDS = new Set([
   'interactedSocialPosts',
   'interactedCommunityPosts',
   'postCursors',
+  'unsentPosts',
+  'unsavedAnswers',
+  'noteDrafts',
+  'leftNotes',
 ]);
 
 /** Changes are gathered until the user pauses, but never for longer than the second time. */
@@ -239,9 +251,11 @@ export function keepStateSaved(store: Store) {
 
   store.subscribe(() => {
     if (!changedSlice()) return;
-    // A front desk can lose its power at any time.
-    const {kioskCheckinUserQueue} = store.getState().appSettings;
-    if (kioskCheckinUserQueue !== saved.appSettings.kioskCheckinUserQueue) save('appSettings');
+    // A front desk can lose its power at any time, and the system ends apps without a word.
+    const {appSettings, appDrafts} = store.getState();
+    if (appSettings.kioskCheckinUserQueue !== saved.appSettings.kioskCheckinUserQueue) save('appSettings');
+    if (appDrafts !== saved.appDrafts) save('appDrafts');
+    if (!changedSlice()) return;
     const now = Date.now();
     waitingSince ??= now;
     clearTimeout(timer);

@@ -5,6 +5,7 @@ import {hasOpenExit} from '@/state/exit/openExit';
 import {keepStateSaved, loadSavedState} from '@/state/savedState';
 import {bindStore} from '@/state/storeAccess';
 import {appAttendeesSlice, type AppAttendeesState} from './appAttendees/appAttendeesSlice';
+import {appDraftsSlice, type AppDraftsState} from './appDrafts/appDraftsSlice';
 import {appEventSlice, type AppEventState} from './appEvent/appEventSlice';
 import {appNetworkingSlice, type AppNetworkingState} from './appNetworking/appNetworkingSlice';
 import {withoutUnlisted} from './appNetworking/contentStore';
@@ -16,6 +17,7 @@ import {appUserSlice, type AppUserState} from './appUser/appUserSlice';
 export type RootState = {
   appSettings: AppSettingsState;
   appUser: AppUserState;
+  appDrafts: AppDraftsState;
   appEvent: AppEventState;
   appNetworking: AppNetworkingState;
   appOther: AppOtherState;
@@ -30,6 +32,7 @@ export function createStore() {
   const reducer = combineReducers({
     appSettings: appSettingsSlice.reducer,
     appUser: appUserSlice.reducer,
+    appDrafts: appDraftsSlice.reducer,
     appEvent: appEventSlice.reducer,
     appNetworking: appNetworkingSlice.reducer,
     appOther: appOtherSlice.reducer,

@@ -173,8 +173,7 @@ export type RootScreens = {
   AddActivity: {activity?: ActivityRecord} | undefined;
   GalleryUploadSuccess: undefined;
   MyProfile: {type?: ProfileType} | undefined;
-  /** Without parameters it goes on with a story that could not be sent. */
-  AddPulsePost: {media: {mediaPath: string; mimeType: string}} | {editPost: SocialPostRecord} | undefined;
+  AddPulsePost: {media: {mediaPath: string; mimeType?: string}} | {editPost: SocialPostRecord};
   PublicRooms: undefined;
   PublicRoomUsers: {users: number[]; room?: PublicRoomRecord};
   PublicRoomCompany: {users: PublicMeetingsRecord['company']};

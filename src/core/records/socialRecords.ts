@@ -212,9 +212,6 @@ export type NewSocialPost = {
 /** What was sent without an answer, and since when by the server's clock. The back end can have taken it. */
 export type Tries<Content> = {since: string; contents: Content[]};
 
-/** A post that is on its way, or could not be sent. */
-export type UnsentPostRecord = NewSocialPost & {key: string; tries?: Tries<NewSocialPost>};
-
 /** A post that shows among the stories. */
 export type PulsePostRecord = SocialPostRecord;
 

@@ -20,7 +20,7 @@ export function AddPulsePost() {
   const {params} = useRoute<ScreenRoute<'AddPulsePost'>>();
   const {goBack} = useRootNavigation();
   const {media, description, describe, switches, share} = useStoryComposer(params);
-  const isEdit = !!params && 'editPost' in params;
+  const isEdit = 'editPost' in params;
 
   const {KdescriptionText, kEnterDescription, kEdit, kNewPostText, kUpdate, kShare} = LanguageText.dynamic;
   useActionHeader({

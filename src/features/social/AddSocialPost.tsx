@@ -11,6 +11,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {Spinner} from '@/core/ui/Spinner';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {type RootState} from '@/state/store';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
@@ -37,14 +38,14 @@ export function AddSocialPost() {
   const {navigateToMenuItem} = useSelectedScreen();
   const store = useStore<RootState>();
   const input = useRef<SKFormattedTextInputRef>(null);
-  const {draft, isPoll, entries, end, setEnd, switchMode, addMedia, addOption, changeOption, remove, send} =
-    useSocialComposer(editPost);
-  const [mentions] = useState(() => mentionsIn(draft.description, store.getState()));
+  const post = useSocialComposer(editPost);
+  const {description, isPoll, entries, end, addMedia} = post;
+  const [mentions] = useState(() => mentionsIn(description, store.getState()));
   const {hashtags, toggleHashtag} = useHashtags('social');
   const isEdit = !!editPost;
 
   useComposerHeader(isEdit, () => {
-    if (!send(input.current?.ext_value() ?? '')) return;
+    if (!post.send()) return;
     const tab = selMenuTabs(store.getState()).find(({type}) => type === 'social');
     if (tab) navigateToMenuItem('social', tab.tabid, undefined, false, {pop: true});
     else goBack();
@@ -53,10 +54,17 @@ export function AddSocialPost() {
   const chooseEnd = () =>
     ScreenOverlayManager.showCustomComponent(
       SKDatePicker,
-      {date: end, minimumDate: new Date(Date.now() + HOUR), onConfirm: setEnd},
+      {date: end, minimumDate: new Date(Date.now() + HOUR), onConfirm: post.setEnd},
       false,
     );
   const {kWriteAndPostText, kTagsText, kValidUntil} = LanguageText.dynamic;
+  if (!post.isReady) {
+    return (
+      <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, BackgroundColor()]}>
+        <Spinner size={32} />
+      </View>
+    );
+  }
 
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor()]}>
@@ -66,7 +74,8 @@ export function AddSocialPost() {
           multiline
           autoFocus={!isEdit}
           placeholder={kWriteAndPostText}
-          defaultValue={draft.description}
+          defaultValue={description}
+          onChangeText={post.describe}
           mentions={mentions}
           toggleHashtag={toggleHashtag}
           style={styles.text}
@@ -85,17 +94,17 @@ export function AddSocialPost() {
               value={Common.toLocalDateTime(end, 'lll')}
               onFocus={chooseEnd}
             />
-            <PollOptions entries={entries} onAdd={addOption} onChange={changeOption} onRemove={remove} />
+            <PollOptions entries={entries} onAdd={post.addOption} onChange={post.changeOption} onRemove={post.remove} />
           </>
         ) : (
-          <MediaTiles entries={entries} onAdd={() => void addMedia('photo')} onRemove={remove} />
+          <MediaTiles entries={entries} onAdd={() => void addMedia('photo')} onRemove={post.remove} />
         )}
       </SKKeyboardAwareScrollView>
       <ComposerBar
         isPoll={isPoll}
         onPhoto={() => void addMedia('photo')}
         onVideo={() => void addMedia('video')}
-        onPoll={switchMode}
+        onPoll={post.switchMode}
       />
     </View>
   );

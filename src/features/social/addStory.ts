@@ -1,18 +1,24 @@
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type NewSocialPost, type SocialPostRecord} from '@/core/records/socialRecords';
+import {findWaiting} from '@/state/appDrafts/drafts';
 import {showImagePicker} from '@/ui/media/showImagePicker';
-import {findUnsentPost} from './sendSocialPost';
+import {newPost} from './sendSocialPost';
 
 const LONGEST_VIDEO = 300_000;
 
+const open = (mediaPath: string, mimeType?: string) =>
+  NavigationUtil.navigate('AddPulsePost', {media: {mediaPath, mimeType}});
+
 /** Lets the user choose a photo or video and leads on to its story. One that the app's end broke off comes first. */
 export async function addStory(): Promise<void> {
-  if (findUnsentPost(true)) return NavigationUtil.navigate('AddPulsePost');
+  const begun = await findWaiting<NewSocialPost, NewSocialPost, SocialPostRecord>('story', newPost);
+  const [media] = begun?.others ?? [];
+  if (media) return open(media.uri, media.mime);
   const picked = await showImagePicker({
     mediaType: 'any',
     pickerType: 'both',
     croping: true,
     duration: LONGEST_VIDEO,
   });
-  if (picked) NavigationUtil.navigate('AddPulsePost', {media: {mediaPath: picked.path, mimeType: picked.mime}});
-  return undefined;
+  return picked && open(picked.path, picked.mime);
 }

@@ -1,38 +1,43 @@
-import {useRef, useState} from 'react';
+import {useRef} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
-import {type NewSocialPost, type SocialPostRecord, type UnsentPostRecord} from '@/core/records/socialRecords';
+import {type NewSocialPost, type SocialPostRecord} from '@/core/records/socialRecords';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {showError} from '@/state/operations/showError';
 import {showImagePicker} from '@/ui/media/showImagePicker';
-import {findUnsentPost, sendSocialPost} from './sendSocialPost';
+import {newPost, sendSocialPost} from './sendSocialPost';
 
 /** What an attachment or an option of a poll is held as; the key stays when others come before it. */
 export type Entry = NewSocialPost['others'][number] & {key: string};
 
+type PostDraft = {
+  description: string;
+  isPoll: boolean;
+  entries: Entry[];
+  /** When a poll closes. */
+  validtill?: string;
+};
+
 export const MOST_MEDIA = 10;
 export const MOST_OPTIONS = 4;
 
-const HOUR = 3_600_000;
+const timeOf = (end: Date) => Common.toMySqlDateTime(dayjs(end), true, true);
+const inAnHour = () => timeOf(new Date(Date.now() + 3_600_000));
 
 const valuesOf = (post: SocialPostRecord, column: string, count: number) =>
   Array.from({length: count}, (_none, index) => (post as Record<string, unknown>)[`${column}${index + 1}`] as string)
     .filter(Common.isHavingContent)
-    .map(uri => ({uri}));
+    .map((uri, index) => ({uri, key: `${index}`}));
 
-function draftOf(post: SocialPostRecord): UnsentPostRecord {
+function draftOf(post: SocialPostRecord | undefined): PostDraft {
+  if (!post) return {description: '', isPoll: false, entries: []};
+  const {description, validtill} = post;
   const isPoll = Common.isHavingContent(post.option1);
-  return {
-    key: Common.uuidv4(),
-    id: post.socialfeedid,
-    type: post.type,
-    description: post.description ?? '',
-    isPoll,
-    others: isPoll ? valuesOf(post, 'option', MOST_OPTIONS) : valuesOf(post, 'attachement', MOST_MEDIA),
-    validtill: post.validtill,
-  };
+  const entries = isPoll ? valuesOf(post, 'option', MOST_OPTIONS) : valuesOf(post, 'attachement', MOST_MEDIA);
+  return {description: description ?? '', isPoll, entries, validtill: validtill || (isPoll ? inAnHour() : undefined)};
 }
 
 const withKey = (entry: NewSocialPost['others'][number]): Entry => ({...entry, key: Common.uuidv4()});
@@ -46,23 +51,16 @@ function faultOf(text: string, isPoll: boolean, others: Entry[]): string | undef
   return new Set(others.map(({uri}) => uri)).size < others.length ? kPollOptionsSame : undefined;
 }
 
-/** A post of the feed while it is written. Without one to edit it begins with what could not be sent before. */
+/** A post of the feed while it is written or changed. */
 export function useSocialComposer(editPost: SocialPostRecord | undefined) {
-  const [draft] = useState<UnsentPostRecord>(
-    () => (editPost ? draftOf(editPost) : findUnsentPost()) ?? {key: Common.uuidv4(), description: '', others: []},
-  );
-  const [isPoll, setPoll] = useState(!!draft.isPoll);
-  const [entries, setEntries] = useState(() => draft.others.map(withKey));
-  const [end, setEnd] = useState(() =>
-    draft.validtill ? dayjs.utc(draft.validtill).toDate() : new Date(Date.now() + HOUR),
-  );
+  const id = editPost?.socialfeedid;
+  const draft = useDraft({kind: 'post', id, start: () => draftOf(editPost), thing: id ? undefined : newPost});
+  const {content, isReady, change} = draft;
+  const {description, isPoll, entries, validtill} = content;
   const isSent = useRef(false);
 
   const switchMode = () => {
-    const flip = () => {
-      setPoll(!isPoll);
-      setEntries([]);
-    };
+    const flip = () => change(() => ({isPoll: !isPoll, entries: [], validtill: isPoll ? undefined : inAnHour()}));
     if (!entries.some(({uri}) => uri)) return flip();
     const {kWarningText, kPollLostText, kAttachmentLostText, kDiscardText, kCancel} = LanguageText.dynamic;
     return showAlert({
@@ -76,39 +74,42 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
   const addMedia = async (mediaType: 'photo' | 'video') => {
     if (isPoll) return switchMode();
     const picked = await showImagePicker({mediaType, pickerType: 'both', croping: true});
-    if (picked) {
-      setEntries(held => [withKey({uri: picked.path, mime: picked.mime}), ...held].slice(0, MOST_MEDIA));
-    }
-    return undefined;
+    if (!picked) return undefined;
+    const entry = withKey({uri: picked.path, mime: picked.mime});
+    return change(held => ({entries: [entry, ...held.entries].slice(0, MOST_MEDIA)}));
   };
+  const changeEntries = (edit: (held: Entry[]) => Entry[]) => change(held => ({entries: edit(held.entries)}));
 
   return {
-    draft,
+    description,
     isPoll,
     entries,
-    end,
-    setEnd,
+    end: dayjs.utc(validtill).toDate(),
+    isReady,
+    describe: (text: string) => change(() => ({description: text})),
+    setEnd: (end: Date) => change(() => ({validtill: timeOf(end)})),
     switchMode,
     addMedia,
-    addOption: () => setEntries(held => [...held, withKey({uri: ''})]),
+    addOption: () => changeEntries(held => [...held, withKey({uri: ''})]),
     changeOption: (key: string, uri: string) =>
-      setEntries(held => held.map(entry => (entry.key === key ? {...entry, uri} : entry))),
-    remove: (key: string) => setEntries(held => held.filter(entry => entry.key !== key)),
+      changeEntries(held => held.map(entry => (entry.key === key ? {...entry, uri} : entry))),
+    remove: (key: string) => changeEntries(held => held.filter(entry => entry.key !== key)),
     /** Hands the post over and tells whether it could go out. */
-    send: (description: string): boolean => {
+    send: (): boolean => {
       const others = entries.filter(({uri}) => Common.isHavingContent(uri));
       const fault = faultOf(description, isPoll, others);
       if (fault) showError(fault);
-      if (fault || isSent.current) return false;
+      if (fault || isSent.current || !isReady) return false;
       isSent.current = true;
-      void sendSocialPost({
-        ...draft,
+      const post: NewSocialPost = {
+        id,
+        type: editPost?.type ?? 'social',
         description,
-        type: draft.type ?? 'social',
         isPoll,
         others: others.map(({uri, mime}) => ({uri, mime})),
-        validtill: isPoll ? Common.toMySqlDateTime(dayjs(end), true, true) : undefined,
-      });
+        validtill: isPoll ? validtill : undefined,
+      };
+      void draft.send(post, sendSocialPost);
       return true;
     },
   };

@@ -1,29 +1,25 @@
-import {useEffect, useState} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type RootScreens} from '@/core/navigation/routes';
-import {type UnsentPostRecord} from '@/core/records/socialRecords';
+import {type NewSocialPost} from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {dropUnsentPost, findUnsentPost, sendSocialPost} from './sendSocialPost';
+import {sendSocialPost} from './sendSocialPost';
 
-type Poster = Pick<UnsentPostRecord, 'onbehalf' | 'idbehalf'>;
+type Poster = Pick<NewSocialPost, 'onbehalf' | 'idbehalf'>;
 
 /** A switch of the composer, as `SettingRow` draws it. */
 type StorySwitch = {title: string; description: string; toggle: {value: boolean; change: (isOn: boolean) => void}};
 
-function storyOf(params: RootScreens['AddPulsePost']): UnsentPostRecord {
-  const key = Common.uuidv4();
-  if (!params) return findUnsentPost(true) ?? {key, type: 'pulse', description: '', others: []};
+function storyOf(params: RootScreens['AddPulsePost']): NewSocialPost {
   if ('media' in params) {
     const {mediaPath, mimeType} = params.media;
-    return {key, type: 'pulse', description: '', others: [{uri: mediaPath, mime: mimeType}]};
+    return {type: 'pulse', description: '', others: [{uri: mediaPath, mime: mimeType}]};
   }
   const {socialfeedid: id, type, description, attachement1, onbehalf, idbehalf} = params.editPost;
   return {
-    key,
     id,
     type,
     description: description ?? '',
@@ -35,8 +31,9 @@ function storyOf(params: RootScreens['AddPulsePost']): UnsentPostRecord {
 
 /** A story while it is written or changed. */
 export function useStoryComposer(params: RootScreens['AddPulsePost']) {
-  const [story, setStory] = useState(() => storyOf(params));
-  const {key, type, onbehalf} = story;
+  const id = 'editPost' in params ? params.editPost.socialfeedid : undefined;
+  const draft = useDraft({kind: 'story', id, start: () => storyOf(params)});
+  const {type, onbehalf, others, description} = draft.content;
   const userInfo = useAppSelector(state => state.appUser.userInfo);
   const tabs = useAppSelector(selMenuTabs);
   const {
@@ -48,10 +45,7 @@ export function useStoryComposer(params: RootScreens['AddPulsePost']) {
     kPulsePostAsCompanyDesc,
   } = LanguageText.dynamic;
 
-  // Whoever leaves the composer has given the story up.
-  useEffect(() => () => dropUnsentPost(key), [key]);
-
-  const change = (changes: Partial<UnsentPostRecord>) => setStory(held => ({...held, ...changes}));
+  const change = (changes: Partial<NewSocialPost>) => draft.change(() => changes);
   /** At most one of the posters is chosen, since each stands for another value of the same member. */
   const posterSwitch = (poster: Poster, title: string, description: string): StorySwitch => ({
     title,
@@ -81,15 +75,15 @@ export function useStoryComposer(params: RootScreens['AddPulsePost']) {
   ];
 
   return {
-    media: story.others.at(0),
-    description: story.description,
-    describe: (description: string) => change({description}),
+    media: others.at(0),
+    description,
+    describe: (text: string) => change({description: text}),
     switches,
     /** Tells whether the story is saved. What could not be sent stays as it is. */
     share: async (): Promise<boolean> => {
-      if (!story.others.length || !(await sendSocialPost(story))) return false;
+      if (!others.length || !(await draft.send(draft.content, sendSocialPost))) return false;
       const {kUpdatedSuccessfully, kPostCreated} = LanguageText.dynamic;
-      SKToastMsg.showToast({title: story.id ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
+      SKToastMsg.showToast({title: id ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
       return true;
     },
   };

@@ -14,7 +14,6 @@ import {
   type ReportedContentRecord,
   type ReportedKind,
   type SocialPostRecord,
-  type UnsentPostRecord,
 } from '@/core/records/socialRecords';
 import {
   type fetchChatThreads,
@@ -47,8 +46,6 @@ export type AppNetworkingState = ContentState & {
   communityReadCounts: Record<string, number>;
   chatthreads: ChatThreadRecord[];
   usersCount: number;
-  /** The user's own posts until they are saved. */
-  unsentPosts: UnsentPostRecord[];
 };
 
 /** The networking part of the event set-up's answer. */
@@ -98,7 +95,6 @@ const initialState: AppNetworkingState = {
   communityReadCounts: {},
   chatthreads: [],
   usersCount: 0,
-  unsentPosts: [],
 };
 
 function groupByType(rows: ReportedContentRecord[]): Partial<AppNetworkingState['reported']> {
@@ -220,12 +216,6 @@ export const appNetworkingSlice = createSlice({
       const question = changing(state, 'liveqna', payload.id, payload.running);
       if (question) Object.assign(question, payload.marks);
     },
-    keepUnsentPost(state, {payload}: PayloadAction<UnsentPostRecord>) {
-      state.unsentPosts = [...state.unsentPosts.filter(({key}) => key !== payload.key), payload];
-    },
-    forgetUnsentPost(state, {payload}: PayloadAction<string>) {
-      state.unsentPosts = state.unsentPosts.filter(({key}) => key !== payload);
-    },
     addToReportedContents(state, {payload}: PayloadAction<ReportedContentRecord[]>) {
       payload.forEach(row => (state.reported[row.type] ??= []).push(row));
     },
@@ -315,8 +305,6 @@ export const {
   setReaction,
   setPollVote,
   markQuestion,
-  keepUnsentPost,
-  forgetUnsentPost,
   addToReportedContents,
   removeDeletedContent,
 } = appNetworkingSlice.actions;

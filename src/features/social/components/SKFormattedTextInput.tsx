@@ -20,11 +20,13 @@ export type SKFormattedTextInputRef = {
   ext_addHashtag: (tag: string) => void;
 };
 
-type SKFormattedTextInputProps = Omit<TextInputProps, 'style' | 'value'> & {
+type SKFormattedTextInputProps = Omit<TextInputProps, 'style' | 'value' | 'onChangeText'> & {
   /** In its stored form. */
   defaultValue?: string;
   /** The people whom that text mentions. */
   mentions?: Mention[];
+  /** Gets the text in its stored form. */
+  onChangeText?: (text: string) => void;
   /** Gets what is typed behind "@" or "#", and nothing when the caret stands elsewhere. */
   toggleMention?: (query?: string) => void;
   toggleHashtag?: (query?: string) => void;
@@ -76,7 +78,7 @@ export function SKFormattedTextInput({
 
   const change = (changed: string) => {
     setText(changed);
-    onChangeText?.(changed);
+    onChangeText?.(toStoredText(changed, known.current));
   };
   const putIn = (word: string) => {
     const {start, end} = token.current;

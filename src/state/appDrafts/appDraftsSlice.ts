@@ -1,0 +1,43 @@
+import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+
+import {type Tries} from '@/state/appDrafts/createOnce';
+import {type LeaveOperation} from '@/state/exit/exitFromEvent';
+import {fulfilled} from '@/state/outcomes';
+
+export type DraftRecord = {
+  /** The user, the event, the kind and the target. Only an editor of the same opens the draft. */
+  place: string;
+  /** What it was begun on. A draft of something that has changed since is outdated. */
+  start: unknown;
+  content: unknown;
+  /** What went to the back end without an answer. */
+  tries?: Tries;
+  /** The content is what was sent last. */
+  isSent?: boolean;
+};
+
+/** What users have written and not saved yet. It outlives the app, but not the screen on which it is written. */
+export type AppDraftsState = {drafts: Record<string, DraftRecord>};
+
+const initialState: AppDraftsState = {drafts: {}};
+
+export const appDraftsSlice = createSlice({
+  name: 'appDrafts',
+  initialState,
+  reducers: {
+    keepDraft(state, {payload: {key, ...draft}}: PayloadAction<DraftRecord & {key: string}>) {
+      state.drafts[key] = draft;
+    },
+    endDraft(state, {payload}: PayloadAction<string>) {
+      delete state.drafts[payload];
+    },
+  },
+  extraReducers: builder => {
+    // Whom the back end signs out finds everything after the next sign-in.
+    builder.addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), (state, {meta}) =>
+      meta?.arg ? state : initialState,
+    );
+  },
+});
+
+export const {keepDraft, endDraft} = appDraftsSlice.actions;
