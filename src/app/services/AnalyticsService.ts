@@ -66,6 +66,7 @@ export class AnalyticsService {
       {[ApiResourcesT.analytics]: null},
       {resource: rows},
       'none',
+      {outlivesStay: true},
     );
     this.sending -= rows.length;
     // Leaving the event has emptied the table, which may hold rows of the next one by now.

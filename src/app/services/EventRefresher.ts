@@ -2,7 +2,7 @@ import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
 import {growingPause} from '@/app/setup/growingPause';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {refreshToken} from '@/state/appUser/signInOperations';
-import {currentStay, isCurrentStay, later} from '@/state/stay';
+import {inStay, later} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** Brings the event up to date, with a session that is fit for use. */
@@ -32,10 +32,7 @@ export class EventRefresher {
 
   async run(failures = 0): Promise<void> {
     clearTimeout(this.retry);
-    const stay = currentStay();
-    const isUsable = !selIsLoggedIn(store.getState()) || (await this.renewSession());
-    // A refused session has ended the stay.
-    if (!isCurrentStay(stay)) return;
+    const isUsable = !selIsLoggedIn(store.getState()) || (await inStay(this.renewSession()));
     if (!isUsable) {
       this.retry = later(growingPause(failures + 1), () => void this.run(failures + 1));
       return;
@@ -49,6 +46,7 @@ export class EventRefresher {
   /** Forgets what was asked for: the event is left, or the app ends. */
   stop(): void {
     clearTimeout(this.retry);
+    this.renewal = undefined;
     this.isRefreshDue = false;
   }
 }

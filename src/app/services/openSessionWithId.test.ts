@@ -141,7 +141,8 @@ it('opens nothing for a session without a ticket to buy, without an answer, or a
     if (path.startsWith('get_common/session_rsvp')) void store.dispatch(exitFromEvent());
     return {resource: {results: {51: {isrsvp: true}}}};
   });
-  await open(LIMITED, ATTENDEE);
+  void open(LIMITED, ATTENDEE);
+  await jest.advanceTimersByTimeAsync(1000);
   expect(seen.opened).toEqual([]);
   expect(shownAlert()).toBeUndefined();
   expect(store.getState().appUser.myRsvps).toEqual({});

@@ -18,7 +18,7 @@ import {
   type SessionRsvpStatus,
 } from '@/state/operations/sessionOperations';
 import {showNoAnswer} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 
 const myRsvps = () => store.getState().appUser.myRsvps;
@@ -102,6 +102,7 @@ function decide(session: SessionRecord, {results, count, waitlistmode}: SessionR
 
 /** The session whose places the back end is being asked about. */
 let asked = 0;
+onStayEnd(() => (asked = 0));
 
 /**
  * The one way to a session's page. Sessions with limited places or a price ask for them first; organisers enter all.

@@ -46,32 +46,36 @@ function applyChanges(changes: PingStatusRecord, speakersort: string | undefined
 }
 
 /** Asks what has changed since the last answered check. An answer without news changes nothing, so nothing is redrawn. */
-export const fetchPingStatus = createOperation('fetchPingStatus', async (_: void, {getState, dispatch}) => {
-  const state = getState();
-  const {insideEvent, eventInfo} = state.appEvent;
-  if (!insideEvent || !eventInfo?.eventid) return;
+export const fetchPingStatus = createOperation(
+  'fetchPingStatus',
+  async (_: void, {getState, dispatch}) => {
+    const state = getState();
+    const {insideEvent, eventInfo} = state.appEvent;
+    if (!insideEvent || !eventInfo?.eventid) return;
 
-  const isCurrent = noteVisit();
-  const sentAt = serverNow();
-  const reply = await NetworkAPI.request<{resource: PingStatusRecord}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.ping_status]: null},
-    {
-      ...deviceReport(state),
-      cachedon: eventInfo.settings?.cachedon ?? '',
-      timestamp: Common.toMySqlDateTime(dayjs(changedSince())),
-    },
-    'none',
-    {limitMs: TIME_LIMIT_MS},
-  );
-  const status = resourceOf(reply);
-  if (!status || !isCurrent()) return;
-  lastCheck = sentAt;
+    const isCurrent = noteVisit();
+    const sentAt = serverNow();
+    const reply = await NetworkAPI.request<{resource: PingStatusRecord}>(
+      kHttpMethod.POST,
+      kRequestType.COMMONGET,
+      {[ApiResourcesT.ping_status]: null},
+      {
+        ...deviceReport(state),
+        cachedon: eventInfo.settings?.cachedon ?? '',
+        timestamp: Common.toMySqlDateTime(dayjs(changedSince())),
+      },
+      'none',
+      {limitMs: TIME_LIMIT_MS},
+    );
+    const status = resourceOf(reply);
+    if (!status || !isCurrent()) return;
+    lastCheck = sentAt;
 
-  if ('valid' in status && !status.valid) leaveClosedEvent(dispatch);
-  else if (status.auth_status === 'multiple') leaveForOtherDevice(dispatch);
-  else if (status.auth_status === 'waitlist') showInactiveUser();
-  else if ('init' in status) void dispatch(fetchAppInitInfo({refresh: 'purge' in status}));
-  else applyChanges(status, eventInfo.settings?.speakersort, dispatch);
-});
+    if ('valid' in status && !status.valid) leaveClosedEvent(dispatch);
+    else if (status.auth_status === 'multiple') leaveForOtherDevice(dispatch);
+    else if (status.auth_status === 'waitlist') showInactiveUser();
+    else if ('init' in status) void dispatch(fetchAppInitInfo({refresh: 'purge' in status}));
+    else applyChanges(status, eventInfo.settings?.speakersort, dispatch);
+  },
+  {outlivesStay: true},
+);

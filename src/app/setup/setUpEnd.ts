@@ -1,4 +1,7 @@
+import {onStayEnd} from '@/core/stay';
+
 let running: Promise<unknown> = Promise.resolve();
+onStayEnd(() => (running = Promise.resolve()));
 
 /** Told by the set-up whenever it starts. */
 export function noteSetUp(run: Promise<unknown>): void {

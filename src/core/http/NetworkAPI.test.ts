@@ -1,6 +1,7 @@
 import {EVENT_CONSTANTS, SERVER_URLS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {endStay, inStay} from '@/core/stay';
 import {recordedReports} from '@/platform/crashReports.web';
 import {files} from '@/platform/files';
 import {NetworkAPI} from './NetworkAPI';
@@ -76,6 +77,30 @@ describe('a request', () => {
     expect([[...form.keys()], (form.get('files') as File).name]).toEqual([['a', 'files'], 'media.jpeg']);
     const missing = {files: [{...photo, uri: 'file:///x/none'}]};
     expect(await NetworkAPI.requestAsFormData(POST, TABLE, {}, {}, missing)).toHaveProperty('error');
+  });
+});
+
+describe('an answer after the user has left the event', () => {
+  const photo = {type: 'image/jpeg', uri: 'file:///x/photo'};
+
+  it.each<[string, () => Promise<unknown>, boolean]>([
+    ['never comes to a request', () => NetworkAPI.request(), false],
+    ['never comes to an upload', () => NetworkAPI.requestAsFormData(POST, TABLE, {}, {}, {files: [photo]}), false],
+    ['never comes to a download', () => NetworkAPI.downloadFile('morvella/7/late.png'), false],
+    ['never says that something failed', () => inStay(Promise.reject(new Error())), false],
+    [
+      'comes to a request that outlives the stay',
+      () => NetworkAPI.request(GET, INSIGHTS, {}, {}, 'none', {outlivesStay: true}),
+      true,
+    ],
+  ])('%s', async (_case, ask, expected) => {
+    const heard = jest.fn();
+    void ask().then(heard, heard);
+    endStay();
+    await new Promise(resolve => setTimeout(resolve, 50));
+    expect(heard).toHaveBeenCalledTimes(expected ? 1 : 0);
+    await ask().then(heard, heard);
+    expect(heard).toHaveBeenCalledTimes(expected ? 2 : 1);
   });
 });
 

@@ -15,6 +15,8 @@ export interface RequestOptions extends EndpointOptions {
   limitMs?: number;
   /** Cancels the request, which then has no time limit. */
   signal?: AbortSignal;
+  /** The answer counts even when the user has left the event meanwhile: the caller then looks after what it does with it. */
+  outlivesStay?: boolean;
 }
 
 /**
@@ -53,7 +55,7 @@ async function formOf(fields: object, files: UploadFiles): Promise<FormData> {
 
 /**
  * The one way to the platform's back end. A call never rejects: it resolves to the reply's body, or to a record with
- * `error`. Ask `isValidResponse` which of the two came.
+ * `error`. Ask `isValidResponse` which of the two came. Neither comes once the user has left the event.
  */
 export class NetworkAPI {
   static readonly userAccess = userAccess;
@@ -98,13 +100,14 @@ export class NetworkAPI {
     path: object = {},
     params: object = {},
     hud: HudMode = 'nav',
-    {signal, limitMs = TIME_LIMITS_MS[hud], ...base}: RequestOptions = {},
+    {signal, limitMs = TIME_LIMITS_MS[hud], outlivesStay, ...base}: RequestOptions = {},
   ): Reply<Body> {
     const address = getEndpointWithPath(type, path, base);
     const isRead = method === kHttpMethod.GET;
     const url = isRead ? getEndpointWithParams(address, params) : address;
     const body = isRead ? undefined : JSON.stringify({...params, eventid: EVENT_CONSTANTS.eventid});
-    const call = (end: AbortSignal) => NetworkAPI.rawAPICall<Body>(url, method, body, hud, {}, end);
+    const call = (end: AbortSignal): Reply<Body> =>
+      send({url, method, body: async () => body, hud, signal: end, outlivesStay});
     return signal ? call(signal) : withinTime(limitMs, call);
   }
 

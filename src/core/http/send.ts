@@ -9,6 +9,7 @@ import {devLog} from '@/core/devLog';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type ApiErrorRecord, type ApiFailure, type ApiResponseRecord, type HudMode} from '@/core/records/apiRecords';
+import {inStay} from '@/core/stay';
 import {crashReports} from '@/platform/crashReports';
 import {readReply, ReplyFailure, TransportFailure} from './readReply';
 import {type HttpMethod} from './requestTypes';
@@ -26,6 +27,7 @@ interface SentRequest {
   hud: HudMode;
   headers?: Record<string, string>;
   signal?: AbortSignal;
+  outlivesStay?: boolean;
 }
 
 function headersOf(body: RequestBody, own: Record<string, string>): Headers {
@@ -64,8 +66,10 @@ function failureOf(thrown: unknown, url: string, signal: AbortSignal | undefined
   return failure as ApiFailure;
 }
 
-/** The one place that sends. It always resolves, and switches the busy indicator off whatever came. */
-export async function send<Body>(request: SentRequest): Promise<ApiResponseRecord<Body> | ApiErrorRecord> {
+type Reply<Body> = Promise<ApiResponseRecord<Body> | ApiErrorRecord>;
+
+/** Always resolves, and switches the busy indicator off whatever came. */
+async function exchange<Body>(request: SentRequest): Reply<Body> {
   const {url, method, hud, headers = {}, signal} = request;
   if (hud !== 'none') userAccess.toggleHud?.(true, hud);
   try {
@@ -83,4 +87,13 @@ export async function send<Body>(request: SentRequest): Promise<ApiResponseRecor
   } finally {
     if (hud !== 'none') userAccess.toggleHud?.(false, 'nav');
   }
+}
+
+/**
+ * The one place that sends. An answer that comes after the user has left the event never reaches the next line of whoever
+ * waits for it, unless the request outlives the stay.
+ */
+export function send<Body>(request: SentRequest): Reply<Body> {
+  const reply = exchange<Body>(request);
+  return request.outlivesStay ? reply : inStay(reply);
 }

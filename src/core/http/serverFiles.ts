@@ -1,5 +1,6 @@
 import {getHashedFilePath, isVideoFile} from '@/core/common/fileHelpers';
 import {APP_CONFIGS, CACHE_IMG_RATIO, NETWORK_EXTRA_HEADERS, SERVER_URLS} from '@/core/constants/appConstants';
+import {inStay} from '@/core/stay';
 import {files} from '@/platform/files';
 import {getImageSize} from '@/platform/imageSize';
 import {getEndpointWithPath} from './endpoints';
@@ -122,8 +123,7 @@ export async function isFileDownloaded(path: Path, name?: string): Promise<boole
   return Boolean(target) && isStored(target as string);
 }
 
-/** Gives the local copy of a server file and loads it when there is none, or when `reload` asks for a new one. */
-export async function downloadFile(path: Path, name?: string, {reload = false} = {}): Promise<FileAddress | undefined> {
+async function download(path: Path, name?: string, reload = false): Promise<FileAddress | undefined> {
   const target = localTarget(path, name);
   if (!target) return undefined;
   if (!reload && (await isStored(target))) return {uri: target};
@@ -131,3 +131,6 @@ export async function downloadFile(path: Path, name?: string, {reload = false} =
   if (!source) return undefined;
   return fillOnce(target, async draft => (await files.download(source.uri, draft)) === 200);
 }
+
+/** Gives the local copy of a server file and loads it when there is none, or when `reload` asks for a new one. */
+export const downloadFile = (path: Path, name?: string, {reload = false} = {}) => inStay(download(path, name, reload));

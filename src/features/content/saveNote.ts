@@ -15,7 +15,7 @@ import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
 import {persistor, store} from '@/state/store';
 import {contentOf} from './notePictures';
 
@@ -114,7 +114,7 @@ async function send(draft: NoteDraftRecord): Promise<boolean> {
   return addNote(note, image, associate?.id, associate?.type, additional_attachments);
 }
 
-const saving = new Set<string>();
+const saving = ofStay(new Set<string>());
 export const isSavingNote = (key: string) => saving.has(key);
 
 /** Saves a note with its pictures. Until that has worked the draft is kept, also over the end of the app. */

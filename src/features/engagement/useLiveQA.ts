@@ -7,11 +7,11 @@ import {useAppSelector} from '@/state/hooks';
 import {moderateQuestion} from '@/state/operations/sessionOperations';
 import {showError} from '@/state/operations/showError';
 import {deleteRecord} from '@/state/operations/uploads';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** The questions with a request under way: further taps on them do nothing. */
-const running = new Set<number>();
+const running = ofStay(new Set<number>());
 
 async function inTurn(id: number, request: () => Promise<boolean>): Promise<boolean | undefined> {
   if (running.has(id)) return undefined;

@@ -7,7 +7,7 @@ import {deleteRows, findKeys} from '@/core/storage/liveRows';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {updateKioskSyncTimestamp} from '@/state/appOther/appOtherSlice';
 import {fetchKioskAttendees} from '@/state/operations/kioskOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 import {photographedHere, storeKioskUsers} from './kioskUsers';
 import {fetchThumbnail} from './portraitOf';
@@ -160,6 +160,7 @@ async function readMissing(): Promise<boolean> {
 }
 
 let running: Promise<boolean> | undefined;
+onStayEnd(() => (running = undefined));
 
 /** Brings the attendees up to date who were changed since the last time, and tells whether all of them came. */
 export function syncChangedAttendees(): Promise<boolean> {

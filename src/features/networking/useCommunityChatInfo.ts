@@ -15,7 +15,7 @@ import {
   fetchChangedCommunityMesssages,
   fetchCommunityMesssages,
 } from '@/state/operations/chatOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {type TalkMessage} from './components/Conversation';
 import {type MessageTable} from './messageStore';
@@ -67,7 +67,7 @@ async function fetchMessages(
   }));
 }
 
-const sending = new Map<number, Promise<CommunityChatMessageRecord | undefined>>();
+const sending = ofStay(new Map<number, Promise<CommunityChatMessageRecord | undefined>>());
 
 /** An answer names its question by the back end's id, which that gets when it is sent. */
 async function parentOf({parentid}: Row): Promise<number | null | undefined> {

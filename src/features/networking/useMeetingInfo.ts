@@ -14,10 +14,12 @@ import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchMeetingSettings, updateMeetingSettings} from '@/state/operations/meetingOperations';
 import {updateUserProfileInfo} from '@/state/operations/profileOperations';
+import {onStayEnd} from '@/state/stay';
 import {finishedWindows, intervalInfo, meetingLengths, weekdaysOf} from './meetingWindows';
 
 /** The next visit reads the settings only once those of the last one are saved. */
 let lastSave: Promise<unknown> = Promise.resolve();
+onStayEnd(() => (lastSave = Promise.resolve()));
 
 /** Whether and when the user can be booked. What is changed is saved as soon as the screen is left. */
 export function useMeetingInfo() {

@@ -7,6 +7,7 @@ import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {fetchCommunities, followCommunity} from '@/state/appNetworking/appNetworkingThunks';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {sendJoinRequestToCommunity} from '@/state/operations/communityOperations';
+import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** Offers to ask for admission to a community, or to take that back. */
@@ -39,7 +40,7 @@ export function openCommunity(community: CommunityRecord): void {
   return NavigationUtil.navigate(type === 'group' ? 'CommunityChat' : 'CommunityDetails', {id});
 }
 
-const changing = new Set<number>();
+const changing = ofStay(new Set<number>());
 
 /** Follows a community, or ends that. Taps before the answer do nothing. */
 export async function toggleFollow({communitycategoryid: categoryid, followid}: CommunityRecord): Promise<void> {

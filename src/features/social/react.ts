@@ -3,7 +3,7 @@ import {selOwnLike} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget, setReaction} from '@/state/appNetworking/appNetworkingSlice';
 import {likeIdOf} from '@/state/appNetworking/contentKinds';
 import {toggleLike} from '@/state/operations/commentOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** "-" is the plain like, everything else an emoji. */
@@ -14,7 +14,7 @@ export function nextReaction(held: string | undefined, chosen: string): string |
   return held && (chosen === held || chosen === PLAIN_LIKE) ? undefined : chosen;
 }
 
-const running = new Set<string>();
+const running = ofStay(new Set<string>());
 
 /**
  * Reacts on a post, photo, question or comment of any kind. It shows at once, and is taken back when the back end

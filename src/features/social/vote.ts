@@ -8,10 +8,10 @@ import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors'
 import {setPollVote} from '@/state/appNetworking/appNetworkingSlice';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {submitSocialPollVote} from '@/state/operations/socialOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
-const running = new Set<number>();
+const running = ofStay(new Set<number>());
 
 async function send(postid: number, choice: string): Promise<void> {
   const userid = NetworkAPI.userAccess.userId;

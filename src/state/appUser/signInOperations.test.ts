@@ -1,5 +1,6 @@
 import {createElement} from 'react';
 
+import {updateUserInfo} from '@/app/setup/updateUserInfo';
 import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -14,10 +15,10 @@ import {files} from '@/platform/files';
 import {preparePlatform} from '@/platform/prepare';
 import {setPrinterSettings, setWindowWidth, toggleMute} from '@/state/appSettings/appSettingsSlice';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
+import {updateUserProfileInfo} from '@/state/operations/profileOperations';
 import {createStore} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
 import {updateCurrentUserInfo} from './appUserSlice';
-import {fetchMyMeetings} from './appUserThunks';
 import * as session from './signInOperations';
 
 const DAY = 86400_000;
@@ -226,30 +227,39 @@ describe('leaving', () => {
     stopListening();
   });
 
-  test('an answer that comes after the exit changes nothing', async () => {
+  test.each([
+    ['the availability for meetings', {ismeetingavailable: 0}],
+    ['networking', {isnetworking: 0}],
+    ['a photo frame', {frameurl: 'morvella/frame.png'}],
+  ])('with a change of %s under way, its late answer brings nobody back', async (_case, change) => {
     await signedIn();
     let answer = (_reply: unknown) => {};
-    fakeBackEnd(({path}) => (path.endsWith('meeting_new') ? new Promise(resolve => (answer = resolve)) : {}));
-    const fetching = store.dispatch(fetchMyMeetings());
+    fakeBackEnd(({method}) => (method === 'PATCH' ? new Promise(resolve => (answer = resolve)) : {}));
+    // As the screens do it.
+    const save = async () => {
+      const user = await updateUserProfileInfo(change);
+      if (user) await store.dispatch(updateUserInfo(user));
+    };
+    void save();
     await settle();
     await store.dispatch(exitFromEvent());
-    answer({resource: [{id: 1}]});
-
-    expect((await fetching).type).toBe('appUser/fetchMyMeetings/rejected');
-    expect(store.getState().appUser.meetings).toEqual([]);
+    const left = store.getState();
+    answer({appuserid: 7, isadmin: 1, isnetworking: 1, ...change});
+    await settle();
+    expect(store.getState()).toBe(left);
+    expect(NetworkAPI.userAccess).toMatchObject({userId: undefined, userIsAdmin: undefined});
   });
 
   test('a link that is checked too late takes nobody in', async () => {
     await store.dispatch(session.updateEventInfo(row(1)));
     let answer = (_reply: unknown) => {};
     fakeBackEnd(({path}) => (path === 'verifytoken' ? new Promise(resolve => (answer = resolve)) : {}));
-    const signingIn = store.dispatch(session.loginUserWithToken({emailtoken: 'link', email: 'ada@x.org'}));
+    void store.dispatch(session.loginUserWithToken({emailtoken: 'link', email: 'ada@x.org'}));
     await settle();
     await store.dispatch(exitFromEvent());
     answer({token: {session_token: 'new'}, isverified: true, user: {appuserid: 7}, eventdetails: [row(5)]});
-
-    expect((await signingIn).meta.requestStatus).toBe('rejected');
-    expect(store.getState().appEvent.insideEvent).toBe(false);
+    await settle();
+    expect(store.getState()).toMatchObject({appEvent: {insideEvent: false}, appUser: {isLoggedIn: false}});
   });
 
   test('switching registers the device with the new event, and stays when that event is closed to the user', async () => {

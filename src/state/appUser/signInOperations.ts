@@ -17,7 +17,6 @@ import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
 import {exitFromEvent, isLeaving} from '@/state/exit/exitFromEvent';
 import {readTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {type AppDispatch} from '@/state/store';
 import {type SignInResult} from './appUserSlice';
 import {type DeviceRows, findDevice, registerDevice} from './deviceRegistration';
@@ -64,7 +63,6 @@ export const refreshToken = createOperation(
     if (!force && days <= RENEW_AFTER_DAYS) throw new Error('CONTINUE');
 
     NetworkAPI.userAccess.isConnected = true;
-    const stay = currentStay();
     const reply = await NetworkAPI.request<{session_token?: string}>(
       kHttpMethod.PUT,
       kRequestType.USER,
@@ -76,12 +74,12 @@ export const refreshToken = createOperation(
     const failure = NetworkAPI.getErrorFromResponse(reply);
     const code = typeof failure === 'object' ? failure.code : undefined;
     const isRefused = code === API_ERROR_CODES.ACCESS_TOKEN_EXPIRED || code === API_ERROR_CODES.NEED_AUTHENTICATION;
-    if (isRefused && isCurrentStay(stay)) endSession(dispatch);
+    if (isRefused) endSession(dispatch);
     if ('session_token' in reply && reply.session_token) return reply.session_token;
     throw new Error();
   },
   // A session that is being given up needs no renewal, and its refusal no second message.
-  {condition: (_arg, {getState}) => !getState().appUser.refreshingToken && !isLeaving()},
+  {condition: (_arg, {getState}) => !getState().appUser.refreshingToken && !isLeaving(), outlivesStay: true},
 );
 
 async function _allowLogin(email: string, allowmultiplelogin?: boolean): Promise<{allow: boolean; err: string}> {
@@ -112,21 +110,16 @@ async function completeSignIn(
   email: string | undefined,
   dispatch: AppDispatch,
 ): Promise<UserRecord> {
-  const stay = currentStay();
   await registerDevice(user.appuserid, email);
-  if (!isCurrentStay(stay)) throw new Error('The event was left');
   // Only now, together with the user: an event that asks for a sign-in throws everybody else out.
   if (eventdetails?.length) await dispatch(updateEventInfo(eventdetails[0]));
   return {...appuserDictionary(user), session_token: token.session_token};
 }
 
-/** An answer that comes after the user has left takes nobody in. */
-async function askToSignIn(service: RequestType, fields: object, hud: 'full' | 'none'): Promise<SignInReplyRecord> {
-  const stay = currentStay();
-  const reply = await NetworkAPI.request(kHttpMethod.POST, service, {}, fields, hud, {limitMs: BUSY_LIMIT_MS});
-  if (!isCurrentStay(stay)) throw new Error('The event was left');
-  return reply as SignInReplyRecord;
-}
+const askToSignIn = (service: RequestType, fields: object, hud: 'full' | 'none') =>
+  NetworkAPI.request(kHttpMethod.POST, service, {}, fields, hud, {
+    limitMs: BUSY_LIMIT_MS,
+  }) as Promise<SignInReplyRecord>;
 
 const askByEmail = (fields: {email: string; apcode?: string}) =>
   askToSignIn(kRequestType.MAGICEMAIL, {...fields, source: 'peer'}, 'full');
@@ -246,10 +239,9 @@ export const loginUserWithSSO = createOperation(
 /** Takes the signed-in user out of the present event and into another of theirs. */
 export const switchUserToEvent = createOperation(
   'appUser/switchUserToEvent',
-  async ({event, email}: {event: EventRow | EventRecord; email: string}, {dispatch, noteStay}): Promise<UserRecord> => {
+  async ({event, email}: {event: EventRow | EventRecord; email: string}, {dispatch}): Promise<UserRecord> => {
     const {eventid} = event;
     const filter = allOf(is('email', email), is('eventid', eventid));
-    const stay = currentStay();
     const rows = await readTable<UserRow>(
       ApiResourcesT.appuser,
       {fields: '*', include_token: true, filter, eventid},
@@ -257,11 +249,11 @@ export const switchUserToEvent = createOperation(
       {limitMs: BUSY_LIMIT_MS},
     );
     const row = rows?.[0];
-    if (!row || !isCurrentStay(stay)) throw new Error();
+    if (!row) throw new Error();
 
     await dispatch(exitFromEvent());
-    noteStay();
     await dispatch(updateEventInfo(event));
     return appuserDictionary(row);
   },
+  {outlivesStay: true},
 );

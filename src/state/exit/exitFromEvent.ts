@@ -5,6 +5,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {openRealmInstance} from '@/core/storage/database';
 import {pauseLiveRows, resumeLiveRows} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
+import {Hud} from '@/core/ui/Hud';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {buildValue} from '@/platform/buildConfig';
 import {crashReports} from '@/platform/crashReports';
@@ -13,7 +14,7 @@ import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {sendWaitingCheckins} from '@/state/operations/checkinOperations';
 import {sendLeadsBeforeLeaving} from '@/state/operations/leadSync';
-import {endStay} from '@/state/stay';
+import {endStay, onStayEnd} from '@/state/stay';
 import {type AppDispatch, persistor} from '@/state/store';
 import {closeExit, hasOpenExit, openExit} from './openExit';
 
@@ -22,6 +23,9 @@ const OLD_SCREENS_MS = 100;
 
 /** Nobody who leaves waits longer for what has to be sent. */
 const SENDING_LIMIT_MS = 15_000;
+
+// Whoever has shown it around a request does not come to take it away.
+onStayEnd(() => Hud.hideHud());
 
 /** Nothing that fails must hold the user in the event. */
 function attempt(work: () => void): void {

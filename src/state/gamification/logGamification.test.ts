@@ -5,7 +5,6 @@ import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {updateUserInitInfo} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
-import {endStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 
@@ -68,16 +67,5 @@ describe('a report', () => {
     expect(sent).toMatchObject([{path: 'gamification_script/challenge_status', body: {userid: 2}}]);
     expect(store.getState().appUser.gamificationLogs).toEqual(entries);
     expect(celebrated.mock.calls).toEqual(entries.map(entry => [{reported: held, entry}]));
-  });
-
-  it('that arrives after the event was left changes nothing', async () => {
-    enter([held]);
-    fakeBackEnd(() => {
-      endStay();
-      return completed();
-    });
-    await log('news');
-    expect(store.getState().appUser.gamificationLogs).toEqual([]);
-    expect(celebrated).not.toHaveBeenCalled();
   });
 });

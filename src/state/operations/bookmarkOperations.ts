@@ -8,9 +8,11 @@ import {type BookmarkType} from '@/core/records/userRecords';
 import {fetchBookmarks} from '@/state/appUser/appUserThunks';
 import {logGamification} from '@/state/gamification/logGamification';
 import {hasSession, writeTable} from '@/state/requests';
+import {onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 
 let reload: Promise<unknown> | undefined;
+onStayEnd(() => (reload = undefined));
 
 export const isReloadingBookmarks = () => reload !== undefined;
 

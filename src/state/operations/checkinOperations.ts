@@ -121,6 +121,8 @@ export async function attendeeCheckinStatusBatchUpdate(
     {[ApiResourcesT.offlinecheckinupdate]: null},
     {resource: rows},
     'none',
+    // The queue holds them until then, and outlives the stay as well.
+    {outlivesStay: true},
   );
   if (!NetworkAPI.isValidResponse(reply, 'success') || !reply.success) return false;
   const sent = new Set(rows.map(({appuserid}) => appuserid));

@@ -5,7 +5,7 @@ import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {Hud} from '@/core/ui/Hud';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {logScanned} from '@/state/gamification/logScanned';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 import {ownLeads, type QueuedLead, type Sending, sendQueuedLead, settleOfflineLead} from './leadQueue';
 
@@ -39,6 +39,7 @@ async function sendAll(tries: boolean[]): Promise<Sending> {
 
 /** Two runs at once would send the same lead twice. */
 let isRunning = false;
+onStayEnd(() => (isRunning = false));
 
 async function run(work: () => Promise<Sending>): Promise<Sending | undefined> {
   if (isRunning) return undefined;

@@ -16,6 +16,7 @@ import {
 import {type MeetingStatus} from '@/core/records/userRecords';
 import {timeZone} from '@/platform/locale';
 import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
+import {onStayEnd} from '@/state/stay';
 
 /** When the other side can be met. `timezone` is the one in which the user reads times. */
 export async function fetchingMeetingSlots(
@@ -70,6 +71,7 @@ type SettingsRow = Omit<MeetingSettingsRecord, 'schedule'> & {schedule?: string 
  */
 let knownRow: {owner: string; id: number} | undefined;
 let creation: Promise<number | undefined> | undefined;
+onStayEnd(() => (creation = undefined));
 
 const currentOwner = () => `${EVENT_CONSTANTS.eventid} ${NetworkAPI.userAccess.userId}`;
 

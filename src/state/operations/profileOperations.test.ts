@@ -9,7 +9,6 @@ import * as directories from '@/state/operations/directoryOperations';
 import * as leads from '@/state/operations/leadOperations';
 import * as profiles from '@/state/operations/profileOperations';
 import * as speakers from '@/state/operations/speakerOperations';
-import {endStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {type OperationRow, refusal, testOperations, withUploads} from '@/state/testing/operationTable';
@@ -191,21 +190,6 @@ it('keeps the stored picture when a new one could not be sent, and tells which',
   const before = sent.length;
   expect(await profiles.uploadProfileMedia(picture, 'image/png', 'image')).toBeUndefined();
   expect(sent.slice(before).map(({method}) => method)).toEqual(['POST']);
-});
-
-describe.each([
-  ['a profile', () => profiles.updateUserProfile(answers, [field('photo', picture)], true)],
-  ['a speaker', () => speakers.updateSpeakerProfile([field('profileimage', picture)], 5)],
-  ['an exhibitor', () => companies.updateExhibitorProfile(answers, [field('logo', picture)], 5)],
-])('saves no part of %s into the event that the user has entered meanwhile', (_case, save) => {
-  it.each([1, 2])('during request %i', async last => {
-    const sent = fakeBackEnd(() => {
-      if (sent.length === last) endStay();
-      return {...user, path: stored};
-    });
-    expect(await save()).toBeUndefined();
-    expect(sent).toHaveLength(last);
-  });
 });
 
 it('sends a sponsor’s pictures where the back end looks for them', async () => {

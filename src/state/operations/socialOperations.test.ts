@@ -9,7 +9,6 @@ import * as polls from '@/state/operations/pollOperations';
 import * as sessions from '@/state/operations/sessionOperations';
 import * as social from '@/state/operations/socialOperations';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
-import {endStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {type OperationRow, refusal, testOperations, withUploads} from '@/state/testing/operationTable';
@@ -321,15 +320,5 @@ describe('createSocialPost', () => {
     fakeBackEnd(withUploads(refusal));
     await expect(social.createSocialPost(post)).rejects.toThrow();
     expect(isSending()).toBe(false);
-  });
-
-  it('posts nothing into the next event when the user leaves during an upload', async () => {
-    const sent = fakeBackEnd(() => {
-      endStay();
-      return {path: 'morvella/x'};
-    });
-    expect(await social.createSocialPost({description: 'Hi', others: [{uri: picture}]})).toBeUndefined();
-    expect(await comments.addComment({type: 'social', postid: 5, comment: 'Hi', uri: picture})).toBeUndefined();
-    expect(sent).toHaveLength(2);
   });
 });

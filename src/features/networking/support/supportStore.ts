@@ -11,7 +11,7 @@ import {device} from '@/platform/device';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 import {createSupportMesssage, fetchSupportMesssages, updateSupportUnreadChat} from '@/state/operations/chatOperations';
 import {uploadFile} from '@/state/operations/uploads';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
 import {shownTime} from '../messageStore';
 import {isOwnMessage} from '../messageTexts';
 import {PAGE, readBack} from '../readBack';
@@ -98,7 +98,7 @@ async function withFile(message: SupportMessage): Promise<SupportMessage | undef
   return isOnServer(stored) ? {...message, message: stored} : undefined;
 }
 
-const sending = new Set<number>();
+const sending = ofStay(new Set<number>());
 
 /** Sends a message that is written down, with its file. One that can't be sent stays as unsent. */
 export async function sendMessage(localchatid: number): Promise<void> {
