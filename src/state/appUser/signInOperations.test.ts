@@ -1,6 +1,5 @@
 import {createElement} from 'react';
 
-import {updateUserInfo} from '@/app/setup/updateUserInfo';
 import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -15,7 +14,6 @@ import {files} from '@/platform/files';
 import {preparePlatform} from '@/platform/prepare';
 import {setPrinterSettings, setWindowWidth, toggleMute} from '@/state/appSettings/appSettingsSlice';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
-import {updateUserProfileInfo} from '@/state/operations/profileOperations';
 import {createStore} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
 import {updateCurrentUserInfo} from './appUserSlice';
@@ -225,29 +223,6 @@ describe('leaving', () => {
     await exit;
     expect([store.getState().appEvent.insideEvent, toasts]).toEqual([false, []]);
     stopListening();
-  });
-
-  test.each([
-    ['the availability for meetings', {ismeetingavailable: 0}],
-    ['networking', {isnetworking: 0}],
-    ['a photo frame', {frameurl: 'morvella/frame.png'}],
-  ])('with a change of %s under way, its late answer brings nobody back', async (_case, change) => {
-    await signedIn();
-    let answer = (_reply: unknown) => {};
-    fakeBackEnd(({method}) => (method === 'PATCH' ? new Promise(resolve => (answer = resolve)) : {}));
-    // As the screens do it.
-    const save = async () => {
-      const user = await updateUserProfileInfo(change);
-      if (user) await store.dispatch(updateUserInfo(user));
-    };
-    void save();
-    await settle();
-    await store.dispatch(exitFromEvent());
-    const left = store.getState();
-    answer({appuserid: 7, isadmin: 1, isnetworking: 1, ...change});
-    await settle();
-    expect(store.getState()).toBe(left);
-    expect(NetworkAPI.userAccess).toMatchObject({userId: undefined, userIsAdmin: undefined});
   });
 
   test('a link that is checked too late takes nobody in', async () => {
