@@ -1,6 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {ofStay} from '@/core/stay';
 import {currentAppState} from '@/platform/appState';
 import {type DraftRecord, endDraft, keepDraft} from '@/state/appDrafts/appDraftsSlice';
 import {type Findable, findTaken, isSameContent, noteTry, type Tries} from '@/state/appDrafts/createOnce';
@@ -17,7 +18,7 @@ const LONGEST_LOOK_MS = 3000;
 
 /** The drafts that are open in an editor, and those on their way: neither is offered to another editor. */
 const open = new Set<string>();
-const sending = new Set<string>();
+const sending = ofStay(new Set<string>());
 
 const owner = () => `${selUserId(store.getState())}/${EVENT_CONSTANTS.eventid}/`;
 const placeOf = (kind: DraftKind, target: string | number = 'new') => `${owner()}${kind}/${target}`;
