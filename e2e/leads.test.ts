@@ -224,7 +224,8 @@ it('has what was taken without a network for whoever leaves the event and comes 
   await phone.tap(tab('Others'));
   await phone.tap(row('Mia Stone'));
   await phone.see(phone.page.getByRole('heading', {name: 'Mia Stone'}));
-  expect(await remark().inputValue()).toBe('Buys masts.');
+  // A colleague has met her before.
+  expect(await remark().inputValue()).toBe('Buys for three yards.\nBuys masts.');
 });
 
 it('reads a badge with the camera, notes and corrects what was said, and exports the leads', async () => {

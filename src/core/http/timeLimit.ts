@@ -4,3 +4,6 @@ export function timeLimit(milliseconds: number): AbortSignal {
   setTimeout(() => controller.abort(), milliseconds);
   return controller.signal;
 }
+
+/** Standing before a visitor, nobody waits for longer. */
+export const SAVE_LIMIT_MS = 10_000;

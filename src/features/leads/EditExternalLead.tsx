@@ -5,7 +5,6 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
-import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -14,14 +13,11 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {settleOfflineLead} from '@/state/operations/leadQueue';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
-import {blankLeadInfo, infoText} from './leadInfo';
+import {blankLeadInfo, infoTexts} from './leadInfo';
 import {useSaveExternalLead} from './useSaveExternalLead';
 
 /** A lead that is being written down. */
 type Draft = {token: string; info: Record<string, string>; isWanted: boolean};
-
-const textsOf = (info: LeadInfoRecord) =>
-  Object.fromEntries(Object.entries(info).map(([key, value]) => [key, infoText(value)]));
 
 const labelOf = (key: string) => key.charAt(0).toUpperCase() + key.slice(1).toLowerCase();
 
@@ -33,12 +29,12 @@ export function EditExternalLead() {
   // What is typed is written into it.
   const [draft, setDraft] = useState<Draft>(() => ({
     token: token ?? `${Date.now()}`,
-    info: textsOf(leadinfo),
+    info: infoTexts(leadinfo),
     isWanted: false,
   }));
-  const {isSaving, save} = useSaveExternalLead(leadid, () => {
+  const {isSaving, save} = useSaveExternalLead(leadid, leadinfo, () => {
     // The next lead can follow at once.
-    setDraft({token: `${Date.now() + 1}`, info: textsOf(blankLeadInfo()), isWanted: false});
+    setDraft({token: `${Date.now() + 1}`, info: infoTexts(blankLeadInfo()), isWanted: false});
   });
   // Whoever closes the screen does not want the lead that a code or a card gave.
   useEffect(

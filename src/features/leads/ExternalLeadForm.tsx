@@ -16,10 +16,10 @@ import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ContactDetails} from './components/ContactDetails';
 import {LeadSheet} from './components/LeadSheet';
-import {blankAnswers, readAnswers} from './leadAnswers';
 import {leadInfoOf} from './leadTypes';
 import {toast} from './toast';
 import {updateExternalLeadForm} from './updateLeadForm';
+import {useLeadAnswers} from './useLeadAnswers';
 
 /** Qualifies a lead from a card, or one that was typed in. */
 export function ExternalLeadForm() {
@@ -27,11 +27,8 @@ export function ExternalLeadForm() {
   const {navigate, goBack, setHeader} = useRootNavigation();
   const lead = useAppSelector(selExternalScannedEntry(leadid));
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
-  // What is being answered stays, whatever comes meanwhile.
-  const [form] = useState(() => {
-    const saved = token ? findRow(OfflineLeadModel, token)?.leadform : lead?.response_lead;
-    return readAnswers(saved) ?? blankAnswers(definition);
-  });
+  const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
+  const {form, opened, turn} = useLeadAnswers(token ? queued?.leadform : lead?.response_lead, !token);
   const [canQualify] = useState(() => Boolean(token || (definition && lead)));
   useEffect(() => {
     if (!canQualify) goBack();
@@ -50,8 +47,8 @@ export function ExternalLeadForm() {
 
   const save = async (answers: string | undefined) => {
     const isSaved = token
-      ? keepLeadAnswers(token, answers)
-      : !answers || (await updateExternalLeadForm(answers, leadid));
+      ? keepLeadAnswers(token, {leadform: answers})
+      : !answers || (await updateExternalLeadForm(answers, leadid, opened));
     if (!isSaved) return toast('kSomethingWentWrongMsg');
     if (token) toast('kOfflineLeadSuccess', 'success');
     goBack();
@@ -61,6 +58,7 @@ export function ExternalLeadForm() {
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <LeadSheet
+        key={turn}
         form={form}
         head={lead && <ContactDetails info={leadInfoOf(lead)} />}
         businesscard={lead?.businesscard}

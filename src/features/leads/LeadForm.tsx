@@ -18,7 +18,7 @@ import {selScannedEntry} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {Form} from './components/Form';
-import {blankAnswers, readAnswers} from './leadAnswers';
+import {useLeadAnswers} from './useLeadAnswers';
 
 const ASK_EVERY = 3000;
 
@@ -32,11 +32,8 @@ export function LeadForm() {
     return state.appUser.scanData.scans.find(each => each.id === id) ?? selScannedEntry(appuserid)(state);
   });
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
-  // What is being answered stays, whatever comes meanwhile.
   const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
-  const [form] = useState(
-    () => readAnswers(token ? queued?.leadform : scan?.response_lead) ?? blankAnswers(definition),
-  );
+  const {form, opened, turn} = useLeadAnswers(token ? queued?.leadform : scan?.response_lead, !token);
   const [canQualify] = useState(() => Boolean(token || (definition && scan)));
   const isUnknown = canQualify && !token && !attendee;
   // The directory may never have this person, who is standing there: the form then opens without the profile.
@@ -69,7 +66,9 @@ export function LeadForm() {
   }
   return (
     <Form
+      key={turn}
       form={form}
+      opened={opened}
       id={scan?.id}
       user={attendee && {...attendee, email: scan?.email || attendee.email}}
       showAddMsg={leadAddMsg}

@@ -15,8 +15,5 @@ export function readAnswers(text: string | null | undefined): LeadFormResponseRe
   return Array.isArray(fields) && fields.length > 0 ? fields : undefined;
 }
 
-/** The lead form without answers, as a copy to write into. */
-export const blankAnswers = (form: Answers = []): LeadFormResponseRecord => form.map(field => ({...field, value: ''}));
-
 /** The colour of an option of the lead score; the last ones have none. */
 export const scoreColor = (place: number): string | undefined => LEAD_COLORS[place + 1];

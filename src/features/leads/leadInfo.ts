@@ -17,6 +17,10 @@ export function infoText(value: unknown): string {
   return typeof value === 'object' ? JSON.stringify(value) : `${value as string | number}`;
 }
 
+/** A lead's details as its editor shows them. */
+export const infoTexts = (info: LeadInfoRecord): Record<string, string> =>
+  Object.fromEntries(Object.entries(info).map(([key, value]) => [key, infoText(value)]));
+
 export const designationOf = ({designation}: LeadInfoRecord) => infoText(designation).trim();
 
 export function fullName(info: LeadInfoRecord): string {

@@ -69,14 +69,14 @@ it('takes what was answered without a network along when the person is scanned a
   NetworkAPI.userAccess.isConnected = true;
   const sent = fakeBackEnd(({path}) => (path.includes('myscans') ? {resource: {scans: [record]}} : person));
   await scanLead('tok');
-  expect(sent[0].body).toMatchObject({token: 'tok', leadform: '[{"id":"remark"}]', createdon: expect.any(Number)});
+  expect(sent[1].body).toMatchObject({token: 'tok', leadform: '[{"id":"remark"}]', createdon: expect.any(Number)});
   expect(tokens()).toEqual([]);
   expect(store.getState().appUser.scanData.scans[0]?.response_lead).toBe('[{"id":"remark"}]');
 });
 
 it.each([
   ['nothing', 'hot', '', ['warm', 'Wants a hammock']],
-  ['something new', 'hot', 'Cooks for 80', ['hot', 'Wants a hammock\nCooks for 80']],
+  ['something new', 'hot', 'Cooks for 80', ['warm', 'Wants a hammock\nCooks for 80']],
 ])('keeps what was known of a visitor who came back while there was no network and said %s', async (...row) => {
   const [, score, remark, expected] = row;
   const options = [{value: 'hot'}, {value: 'warm'}];
@@ -95,7 +95,7 @@ it.each([
   expect(await send()).toEqual({outcome: 'failed'});
   const sent = fakeBackEnd(() => again);
   expect(await send()).toMatchObject({outcome: 'sent'});
-  const whole = JSON.parse((sent[0].body as {leadform: string}).leadform) as {value: string}[];
+  const whole = JSON.parse((sent[0].body as {response_lead: string}).response_lead) as {value: string}[];
   expect(whole.map(({value}) => value)).toEqual(expected);
 });
 
@@ -105,12 +105,11 @@ it('puts no old answers back that could not be sent before newer ones were', asy
   fakeBackEnd(() => refusal);
   expect(await updateLeadForm('[{"id":"new"}]', record.id)).toBe(false);
   expect(tokens()).toEqual(['tok', 'other']);
-  fakeBackEnd(() => ({resource: [{id: record.id}]}));
+  const externalleads = [{leadid: 1, userid: ME, leadinfo: JSON.stringify(info)}];
+  fakeBackEnd(({path}) => ({resource: path.includes('myscans') ? {scans: [record], externalleads} : []}));
   expect(await updateLeadForm('[{"id":"new"}]', record.id)).toBe(true);
   expect(tokens()).toEqual(['other']);
 
-  const externalleads = [{leadid: 1, userid: ME, leadinfo: JSON.stringify(info)}];
-  store.dispatch({type: 'appUser/fetchMyScans/fulfilled', payload: {scans: [], volunteers: [], externalleads}});
   queueLead({token: 'card', additionalInfo: JSON.stringify(info), leadform: '[{"id":"old"}]'});
   expect(await updateExternalLeadForm('[{"id":"new"}]', 1)).toBe(true);
   expect(tokens()).toEqual(['other']);
@@ -138,7 +137,8 @@ it('sends the contact behind a code that nobody could read, and none twice', asy
   expect(sent[3]).toMatchObject({method: 'PATCH', body: {response_lead: '[{"id":"remark"}]'}});
   expect(sent[3].path).toMatch(/external_leads\/1$/);
   fakeBackEnd(() => refusal);
-  expect(await sendQueuedLead(qualified, 'none')).toEqual({outcome: 'failed'});
+  const more = {...qualified, leadform: '[{"id":"remark","value":"Keen"}]'};
+  expect(await sendQueuedLead(more, 'none')).toEqual({outcome: 'failed'});
 
   // Of an attendee's card the back end has made a scan.
   const scans = [record];

@@ -39,7 +39,10 @@ export async function scanLead(code: string): Promise<void> {
   const isKept = queueLead({token});
   if (!NetworkAPI.userAccess.isConnected) return isKept ? openQueuedLead(token) : toast('kSomethingWentWrongMsg');
 
-  const result = await validateQR(code, 'nav', earlier?.leadform ?? undefined, earlier?.addedon);
+  // What colleagues have noted of this visitor stays beside it.
+  if (earlier?.leadform) await store.dispatch(fetchMyScans());
+  const unsent = (!earlier?.scanid && earlier?.leadform) || undefined;
+  const result = await validateQR(code, 'nav', unsent, earlier?.addedon);
   if (!isCurrentStay(stay)) return;
   if (!result || result.code === 'no_internet') return openQueuedLead(token);
 
@@ -55,7 +58,7 @@ export async function scanLead(code: string): Promise<void> {
   }
   const isWhole = !earlier || (await restoreAnswers(result, earlier));
   if (!isCurrentStay(stay)) return;
-  const answers = findRow(OfflineLeadModel, token)?.leadform ?? undefined;
+  const answers = unsent && (findRow(OfflineLeadModel, token)?.leadform ?? undefined);
   // A refusal must not take away what was answered before.
   if (isWhole) settleOfflineLead(token, 'id' in result || !earlier);
   if (!('id' in result) || result.type !== 'appuser' || result.code === 'same_qr') return openScanned(result);

@@ -1,22 +1,24 @@
-import {updateLead} from '@/state/appUser/appUserSlice';
+import {SAVE_LIMIT_MS} from '@/core/http/timeLimit';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
-import {updateLeadResponse} from '@/state/operations/leadOperations';
-import {dropOlderAnswers} from '@/state/operations/leadQueue';
+import {dropOlderAnswers, sendLeadAnswers} from '@/state/operations/leadQueue';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {toast} from './toast';
 
-/** Stores the answers about a lead. What colleagues have done meanwhile follows later: the next visitor is waiting. */
-async function saveLeadAnswers(...[table, id, answers]: Parameters<typeof updateLeadResponse>): Promise<boolean> {
+type LeadRow = Parameters<typeof dropOlderAnswers>;
+
+/** Adds what was said about a lead to what colleagues have noted by now. */
+async function saveLeadAnswers(leadform: string, opened: string | undefined, ...lead: LeadRow): Promise<boolean> {
   const stay = currentStay();
-  if (!(await updateLeadResponse(table, id, answers)) || !isCurrentStay(stay)) return false;
-  dropOlderAnswers(table, id);
-  store.dispatch(updateLead({table, id, response_lead: answers}));
+  const {meta} = await store.dispatch(fetchMyScans(SAVE_LIMIT_MS));
+  if (meta.requestStatus === 'rejected' || !(await sendLeadAnswers({leadform, opened}, ...lead))) return false;
+  if (!isCurrentStay(stay)) return false;
+  dropOlderAnswers(...lead);
   toast('kUpdatedSuccessfully', 'success');
-  void store.dispatch(fetchMyScans());
   return true;
 }
 
-export const updateLeadForm = (answers: string, id: number) => saveLeadAnswers('userscans', id, answers);
-export const updateExternalLeadForm = (answers: string, leadid: number) =>
-  saveLeadAnswers('external_leads', leadid, answers);
+export const updateLeadForm = (answers: string, id: number, opened?: string) =>
+  saveLeadAnswers(answers, opened, 'userscans', id);
+export const updateExternalLeadForm = (answers: string, leadid: number, opened?: string) =>
+  saveLeadAnswers(answers, opened, 'external_leads', leadid);

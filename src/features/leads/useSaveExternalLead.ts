@@ -1,33 +1,41 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {SAVE_LIMIT_MS} from '@/core/http/timeLimit';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
+import {selExternalScannedEntry} from '@/state/appUser/appUserSelectors';
 import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
+import {changesOf} from '@/state/forms/ownChanges';
 import {scanBusinessCard, updateExternalLead} from '@/state/operations/leadOperations';
 import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {infoTexts} from './leadInfo';
+import {leadInfoOf} from './leadTypes';
 import {toast} from './toast';
 
 const refusals = {same_qr: 'kErrorScanningOwnCard', already_scanned: 'kUserAlreadyScanned'} as const;
 
 /**
- * Saves the details of a lead. A new one is on the device before it is sent, and leaves it only with the back end's
- * answer. `onQueued` runs when it has to wait there.
+ * Saves the details of a lead, of a stored one those that differ from `opened`. A new one is on the device before it is
+ * sent, and leaves it only with the back end's answer. `onQueued` runs when it has to wait there.
  */
-export function useSaveExternalLead(leadid: number, onQueued: () => void) {
+export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQueued: () => void) {
   const {navigate, goBack} = useRootNavigation();
   const {isRunning, runAlone} = useOneAtATime();
 
-  const change = async (info: LeadInfoRecord) => {
+  const change = async (edited: LeadInfoRecord) => {
     const stay = currentStay();
-    const isSaved = await updateExternalLead(leadid, info);
+    const {meta} = await store.dispatch(fetchMyScans(SAVE_LIMIT_MS));
+    const lead = selExternalScannedEntry(leadid)(store.getState());
+    const newest = infoTexts(lead ? leadInfoOf(lead) : {});
+    const info = {...newest, ...changesOf(infoTexts(opened), infoTexts(edited), newest)};
+    const isSaved = meta.requestStatus === 'fulfilled' && (await updateExternalLead(leadid, info));
     if (!isCurrentStay(stay)) return;
     if (!isSaved) return toast('kSomethingWentWrongMsg');
     toast('kUpdatedSuccessfully', 'success');
     store.dispatch(updateLead({table: 'external_leads', id: leadid, leadinfo: JSON.stringify(info)}));
-    void store.dispatch(fetchMyScans());
     goBack();
     navigate('MyLeads', undefined, {pop: true});
   };

@@ -1,10 +1,8 @@
-import isEqual from 'fast-deep-equal';
-
 import {type FormFieldRecord, type FormFieldValue, type FormSettingsRecord} from '@/core/records/formRecords';
 import {type UnsavedAnswer} from '@/state/appUser/appUserSlice';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {choose, openForm} from '@/state/forms/formLogic';
-import {mergeList} from '@/state/forms/ownChanges';
+import {mergeValue} from '@/state/forms/ownChanges';
 
 /** One of the profiles that the user owns. */
 export type ProfileFormTabRecord = {
@@ -58,19 +56,19 @@ export function withAnswers(
 }
 
 /**
- * The user's changes, made to the form as it is stored by now: colleagues look after the same lists. Of such a list only
- * what the user added and removed counts, so that their entries stay.
+ * The user's changes, made to the form as it is stored by now: colleagues look after the same texts and lists. `shown`
+ * is the form to which they were made. Those of lists remember it themselves, since they outlive the app.
  */
 export function onNewest(
   answers: Record<string, UnsavedAnswer>,
   newest: readonly FormFieldRecord[],
+  shown = newest,
 ): Record<string, UnsavedAnswer> {
   const rebased = Object.entries(answers).map(([key, answer]): [string, UnsavedAnswer] => {
-    const stored = newest.find(field => fieldKey(field) === key)?.value;
-    const now: unknown[] = Array.isArray(stored) ? stored : [];
-    if (!Array.isArray(answer.value) || isEqual(answer.before, now)) return [key, answer];
-    const value = answer.before ? (mergeList(answer.before, answer.value, now) as FormFieldValue) : answer.value;
-    return [key, {...answer, value, before: now}];
+    const [now, opened] = [newest, shown].map(form => form.find(field => fieldKey(field) === key));
+    const before = (answer.before as FormFieldValue | undefined) ?? opened?.value;
+    const value = mergeValue(before, answer.value, now?.value, now?.key === 'textarea');
+    return [key, {...answer, value, ...(Array.isArray(value) && {before: Array.isArray(now?.value) ? now.value : []})}];
   });
   return Object.fromEntries(rebased);
 }

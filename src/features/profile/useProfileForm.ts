@@ -83,7 +83,7 @@ export function useProfileForm(
     hideKeyboard();
     setSent(current);
     const newest = await fetchStoredForm(profile, hasSection);
-    const changed = newest && withAnswers(newest, answers && onNewest(answers, newest), !isOnePage);
+    const changed = newest && withAnswers(newest, answers && onNewest(answers, newest, stored), !isOnePage);
     const unsent = changed && (await saveProfile(profile, changed, newest));
     if (!unsent) {
       setSent(undefined);

@@ -111,12 +111,15 @@ export const fetchLeadForm = createOperation('appUser/fetchLeadForm', async (for
 
 export const fetchMyScans = createOperation(
   'appUser/fetchMyScans',
-  async (_: void, {getState}): Promise<ScanDataRecord> => {
+  async (limitMs: number | void, {getState}): Promise<ScanDataRecord> => {
     const before = getState().appUser.scanData.scans;
     const reply = await NetworkAPI.request<{resource: Partial<ScanDataRecord>}>(
       kHttpMethod.POST,
       kRequestType.COMMONGET,
       {[ApiResourcesT.myscans]: null},
+      {},
+      'nav',
+      limitMs ? {limitMs} : undefined,
     );
     const {scans, volunteers, externalleads} = required(resourceOf(reply));
     const now = getState().appUser.scanData.scans;

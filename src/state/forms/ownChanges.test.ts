@@ -12,6 +12,14 @@ it.each<[string, FormFieldRecord['key'], ...FormFieldValue[]]>([
   ['both notes', 'textarea', '', 'Call her', 'Wants a quote', 'Wants a quote\nCall her'],
   ['all that was added to a note', 'textarea', 'Met.', 'Met. Call her', 'Met. Keen', 'Met. Keen\nCall her'],
   ['a note once that was sent before', 'textarea', '', 'Call her now', 'Call her', 'Call her now'],
+  [
+    'each language',
+    'textarea',
+    '<en>Rope</en><fr>Corde</fr>',
+    '<en>Ropes</en><fr>Corde</fr>',
+    '<en>Rope</en><fr></fr><ar>حبل</ar>',
+    '<en>Ropes</en><fr></fr><ar>حبل</ar>',
+  ],
   ['a rewritten note', 'textarea', 'Met.', 'Seen.', 'Met. Keen', 'Seen.'],
   [
     'the boxes that two people ticked and cleared',

@@ -3,49 +3,63 @@ import isEqual from 'fast-deep-equal';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {fieldKey} from './fieldKey';
 
-// Several people change the same things. An editor remembers what it opened with, sends only what its user changed, and
-// puts that over the newest that is stored where a column is written as a whole.
-
-/** The members of a record that differ from what the editor opened with. */
-export function changesOf<Row extends object>(opened: Row, edited: Row): Partial<Row> {
-  const changes = Object.entries(edited).filter(([name, value]) => !isEqual(opened[name as keyof Row], value));
-  return Object.fromEntries(changes) as Partial<Row>;
-}
+// Several people change the same things. An editor remembers what it opened with and sends only what its user changed.
+// Where a column holds many answers, entries or languages, the changes are made to the newest that is stored.
 
 const isIn = (list: readonly unknown[]) => (entry: unknown) => list.some(each => isEqual(each, entry));
 
 /** Of a list only what the user added and removed counts, so that the entries of colleagues stay. */
-export function mergeList(opened: readonly unknown[], edited: readonly unknown[], newest: readonly unknown[]) {
+function mergeList(opened: readonly unknown[], edited: readonly unknown[], newest: readonly unknown[]): unknown[] {
   const kept = newest.filter(entry => isIn(edited)(entry) || !isIn(opened)(entry));
   return [...kept, ...edited.filter(entry => !isIn(opened)(entry) && !isIn(newest)(entry))];
 }
 
-/** Two people can add to the same text, each without sight of the other's words. */
-function mergeText(opened: string, edited: string, newest: string): string {
-  const isAddedTo = newest.startsWith(opened) && edited.startsWith(opened) && !edited.includes(newest);
+/** A part of a text that holds one for each language. */
+const LANGUAGE = /<([a-z]{2}[\w-]*)>(.*?)<\/\1>/gs;
+
+const languagesOf = (text: string) =>
+  new Map(text.startsWith('<en>') ? [...text.matchAll(LANGUAGE)].map(([, language, part]) => [language, part]) : []);
+
+function mergeText(opened: string, edited: string, newest: string, isNote: boolean): string {
+  const [before, own] = [opened, edited].map(languagesOf);
+  if (own.size && languagesOf(newest).size) {
+    return newest.replace(LANGUAGE, (_whole, language: string, part: string) => {
+      const merged = mergeValue(before.get(language), own.get(language), part, isNote);
+      return `<${language}>${merged ?? part}</${language}>`;
+    });
+  }
+  // Two people can add to the same note, each without sight of the other's words.
+  const isAddedTo = isNote && newest.startsWith(opened) && edited.startsWith(opened) && !edited.includes(newest);
   return isAddedTo ? `${newest}\n${edited.slice(opened.length).trim()}` : edited;
 }
 
-type Value = FormFieldRecord['value'];
-
-function mergeValue(key: FormFieldRecord['key'], opened: Value, edited: Value, newest: Value): Value {
-  if (isEqual(opened, newest) || isEqual(edited, newest)) return edited;
+/** What is to be stored of a value that the user changed from `opened` to `edited` while others stored `newest`. */
+export function mergeValue<Value>(opened: Value, edited: Value, newest: Value, isNote = false): Value {
+  if (isEqual(edited, opened)) return newest;
+  if (isEqual(newest, opened) || isEqual(newest, edited)) return edited;
   if (Array.isArray(edited)) {
     const [before, now] = [opened, newest].map((value): unknown[] => (Array.isArray(value) ? value : []));
     return mergeList(before, edited, now) as Value;
   }
-  return key === 'textarea'
-    ? mergeText(...([opened, edited, newest].map(text => String(text ?? '')) as Texts))
-    : edited;
+  if (typeof edited !== 'string' || typeof newest !== 'string') return edited;
+  return mergeText(typeof opened === 'string' ? opened : '', edited, newest, isNote) as Value;
 }
 
-type Texts = [string, string, string];
+/** The members of a record that the user changed, as they are to be stored. */
+export function changesOf<Row extends object>(opened: Row, edited: Row, newest: Row = opened): Partial<Row> {
+  const changed = (Object.keys(edited) as (keyof Row)[]).filter(name => !isEqual(opened[name], edited[name]));
+  return Object.fromEntries(
+    changed.map(name => [name, mergeValue(opened[name], edited[name], newest[name])]),
+  ) as Partial<Row>;
+}
+
+type Form = readonly FormFieldRecord[];
 
 /** The newest stored answers with the user's changes. `keyOf` tells a question from the others of its form. */
 export function mergeAnswers(
-  opened: readonly FormFieldRecord[],
-  edited: readonly FormFieldRecord[],
-  newest: readonly FormFieldRecord[],
+  opened: Form,
+  edited: Form,
+  newest: Form,
   keyOf: (field: FormFieldRecord) => unknown = fieldKey,
 ): FormFieldRecord[] {
   const before = new Map(opened.map(field => [keyOf(field), field.value]));
@@ -55,9 +69,10 @@ export function mergeAnswers(
   const stored = new Set(newest.map(keyOf));
   return [
     ...newest.map(field => {
-      const change = changed.get(keyOf(field));
+      const key = keyOf(field);
+      const change = changed.get(key);
       if (!change) return field;
-      return {...field, value: mergeValue(field.key, before.get(keyOf(field)), change.value, field.value)};
+      return {...field, value: mergeValue(before.get(key), change.value, field.value, field.key === 'textarea')};
     }),
     ...[...changed].flatMap(([key, field]) => (stored.has(key) ? [] : field)),
   ];

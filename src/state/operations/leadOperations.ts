@@ -3,7 +3,7 @@ import {API_ERROR_CODES} from '@/core/constants/appConstants';
 import {NetworkAPI, type UploadFiles} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import {timeLimit} from '@/core/http/timeLimit';
+import {SAVE_LIMIT_MS, timeLimit} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type HudMode} from '@/core/records/apiRecords';
 import {type Flag} from '@/core/records/contentRecords';
@@ -17,8 +17,6 @@ type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknow
 
 /** A photo on a slow network takes its time. */
 const PHOTO_LIMIT_MS = 60_000;
-/** Standing before a visitor, nobody waits for longer. */
-const SAVE_LIMIT_MS = 10_000;
 
 /** Has a business card read, or stores a typed lead. False when the service refuses. */
 export async function scanBusinessCard(

@@ -8,10 +8,11 @@ import {deleteRows, findRow, findRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {files} from '@/platform/files';
+import {updateLead} from '@/state/appUser/appUserSlice';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
-import {joinLeadAnswers} from './joinLeadAnswers';
 import {readCardPhoto, scanBusinessCard, updateLeadResponse} from './leadOperations';
+import {mergeLeadAnswers} from './mergeLeadAnswers';
 import {validateQR} from './qrOperations';
 
 export type QueuedLead = RowOf<typeof OfflineLeadModel>;
@@ -34,8 +35,9 @@ export const tokenOfCode = (code: string) => ownerOf(ownLeads()) + code;
 
 const codeOf = (lead: QueuedLead) => lead.token.replace(ownerOf(lead), '');
 
-type NewLead = Pick<QueuedLead, 'token'> &
-  Partial<Record<'additionalInfo' | 'leadform' | 'photo', string> & Record<'scanid', number>>;
+/** Answers about a lead that the back end has, and those that their form had opened with. */
+export type LeadAnswers = Pick<Partial<QueuedLead>, 'scanid' | 'leadform' | 'opened'>;
+type NewLead = Pick<QueuedLead, 'token'> & LeadAnswers & Partial<Record<'additionalInfo' | 'photo', string>>;
 
 /** Keeps a lead on the device until the back end has it. Tells whether it is there. */
 export function queueLead(lead: NewLead): boolean {
@@ -45,10 +47,10 @@ export function queueLead(lead: NewLead): boolean {
 }
 
 /** Keeps the answers about a queued lead. Tells whether they are kept. */
-export function keepLeadAnswers(token: string, leadform: string | undefined, scanid?: number): boolean {
+export function keepLeadAnswers(token: string, answers: LeadAnswers): boolean {
   if (!findRow(OfflineLeadModel, token)) return false;
   try {
-    if (leadform) updateRealmObjectWithID(OfflineLeadModel, token, {leadform, ...(scanid && {scanid})});
+    if (answers.leadform) updateRealmObjectWithID(OfflineLeadModel, token, answers);
     return true;
   } catch {
     return false;
@@ -104,30 +106,48 @@ export function ownScanOf(appuserid: number) {
 
 const unsent = (): Sending => ({outcome: NetworkAPI.userAccess.isConnected ? 'failed' : 'offline'});
 
-/** What was said about a lead may have been noted only after the try that has brought it to the back end. */
-async function sendAnswers(leadform: string | null, ...lead: LeadRow): Promise<Sending> {
-  return !leadform || (await updateLeadResponse(...lead, leadform)) ? {outcome: 'sent'} : unsent();
+function storedAnswers(...[table, id]: LeadRow): string | null | undefined {
+  const {scans, externalleads} = store.getState().appUser.scanData;
+  const lead =
+    table === 'userscans' ? scans.find(scan => scan.id === id) : externalleads.find(each => each.leadid === id);
+  return lead?.response_lead;
 }
+
+/** Adds answers to those that the back end had at the last loading. Tells whether it has them. */
+export async function sendLeadAnswers({leadform, opened}: LeadAnswers, ...lead: LeadRow): Promise<boolean> {
+  const stored = storedAnswers(...lead);
+  const response_lead = leadform && mergeLeadAnswers(opened, leadform, stored);
+  if (!response_lead || response_lead === stored) return true;
+  if (!(await updateLeadResponse(...lead, response_lead))) return false;
+  const [table, id] = lead;
+  store.dispatch(updateLead({table, id, response_lead}));
+  return true;
+}
+
+/** What was said about a lead may have been noted only after the try that has brought it to the back end. */
+const sendAnswers = async (answers: LeadAnswers, ...lead: LeadRow): Promise<Sending> =>
+  (await sendLeadAnswers(answers, ...lead)) ? {outcome: 'sent'} : unsent();
 
 /**
  * The answers that went with a code have replaced those that the back end had of this visitor. Without a network nobody
  * could see the earlier ones, so both together follow. Tells whether the back end has them; until then they wait.
  */
-export async function restoreAnswers(
-  found: QRScanResultRecord,
-  {token, leadform, scanid}: QueuedLead,
-): Promise<boolean> {
-  const scan = 'id' in found && found.code === 'already_scanned' && !scanid ? ownScanOf(found.id) : undefined;
+export async function restoreAnswers(found: QRScanResultRecord, lead: QueuedLead): Promise<boolean> {
+  const {token, leadform, scanid} = lead;
+  if (scanid) return sendLeadAnswers(lead, 'userscans', scanid);
+  const scan = 'id' in found && found.code === 'already_scanned' ? ownScanOf(found.id) : undefined;
   if (!scan || !leadform) return true;
-  const whole = joinLeadAnswers(scan.response_lead, leadform);
-  if (whole === leadform) return true;
-  keepLeadAnswers(token, whole, scan.id);
-  return updateLeadResponse('userscans', scan.id, whole);
+  const whole = mergeLeadAnswers(undefined, leadform, scan.response_lead);
+  store.dispatch(updateLead({table: 'userscans', id: scan.id, response_lead: leadform}));
+  const answers = {leadform: whole, opened: leadform, scanid: scan.id};
+  keepLeadAnswers(token, answers);
+  return sendLeadAnswers(answers, 'userscans', scan.id);
 }
 
-async function sendContact(info: string, {leadform, addedon}: QueuedLead, hud: HudMode): Promise<Sending> {
+async function sendContact(info: string, lead: QueuedLead, hud: HudMode): Promise<Sending> {
+  const {leadform, addedon} = lead;
   const stored = findStored(info);
-  if (stored) return sendAnswers(leadform, 'external_leads', stored.leadid);
+  if (stored) return sendAnswers(lead, 'external_leads', stored.leadid);
   const fields = {leadInfo: info, ...(leadform && {leadForm: leadform}), createdOn: addedon};
   const reply = await scanBusinessCard({}, fields, hud);
   if (!reply) return {outcome: 'failed'};
@@ -135,7 +155,7 @@ async function sendContact(info: string, {leadform, addedon}: QueuedLead, hud: H
   if (code === 'no_internet') return {outcome: 'offline'};
   // The card of an attendee becomes a scan, which such a try can have made as well.
   const scan = code === 'already_scanned' && Number(external) === 0 ? ownScanOf(Number(id)) : undefined;
-  if (scan) return sendAnswers(leadform, 'userscans', scan.id);
+  if (scan) return sendAnswers(lead, 'userscans', scan.id);
   return {outcome: code === 'success' ? 'sent' : 'refused'};
 }
 
@@ -159,7 +179,8 @@ async function sendUnread(
 
 /** Sends a lead that was taken without a network. The caller takes it off the queue. */
 export async function sendQueuedLead(lead: QueuedLead, hud: HudMode): Promise<Sending> {
-  const {additionalInfo, leadform, addedon, photo} = lead;
+  const {additionalInfo, leadform, addedon, photo, scanid} = lead;
+  if (scanid) return sendAnswers(lead, 'userscans', scanid);
   if (additionalInfo) return sendContact(additionalInfo, lead, hud);
   if (photo) return sendUnread(readCardPhoto(photo, hud), lead, hud);
   const stay = currentStay();

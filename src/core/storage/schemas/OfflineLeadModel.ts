@@ -12,6 +12,8 @@ export class OfflineLeadModel {
       token: 'text',
       additionalInfo: 'text?',
       leadform: 'text?',
+      /** The answers that the form had opened with. */
+      opened: 'text?',
       /** Of a card that nobody has read yet. */
       photo: 'text?',
       /** Of a scan that the back end has, when only the answers still wait. */

@@ -19,6 +19,8 @@ import {ProfileDetails} from './ProfileDetails';
 
 type FormProps = {
   form: FormFieldRecord[];
+  /** The stored answers with which the form began. */
+  opened?: string;
   /** Of the scan; absent for a code that waits on the device. */
   id?: number;
   user?: AttendeeRecord;
@@ -31,15 +33,16 @@ type FormProps = {
 };
 
 /** The lead form of a scanned person. */
-export function Form({form, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
+export function Form({form, opened, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
   const {goBack} = useRootNavigation();
   const {KLeadHasAdded, kMessageFromUser} = LanguageText.dynamic;
 
-  const save = async (answers: string | undefined) => {
-    if (id && !answers) return goBack();
+  const save = async (leadform: string | undefined) => {
+    if (id && !leadform) return goBack();
     // On the device first: whatever ends the app or the network on the way, what was said is there.
-    const isKept = token && (keepLeadAnswers(token, answers, id) || queueLead({token, leadform: answers, scanid: id}));
-    if (id && answers && (await updateLeadForm(answers, id))) return goBack();
+    const answers = {leadform, ...(id && {opened, scanid: id})};
+    const isKept = token && (keepLeadAnswers(token, answers) || queueLead({token, ...answers}));
+    if (id && leadform && (await updateLeadForm(leadform, id, opened))) return goBack();
     if (!isKept) return toast('kSomethingWentWrongMsg');
     toast('kOfflineLeadSuccess', 'success');
     goBack();

@@ -37,6 +37,10 @@ export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
   const {navigate} = useRootNavigation();
   const scoreField = scoreOf(form);
   const [score, setScore] = useState(() => scoreField?.value || scoreField?.options?.[0]?.value);
+  const choose = (value: string) => {
+    if (scoreField) scoreField.value = value;
+    setScore(value);
+  };
   const {isRunning, runAlone} = useOneAtATime();
   const {kViewBusinessCard, KQualifyLeads, kDoneText} = LanguageText.dynamic;
 
@@ -72,7 +76,7 @@ export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
                 style={CommonStyles.marginTopStandard}
               />
             ) : null}
-            {scoreField && <LeadScore field={scoreField} selected={score} onSelect={setScore} />}
+            {scoreField && <LeadScore field={scoreField} selected={score} onSelect={choose} />}
           </View>
         </View>
         {questions.length > 0 && (
