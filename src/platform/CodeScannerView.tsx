@@ -4,6 +4,7 @@ import {StyleSheet} from 'react-native';
 
 import {onAppStateChange} from './appState';
 import {type CodeScannerModule} from './CodeScannerView.types';
+import {renewCamera, useOneCamera} from './useOneCamera';
 
 /** The camera counts in parts of its own greatest zoom, which it does not tell: this is that of the usual phone. */
 const USUAL_LIMIT = 8;
@@ -13,6 +14,9 @@ const SHORT_PAUSE = 20_000;
 /** After a frame without a picture the reader says nothing more, like one that sees no code. */
 const FIRST_SILENCE = 60_000;
 const LONGEST_SILENCE = 30 * 60_000;
+
+/** The package writes it for a code whose content it can't tell. */
+const NOTHING_READ = 'null';
 
 /** Whether the camera runs: it also goes on through short pauses. */
 function useRunning(isActive: boolean): boolean {
@@ -26,9 +30,8 @@ function useRunning(isActive: boolean): boolean {
   return isRunning;
 }
 
-/** Counts the readers: a new one takes over after a long silence, each time after a longer one. */
-function useReader(isActive: boolean) {
-  const [reader, setReader] = useState(0);
+/** Begins with a new reader after a long silence, each time after a longer one. Tell it of every code. */
+function useFreshReader(isReading: boolean) {
   const silences = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const waitForCode = useCallback(() => {
@@ -36,19 +39,18 @@ function useReader(isActive: boolean) {
     const patience = Math.min(LONGEST_SILENCE, FIRST_SILENCE * 2 ** silences.current);
     timer.current = setTimeout(() => {
       silences.current++;
-      setReader(count => count + 1);
+      renewCamera();
     }, patience);
   }, []);
   useEffect(() => {
-    if (!isActive) return undefined;
+    if (!isReading) return undefined;
     waitForCode();
     return () => clearTimeout(timer.current);
-  }, [isActive, reader, waitForCode]);
-  const noteCode = () => {
+  }, [isReading, waitForCode]);
+  return () => {
     silences.current = 0;
     waitForCode();
   };
-  return {reader, noteCode};
 }
 
 export const useCameraPermission: CodeScannerModule['useCameraPermission'] = () => {
@@ -71,22 +73,23 @@ export const CodeScannerView: CodeScannerModule['CodeScannerView'] = ({
 }) => {
   const isAllowed = useCameraPermission();
   const isRunning = useRunning(isActive);
-  const {reader, noteCode} = useReader(isActive);
+  const hasCamera = useOneCamera(isAllowed && isRunning, isActive);
+  const noteCode = useFreshReader(isActive && hasCamera);
   const take = (code: string) => {
-    if (!isActive) return;
+    if (!isActive || code === NOTHING_READ) return;
     noteCode();
     onCodes([code]);
   };
   // The camera's own switch has no effect on Android: only a view that is gone stops it.
-  if (!isAllowed || !isRunning) return null;
+  if (!hasCamera) return null;
   return (
     <CameraView
-      key={reader}
       facing={side}
       zoom={zoom > 1 ? zoom / USUAL_LIMIT : 0}
       style={[styles.camera, style]}
       barcodeScannerSettings={{barcodeTypes: ['qr', 'ean13', 'ean8']}}
-      onBarcodeScanned={({data}) => take(data)}
+      // What the package calls the data is a short form for people: of a contact, only the name.
+      onBarcodeScanned={({raw = NOTHING_READ}) => take(raw)}
       onMountError={onFailure}
     />
   );

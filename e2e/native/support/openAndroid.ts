@@ -63,6 +63,8 @@ export interface AndroidPhone {
   follow(link: string): void;
   /** What the camera or the gallery gives next. */
   holdPhoto(): void;
+  /** Holds a code before the camera until the app shows this. */
+  scan(code: string, expected: Text): Promise<void>;
   /** Lets the app do what it is about to do, and fails if something goes wrong meanwhile. */
   rest(milliseconds?: number): Promise<void>;
   /** Draws a finger over the view with this text. */
@@ -220,6 +222,16 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
       machine.copy('src/assets/app/icon.png', path);
       const photo = {uri: `file://${path}`, width: 1024, height: 1024, type: 'image', mimeType: 'image/png'};
       world.device.picks.push({canceled: false, assets: [photo]});
+    },
+    scan: async (code, expected) => {
+      let hasCamera = false;
+      // The camera reports a code again and again.
+      const reports = setInterval(() => (hasCamera = world.scan(code)), 500);
+      await until(String(textOf(expected)), ({find}) => find(textOf(expected)))
+        .catch((error: Error) => {
+          throw hasCamera ? error : new Error(`The camera is off\n${error.message}`);
+        })
+        .finally(() => clearInterval(reports));
     },
     rest: async (milliseconds = 700) => {
       await new Promise(resolve => setTimeout(resolve, milliseconds));

@@ -1,5 +1,6 @@
 import {database} from './database';
 import {device} from './device';
+import {emit} from './events';
 import {addressOf, fileSystem, pathOf} from './files';
 import {host} from './host';
 import {AudioPlayer, AudioRecorder, ChangedPicture, Context, Picture, VideoPlayer} from './media';
@@ -15,7 +16,11 @@ function permission(name: string): Members {
   return {
     [`get${name}Async`]: () => (device.permissions.has(name) ? granted : undetermined),
     [`request${name}Async`]() {
+      if (device.permissions.has(name)) return granted;
+      // The system's question stands before the app and sends it to the background.
+      emit('appStateDidChange', {app_state: 'background'});
       device.permissions.add(name);
+      emit('appStateDidChange', {app_state: 'active'});
       return granted;
     },
   };

@@ -1,3 +1,4 @@
+import {scan} from './camera';
 import {device} from './device';
 import {setUpEngine} from './engine';
 import {emit, registerCallable} from './events';
@@ -93,7 +94,7 @@ const app = globalThis as unknown as App;
 
 export const phone = {
   ...hand,
-  ...{commands, device, drag, emit, gesture, onView, send, views},
+  ...{commands, device, drag, emit, gesture, onView, scan, send, views},
   /** The system starts the app's activity. */
   start(rootTag = 1) {
     app.RN$AppRegistry.runApplication('main', {rootTag, initialProps: {}, fabric: true});

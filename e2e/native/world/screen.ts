@@ -61,6 +61,14 @@ export const commands: {view: string; name: string; values: unknown[]}[] = [];
 const observers: ((view: Drawn) => void)[] = [];
 export const onView = (observer: (view: Drawn) => void) => void observers.push(observer);
 
+/** Called with every view that the system has cleared away. */
+const dropObservers: ((view: Drawn) => void)[] = [];
+export const onDrop = (observer: (view: Drawn) => void) => void dropObservers.push(observer);
+
+/** Called with what a view takes when it is made, which is before it appears, and when it changes. */
+const propsObservers: ((tag: number, viewName: string, props: Props) => void)[] = [];
+export const onProps = (observer: (typeof propsObservers)[0]) => void propsObservers.push(observer);
+
 export const parentOf = (view: Drawn) => parents.get(view);
 
 function visit(view: Drawn, act: (view: Drawn) => void) {
@@ -72,11 +80,7 @@ function visit(view: Drawn, act: (view: Drawn) => void) {
 }
 
 /** Everything on the screen, in the order in which it is drawn. */
-export function views(): Drawn[] {
-  const found: Drawn[] = [];
-  for (const root of roots.values()) visit(root, view => found.push(view));
-  return found;
-}
+export const views = (): Drawn[] => Array.from(roots.values()).flatMap(viewsBelow);
 
 export const textOf = (view: Drawn): string =>
   view.viewName === 'RCTRawText' ? String(view.props.text ?? '') : view.children.map(textOf).join('');
@@ -130,13 +134,14 @@ function checkAddresses({viewName, props}: Drawn) {
 }
 
 /** A browser passes over a value of the wrong kind, a phone ends the app. */
-function checkProperties(viewName: string, props: Props | null) {
+function takeProps(tag: number, viewName: string, props: Props | null) {
   const sources = host.viewProperties[viewName] ?? host.viewProperties.RCTView;
   for (const [name, value] of Object.entries(props ?? {})) {
     if (value === undefined || value === null) continue;
     const fault = Number.isNaN(value) ? 'a number' : sources[name] && faultOf(value, sources[name].value);
     if (fault) host.report(`${viewName}.${name} must be ${fault}`);
   }
+  for (const observer of propsObservers) observer(tag, viewName, props ?? {});
 }
 
 /** A row of a list that takes another picture while the former one fades in stays empty. */
@@ -161,9 +166,25 @@ function checkText(view: Drawn) {
   }
 }
 
+function viewsBelow(root: Drawn | undefined): Drawn[] {
+  const found: Drawn[] = [];
+  if (root) visit(root, view => found.push(view));
+  return found;
+}
+
+/** Takes a tree's next state, or its end. */
+function replaceRoot(rootTag: number, root?: Drawn) {
+  const former = viewsBelow(roots.get(rootTag));
+  if (root) roots.set(rootTag, root);
+  else roots.delete(rootTag);
+  const left = new Set(viewsBelow(root).map(({tag}) => tag));
+  const gone = former.filter(({tag}) => !left.has(tag));
+  for (const observer of dropObservers) gone.forEach(observer);
+}
+
 function complete(rootTag: number, children: Drawn[]) {
   const root = {tag: rootTag, viewName: 'Root', props: {flex: 1}, children, handle: undefined};
-  roots.set(rootTag, root);
+  replaceRoot(rootTag, root);
   const fresh: Drawn[] = [];
   visit(root, view => {
     if (greeted.has(view.tag)) return;
@@ -179,7 +200,7 @@ function complete(rootTag: number, children: Drawn[]) {
   if (fresh.length) setTimeout(() => fresh.forEach(greet), 0);
 }
 
-export const removeRoot = (rootTag: number) => void roots.delete(rootTag);
+export const removeRoot = (rootTag: number) => replaceRoot(rootTag);
 
 const boxOf = (view: Drawn): [number, number, number, number] => {
   const {width, height} = sizeOf(view);
@@ -198,19 +219,19 @@ export const measuring = {
 export const uiManager = {
   ...measuring,
   createNode(tag: number, viewName: string, _rootTag: number, props: Props | null, handle: unknown) {
-    checkProperties(viewName, props);
+    takeProps(tag, viewName, props);
     return opaque({tag, viewName, props: props ?? {}, handle, children: []});
   },
   cloneNode: (view: Drawn) => clone(view),
   cloneNodeWithNewChildren: (view: Drawn, children: Drawn[] = []) => clone(view, {children}),
   cloneNodeWithNewProps(view: Drawn, props: Props) {
-    checkProperties(view.viewName, props);
+    takeProps(view.tag, view.viewName, props);
     return clone(view, {props: {...view.props, ...props}});
   },
   // The children come before the properties in one of the renderer's two ways to call it.
   cloneNodeWithNewChildrenAndProps(view: Drawn, ...rest: [Drawn[], Props] | [Props]) {
     const [children, props] = rest.length === 2 ? rest : [[], rest[0]];
-    checkProperties(view.viewName, props);
+    takeProps(view.tag, view.viewName, props);
     return clone(view, {props: {...view.props, ...props}, children});
   },
   createChildSet: (): Drawn[] => [],
