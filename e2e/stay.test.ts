@@ -1,5 +1,6 @@
 import {type ElementHandle} from 'playwright-core';
 
+import {code} from '../server/domain/codes';
 import {openPhone, type Phone} from './support/openPhone';
 
 let phone: Phone;
@@ -82,13 +83,24 @@ it('asks one question after the other, and none over an advertisement or the ope
   await phone.see(questions[1]);
 });
 
-it('tells the user within half a minute that the event has ended', async () => {
+it('tells the user within half a minute that the event has ended, and sends the leads that still wait', async () => {
   phone = await openPhone();
   await phone.page.clock.install();
-  await phone.signIn('ana');
+  await phone.signIn('erin');
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap(phone.button('KLeadRetrival'));
+  await phone.tap(phone.button('kScanQRText'));
+  await phone.tell('network', false);
+  const field = phone.page.getByRole('textbox', {name: 'Code', exact: true});
+  await field.fill(code('U', 9221));
+  await field.press('Enter');
+  await phone.see('KLeadHasAdded');
   await phone.dev('close');
+  const lead = phone.page.waitForResponse(answer => !!answer.request().postData()?.includes('validateqrcode'));
+  await phone.tell('network', true);
   await phone.page.clock.fastForward(21_000);
   await phone.tap('kOk');
+  expect(await (await lead).json()).toMatchObject({resource: {id: 9221, code: 'scanned'}});
   await phone.see('kSearchText');
 });
 

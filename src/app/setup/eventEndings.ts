@@ -5,7 +5,7 @@ import {type AppDispatch} from '@/state/store';
 
 /** The exit takes open overlays away before it returns, so each alert comes after it and stays. */
 function leaveWith(dispatch: AppDispatch, alert: {title: string; desc?: string; subtitle?: string}): void {
-  void dispatch(exitFromEvent(true));
+  void dispatch(exitFromEvent());
   showAlert({...alert, primary: LanguageText.dynamic.kOk}, true, true);
 }
 

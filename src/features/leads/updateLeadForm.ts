@@ -10,7 +10,7 @@ type LeadRow = Parameters<typeof dropOlderAnswers>;
 /** Adds what was said about a lead to what colleagues have noted by now. */
 async function saveLeadAnswers(leadform: string, opened: string | undefined, ...lead: LeadRow): Promise<boolean> {
   const stay = currentStay();
-  const {meta} = await store.dispatch(fetchMyScans(SAVE_LIMIT_MS));
+  const {meta} = await store.dispatch(fetchMyScans({limitMs: SAVE_LIMIT_MS}));
   if (meta.requestStatus === 'rejected' || !(await sendLeadAnswers({leadform, opened}, ...lead))) return false;
   if (!isCurrentStay(stay)) return false;
   dropOlderAnswers(...lead);

@@ -27,7 +27,7 @@ export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQu
 
   const change = async (edited: LeadInfoRecord) => {
     const stay = currentStay();
-    const {meta} = await store.dispatch(fetchMyScans(SAVE_LIMIT_MS));
+    const {meta} = await store.dispatch(fetchMyScans({limitMs: SAVE_LIMIT_MS}));
     const lead = selExternalScannedEntry(leadid)(store.getState());
     const newest = infoTexts(lead ? leadInfoOf(lead) : {});
     const info = {...newest, ...changesOf(infoTexts(opened), infoTexts(edited), newest)};

@@ -3,6 +3,7 @@ import {allOf, anyOf, is, isNot, word} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {type HudMode} from '@/core/records/apiRecords';
 import {type GamificationLogRecord} from '@/core/records/contentRecords';
 import {
   type ActivityRecord,
@@ -111,15 +112,15 @@ export const fetchLeadForm = createOperation('appUser/fetchLeadForm', async (for
 
 export const fetchMyScans = createOperation(
   'appUser/fetchMyScans',
-  async (limitMs: number | void, {getState}): Promise<ScanDataRecord> => {
+  async ({hud, limitMs}: {hud?: HudMode; limitMs?: number} | undefined = {}, {getState}): Promise<ScanDataRecord> => {
     const before = getState().appUser.scanData.scans;
     const reply = await NetworkAPI.request<{resource: Partial<ScanDataRecord>}>(
       kHttpMethod.POST,
       kRequestType.COMMONGET,
       {[ApiResourcesT.myscans]: null},
       {},
-      'nav',
-      limitMs ? {limitMs} : undefined,
+      hud,
+      {limitMs},
     );
     const {scans, volunteers, externalleads} = required(resourceOf(reply));
     const now = getState().appUser.scanData.scans;

@@ -71,14 +71,14 @@ export async function finishExit(): Promise<void> {
 
 const leave = createOperation(
   'exitFromEvent',
-  async (isForced: boolean) => {
+  async (isRefused: boolean) => {
     endStay();
     openExit();
     pauseLiveRows();
     Events.trigger(EventNames.ExitingFromEvent);
     [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => attempt(() => ScreenOverlayManager.hide(id)));
 
-    if (!isForced) await sendWaiting();
+    if (!isRefused) await sendWaiting();
     await signDeviceOut();
     await removeEvent();
     // What began while the event was being left belongs to it as well.
@@ -96,14 +96,14 @@ export const isLeaving = () => running !== undefined;
 
 /**
  * Takes the device out of the event. Open overlays are gone when the dispatch returns, so an alert that the caller
- * shows next stays. A second call joins the running exit: of its own, it would end within the next event. `isForced`
- * tells that the user did not ask for it, and that the back end takes nothing more.
+ * shows next stays. A second call joins the running exit: of its own, it would end within the next event. With
+ * `isRefused` the session has ended, and the back end takes nothing more.
  */
 export const exitFromEvent =
-  (isForced = false) =>
+  (isRefused = false) =>
   (dispatch: AppDispatch) => {
     if (running) return running;
-    const exit = dispatch(leave(isForced));
+    const exit = dispatch(leave(isRefused));
     running = exit;
     void exit.finally(() => {
       running = undefined;

@@ -47,7 +47,7 @@ async function run(work: () => Promise<Sending>): Promise<Sending | undefined> {
   try {
     // An earlier try can have reached the back end: contacts are compared with what it has.
     Hud.showHud();
-    await store.dispatch(fetchMyScans());
+    await store.dispatch(fetchMyScans({hud: 'none'}));
     return await work();
   } finally {
     isRunning = false;
