@@ -51,6 +51,8 @@ it.each([
   ['Ernst &young, r&d; ?day=2&hall=3&lt=4', 'Ernst &young, r&d; ?day=2&hall=3&lt=4'],
   ['1 < 2 &lt; <b', '1 < 2  <b'],
   ['https://x.test/?a=1&amp;b=2&amp;c R&amp;D', 'https://x.test/?a=1&b=2c RD'],
+  ['Ask for <surname>, report_<date>.pdf or <id>', 'Ask for <surname>, report_<date>.pdf or <id>'],
+  ['<de>Nur <i>hier</i></de>', 'Nur hier'],
   ['I <3 it -> 5 < 6 > 4, ana <ana@x.test><o:p></o:p>', 'I <3 it -> 5 < 6 > 4, ana <ana@x.test>'],
 ])('strips %j', (html, expected) => expect(text.parseHTML(html)).toBe(expected));
 

@@ -54,16 +54,26 @@ const reference = new RegExp(`&(?:#x[\\da-f]+|#\\d+|${references});`, 'g');
 /** Without it the link would lead elsewhere. */
 const inQuery = /&amp;(?=[\w.%-]+=)/g;
 
-/** Not "<3", an arrow, a comparison, or an address in such brackets: those are what somebody wants to say. */
-const tag = /<(?=\/?[a-z][\w-]*(?::[a-z][\w-]*)?[\s/>]|[!?&])[^\r>]*(>?)/gi;
+const elements =
+  'a|abbr|address|article|aside|b|big|blockquote|body|br|center|cite|code|dd|del|div|dl|dt|em|figcaption|figure|font|footer|' +
+  'h[1-6]|head|header|hr|html|i|iframe|img|input|ins|kbd|label|li|link|main|mark|meta|nav|ol|p|pre|q|s|script|section|small|' +
+  'source|span|strike|strong|style|sub|sup|table|tbody|td|tfoot|th|thead|title|tr|tt|u|ul|video|[a-z]+:[a-z]+';
+
+/** Not "<3", "<name>", an arrow, a comparison or an address in such brackets: those are what somebody wants to say. */
+const tag = new RegExp(`<(?=/?(?:(?:${elements})|([a-z]{2}))[\\s/>]|[!?&])[^\\r>]*(>?)`, 'gi');
+const endOfLanguage = /<\/([a-z]{2})>/gi;
 
 /** Tags and character references go, only "</br>" leaves a line break. */
 export function parseHTML(text: string): string {
+  const languages = new Set(Array.from(text.matchAll(endOfLanguage), ([, language]) => language));
   // A tag without an end is looked at as well, lest the search begins anew at each of its signs.
   return text
     .replace(inQuery, '&')
     .replace(reference, '')
-    .replace(tag, (found, end) => (found === '</br>' ? '\n' : end ? '' : found));
+    .replace(tag, (found, language, end) => {
+      if (found === '</br>') return '\n';
+      return end && (!language || languages.has(language)) ? '' : found;
+    });
 }
 
 export function compactText<T extends string | null | undefined>(text: T): T | string {

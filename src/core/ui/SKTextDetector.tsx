@@ -8,7 +8,7 @@ export type SKTextDetectorProps = Omit<SKTextLabelProps, 'text'> & {text?: strin
 
 /** A label for a text with simple markup, whose links, e-mail addresses and phone numbers can be touched. */
 export function SKTextDetector({text, shouldParse, dataDetectorType, ...label}: SKTextDetectorProps) {
-  const runs = getParsedText(text, label.fontSize, shouldParse);
+  const runs = getParsedText(text, label.fontSize, shouldParse, label.color);
   const linked: ReactNode[] | undefined = dataDetectorType
     ? runs?.flatMap((run, place) => (typeof run === 'string' ? touchableLinks(run, dataDetectorType, place) : run))
     : runs;

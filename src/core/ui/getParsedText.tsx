@@ -1,6 +1,7 @@
 import {type ReactNode} from 'react';
 
 import {parseCurrentLanguageContent, parseHTML} from '@/core/common/text';
+import {type SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from './SKTextLabel';
 
 /** Without its end, a span reaches to the end of the line: so each sign is looked at once. */
@@ -11,6 +12,7 @@ export function getParsedText(
   text?: string | number | null,
   fontSize?: number,
   shouldParse = false,
+  color?: SKColors,
 ): ReactNode[] | undefined {
   const content = shouldParse ? parseCurrentLanguageContent(text) : text;
   if (content === undefined || content === null) return undefined;
@@ -20,7 +22,7 @@ export function getParsedText(
   for (const {0: span, 1: bold, 2: tag, index} of whole.matchAll(boldSpan)) {
     if (!tag) continue;
     runs.push(parseHTML(whole.slice(end, index)));
-    runs.push(<SKTextLabel key={index} text={bold} fontType="medium" fontSize={fontSize} />);
+    runs.push(<SKTextLabel key={index} text={bold} fontType="medium" fontSize={fontSize} color={color} />);
     end = index + span.length;
   }
   return [...runs, parseHTML(whole.slice(end))];

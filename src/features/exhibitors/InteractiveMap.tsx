@@ -25,7 +25,7 @@ export function InteractiveMap() {
   const {setHeader} = useRootNavigation();
   const hasFocus = useScreenFocus();
   const isAllowed = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'maps'})));
-  const {map, plan, area, size, shapes, popover, hasLocations, openSearch, openLinkedItem, ...actions} =
+  const {map, plan, area, size, shapes, marked, popover, hasLocations, openSearch, openLinkedItem, ...actions} =
     useInteractiveMap();
   const {mapname, mapfilepath} = map;
 
@@ -56,6 +56,7 @@ export function InteractiveMap() {
           plan={size}
           picture={mapfilepath}
           shapes={shapes}
+          marked={marked}
           hasKeys={hasFocus && !popover}
           onPress={actions.showPopover}
         />

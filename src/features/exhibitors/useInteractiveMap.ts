@@ -31,6 +31,7 @@ export function useInteractiveMap() {
   const plan = useRef<InteractivePlanRef>(null);
   const [size, setSize] = useState<PlanSize>();
   const [popover, setPopover] = useState<PopoverPlace>();
+  const [shown, setShown] = useState<MapLocationRecord>();
   const closePopover = useCallback(() => setPopover(undefined), []);
   const {area, measure} = useSteadyArea(closePopover);
 
@@ -51,7 +52,9 @@ export function useInteractiveMap() {
     (index: number) => {
       const location = imInfo[index];
       const spot = size && location && spotOf(shapes, location, index, size);
-      if (spot) plan.current?.reveal(spot, from => setPopover({location, from}));
+      if (!spot) return;
+      setShown(location);
+      plan.current?.reveal(spot, from => setPopover({location, from}));
     },
     [shapes, imInfo, size],
   );
@@ -67,7 +70,9 @@ export function useInteractiveMap() {
       const location = imInfo[index];
       // The ground of a hall and its walls have nothing to tell.
       const isTelling = [location.locationname, location.boothno, linksOf(location)].some(Common.isHavingContent);
-      if (isTelling) setPopover({location, from});
+      if (!isTelling) return;
+      setShown(location);
+      setPopover({location, from});
     },
     [imInfo],
   );
@@ -94,6 +99,8 @@ export function useInteractiveMap() {
     area,
     size,
     shapes,
+    /** Where the last location stands about which the user was told. */
+    marked: size && shown && spotOf(shapes, shown, imInfo.indexOf(shown), size),
     popover,
     hasLocations: imInfo.length > 0,
     measureArea: measure,

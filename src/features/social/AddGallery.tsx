@@ -46,7 +46,7 @@ export function AddGallery() {
       const isSaved = await addToGallery(caption.current?.ext_value() ?? '', photo, apptabid);
       if (!isSaved) return showError(kUploadFailed);
       SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
-      void dispatch(fetchGallery({apptabid}));
+      void dispatch(fetchGallery({apptabid, anew: true}));
       if (hasLeft.current) return undefined;
       return contest && !isContestOver(contest) ? navigate('GalleryUploadSuccess') : goBack();
     }),

@@ -102,7 +102,7 @@ export function AddSocialPost() {
       </SKKeyboardAwareScrollView>
       <ComposerBar
         isPoll={isPoll}
-        onPhoto={() => void addMedia('photo')}
+        onPhoto={() => void addMedia('photo', 'gallery')}
         onVideo={() => void addMedia('video')}
         onPoll={post.switchMode}
       />

@@ -71,9 +71,9 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
       onPress: onPrimary(flip),
     });
   };
-  const addMedia = async (mediaType: 'photo' | 'video') => {
+  const addMedia = async (mediaType: 'photo' | 'video', pickerType: 'gallery' | 'both' = 'both') => {
     if (isPoll) return switchMode();
-    const picked = await showImagePicker({mediaType, pickerType: 'both', croping: true});
+    const picked = await showImagePicker({mediaType, pickerType, croping: true});
     if (!picked) return undefined;
     const entry = withKey({uri: picked.path, mime: picked.mime});
     return change(held => ({entries: [entry, ...held.entries].slice(0, MOST_MEDIA)}));

@@ -155,7 +155,8 @@ export const fetchCommunityPosts = ({
 }: PostFilter & {catid?: number; interacted?: boolean}) =>
   fetchPosts({list: {type: 'community', of: catid, interacted}, filter});
 
-export const fetchGallery = ({apptabid}: {apptabid: number}) => fetchPosts({list: {type: 'gallery', of: apptabid}});
+export const fetchGallery = ({apptabid, anew}: {apptabid: number; anew?: boolean}) =>
+  fetchPosts({list: {type: 'gallery', of: apptabid}, anew});
 
 type QuestionsRequest = {sessionid: number; onlypublished: boolean; anew?: boolean};
 

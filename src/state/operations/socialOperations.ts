@@ -149,6 +149,8 @@ export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPo
   if (!NetworkAPI.isValidResponse(reply, null)) throw new Error('The post was refused');
   if (!isCurrentStay(stay)) return post;
   void store.dispatch(refreshPosts({type: 'social'}));
+  // In the feed it can stand below pinned ones, out of sight.
+  if (!id && type === 'social') SKToastMsg.showToast({title: LanguageText.dynamic.kPostCreated, type: 'success'});
   logGamification('social');
   if (isPoll) logGamification('socialaddpoll');
   else if (others.length) logGamification('socialphotopost');

@@ -104,7 +104,7 @@ export function GamificationChallengeComplete({
             textAlign="center"
           />
           <SKTextLabel
-            text={getParsedText(challenge.challengedesc, SKFontSize.size12, true)}
+            text={getParsedText(challenge.challengedesc, SKFontSize.size12, true, SKColors.grey300)}
             fontSize={SKFontSize.size12}
             color={SKColors.grey300}
             textAlign="center"

@@ -1,13 +1,15 @@
 import {LinearGradient} from 'expo-linear-gradient';
 
-import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
+import {LightColors, SKColors} from '@/core/theme/SKColors';
 import {NavBar, type NavBarProps} from './NavBar';
 
-/** A header that lies over its screen. */
+/** A header that lies over its screen, whose glyphs are white in both appearances. */
 export function GradientNavBar(props: NavBarProps) {
+  // The theme colour of the dark would only brighten the picture beneath.
+  const theme = LightColors[SKColors.theme];
   return (
-    <LinearGradient colors={[colorWithOpacity(SKColors.theme, 0.6), colorWithOpacity(SKColors.theme, 0)]}>
-      <NavBar {...props} style={transparent} />
+    <LinearGradient colors={[`rgba(${theme}, 0.6)`, `rgba(${theme}, 0)`]}>
+      <NavBar {...props} isOverPicture style={transparent} />
     </LinearGradient>
   );
 }

@@ -35,6 +35,8 @@ export type NavBarProps = {
   /** Given by the navigator. */
   navigation?: ScreenNavigation;
   hideShimmer?: boolean;
+  /** Draws a dark ground under each glyph. */
+  isOverPicture?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -57,6 +59,7 @@ export function NavBar({
   onPress,
   navigation,
   hideShimmer = false,
+  isOverPicture,
   style,
 }: NavBarProps) {
   const {landscape} = useContext(ThemeContext);
@@ -78,7 +81,7 @@ export function NavBar({
     const target = targets[type];
     // In a wide window the menu always shows beside the screens.
     const isOffered = type === NavButtonType.Menu ? !landscape : !target || onPress || hasScreen(target);
-    return isOffered && <NavButton type={type} color={color} onPress={press} />;
+    return isOffered && <NavButton type={type} color={color} isOverPicture={isOverPicture} onPress={press} />;
   };
 
   return (

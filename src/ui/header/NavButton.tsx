@@ -1,8 +1,8 @@
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
-import {SKColors} from '@/core/theme/SKColors';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {getButtonLabel, getButtonText, NavButtonType} from './NavButtonType';
@@ -16,9 +16,11 @@ type NavButtonProps = {
   color?: SKColors;
   /** Stands in place of the glyph. */
   text?: string;
+  /** Stands on a dark ground, to be seen on every picture. */
+  isOverPicture?: boolean;
 };
 
-export function NavButton({type = NavButtonType.None, onPress, color, text}: NavButtonProps) {
+export function NavButton({type = NavButtonType.None, onPress, color, text, isOverPicture}: NavButtonProps) {
   if (type === NavButtonType.None) return null;
   return (
     <CustomButton
@@ -27,6 +29,7 @@ export function NavButton({type = NavButtonType.None, onPress, color, text}: Nav
       onPress={() => onPress(type)}
       style={[CommonStyles.flexCenter, styles.button]}
     >
+      {isOverPicture && <View style={[styles.ground, BackgroundColor(SKColors.blackNoChange, 0.45)]} />}
       <SKTextLabel
         text={text ?? getButtonText(type)}
         fontFamily={text === undefined ? 'icon' : undefined}
@@ -37,4 +40,7 @@ export function NavButton({type = NavButtonType.None, onPress, color, text}: Nav
   );
 }
 
-const styles = StyleSheet.create({button: {minHeight: 60, minWidth: NAV_BUTTON_WIDTH, paddingHorizontal: 12}});
+const styles = StyleSheet.create({
+  button: {minHeight: 60, minWidth: NAV_BUTTON_WIDTH, paddingHorizontal: 12},
+  ground: {position: 'absolute', width: 36, height: 36, borderRadius: 18},
+});

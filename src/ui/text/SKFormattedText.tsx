@@ -5,6 +5,7 @@ import {attributedText, type Hashtag, type SKFormattedTextProps} from './attribu
 export function SKFormattedText({
   text,
   highlightColor,
+  mentionColor,
   onPress,
   onHashtag,
   ...label
@@ -19,7 +20,13 @@ export function SKFormattedText({
       selectable={!label.numberOfLines}
       accessibilityRole="text"
       {...label}
-      text={attributedText(text, {fontSize: label.fontSize, highlightColor, onPress: press})}
+      text={attributedText(text, {
+        fontSize: label.fontSize,
+        color: label.color,
+        highlightColor,
+        mentionColor,
+        onPress: press,
+      })}
       onPress={onPress && (() => onPress())}
     />
   );

@@ -16,11 +16,12 @@ export type SKFormattedTextProps = Omit<SKTextLabelProps, 'text' | 'onPress'> & 
   text?: string | null;
   /** Of links and hashtags. */
   highlightColor?: SKColors;
+  mentionColor?: SKColors;
   /** A touch of a hashtag brings it along, one of plain text nothing. */
   onPress?: (hashtag?: Hashtag) => void;
 };
 
-type Options = Pick<SKFormattedTextProps, 'fontSize' | 'highlightColor' | 'onPress'>;
+type Options = Pick<SKFormattedTextProps, 'fontSize' | 'color' | 'highlightColor' | 'mentionColor' | 'onPress'>;
 
 /** Blue, as bright as a dark ground needs it. */
 const linkColor = () => (EVENT_CONSTANTS.isDarkMode ? SKColors.cyanProcess : SKColors.blue100);
@@ -28,14 +29,14 @@ const linkColor = () => (EVENT_CONSTANTS.isDarkMode ? SKColors.cyanProcess : SKC
 /** The runs of a text that users wrote: its mentions, addresses, phone numbers and hashtags can be touched. */
 export function attributedText<Text extends string | null | undefined>(
   text: Text,
-  {fontSize, highlightColor = linkColor(), onPress}: Options = {},
+  {fontSize, color, highlightColor = linkColor(), mentionColor = SKColors.theme, onPress}: Options = {},
 ): Text | ReactNode[] {
   if (!text) return text;
   const runs: ReactNode[] = [];
   let end = 0;
   for (const match of text.matchAll(APP_ATTRIBUTED_REGEX)) {
     const [token, , userid, email, phone, , , , , , hashtag] = match;
-    runs.push(getParsedText(text.slice(end, match.index), fontSize));
+    runs.push(getParsedText(text.slice(end, match.index), fontSize, false, color));
     end = match.index + token.length;
 
     if (userid) {
@@ -46,7 +47,7 @@ export function attributedText<Text extends string | null | undefined>(
           prefix="@"
           defaultGesture
           fontFamily="inherit"
-          color={SKColors.theme}
+          color={mentionColor}
         />,
       );
       continue;
@@ -59,5 +60,5 @@ export function attributedText<Text extends string | null | undefined>(
       <SKTextLabel key={match.index} text={token} fontFamily="inherit" color={highlightColor} onPress={open} />,
     );
   }
-  return [...runs, getParsedText(text.slice(end), fontSize)];
+  return [...runs, getParsedText(text.slice(end), fontSize, false, color)];
 }

@@ -28,7 +28,7 @@ export function ScheduleSettings({canHidePast}: {canHidePast: boolean}) {
       </View>
       <View style={styles.side}>
         <SmallSwitch
-          label={`${kEventTimezone}(${zone ?? ''})`}
+          label={zone ? `${kEventTimezone} (${zone})` : kEventTimezone}
           value={isEventZone}
           onChange={canSwitchZone ? value => dispatch(setScheduleTimezoneEvent(value)) : undefined}
         />

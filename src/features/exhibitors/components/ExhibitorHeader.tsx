@@ -154,6 +154,7 @@ const styles = StyleSheet.create({
   raised: {marginTop: -RAISED},
   texts: {paddingTop: SKMargin.m12, gap: SKMargin.m4},
   place: {minHeight: 32, flexWrap: 'wrap', columnGap: SKMargin.m12},
-  booth: {height: 28, paddingHorizontal: SKMargin.m8},
+  // A company can have several booths.
+  booth: {height: 'auto', minHeight: 28, maxWidth: '100%', paddingVertical: 2, paddingHorizontal: SKMargin.m8},
   map: {height: 32},
 });

@@ -17,8 +17,8 @@ import {PlanLayer} from './PlanLayer';
 import {PlanPicture} from './PlanPicture';
 
 export type InteractivePlanRef = {
-  /** Brings a box of the plan into view, and gives the point in the window where its middle then stands. */
-  reveal(box: Box, onShown: (point: LayoutRectangle) => void): void;
+  /** Brings a box of the plan into view, and tells where in the window it then stands. */
+  reveal(box: Box, onShown: (place: LayoutRectangle) => void): void;
 };
 
 type InteractivePlanProps = {
@@ -28,6 +28,8 @@ type InteractivePlanProps = {
   /** The server's path of the floor plan itself. */
   picture: string;
   shapes: readonly PlacedShape[];
+  /** Stays framed, so that it is found again. */
+  marked?: Box;
   hasKeys: boolean;
   onPress: (index: number, point: LayoutRectangle) => void;
 };
@@ -38,7 +40,7 @@ const MARGIN = 24;
 const pointAt = (x: number, y: number): LayoutRectangle => ({x, y, width: 0, height: 0});
 
 /** A floor plan that can be moved, enlarged and touched. It begins as a whole. */
-export function InteractivePlan({ref, area, plan, picture, shapes, hasKeys, onPress}: InteractivePlanProps) {
+export function InteractivePlan({ref, area, plan, picture, shapes, marked, hasKeys, onPress}: InteractivePlanProps) {
   const limits = useMemo((): PlanLimits => ({area, plan, minScale: fitZoom(area, plan)}), [area, plan]);
   const {view, gesture, moving, drawn, place, goTo, zoomIn, zoomOut} = usePlanMotion({
     limits,
@@ -58,8 +60,14 @@ export function InteractivePlan({ref, area, plan, picture, shapes, hasKeys, onPr
     reveal(box, onShown) {
       const target = broughtIn(place(), limits, box, MARGIN);
       goTo(target);
-      const middle = onScreen(target, limits, {x: (box.left + box.right) / 2, y: (box.top + box.bottom) / 2});
-      view.current?.measureInWindow((left, top) => onShown(pointAt(left + middle.x, top + middle.y)));
+      const start = onScreen(target, limits, {x: box.left, y: box.top});
+      const width = (box.right - box.left) * target.zoom;
+      const height = (box.bottom - box.top) * target.zoom;
+      view.current?.measureInWindow((left, top) => {
+        const [x, y] = [left + start.x, top + start.y];
+        // Beside one that fills the screen there is no room to tell about it.
+        onShown(height > area.height / 2 ? pointAt(x + width / 2, y + height / 2) : {x, y, width, height});
+      });
     },
   }));
 
@@ -73,7 +81,14 @@ export function InteractivePlan({ref, area, plan, picture, shapes, hasKeys, onPr
               <AppImage source={NetworkAPI.getFilePath(picture)} isStatic style={StyleSheet.absoluteFill} />
             )}
           </Animated.View>
-          <PlanLayer key={Object.values(drawn).join()} shapes={shapes} limits={limits} place={drawn} moving={moving} />
+          <PlanLayer
+            key={Object.values(drawn).join()}
+            shapes={shapes}
+            marked={marked}
+            limits={limits}
+            place={drawn}
+            moving={moving}
+          />
           <View pointerEvents="none" style={[StyleSheet.absoluteFill, CommonStyles.flexCenter]}>
             <Animated.View style={[styles.plan, plan, moved]}>
               {shapes.map(shape => shape.picture && <PlanPicture key={shape.index} {...shape.picture} />)}

@@ -1,22 +1,29 @@
 import {useMemo} from 'react';
 import {StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
-import Svg, {G, Path, Text} from 'react-native-svg';
+import Svg, {G, Path, Rect, Text} from 'react-native-svg';
 
 import {fontFamilyWithType} from '@/core/theme/fonts';
+import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {movingOften} from '@/platform/movingOften';
-import {layersIn, type PlacedShape} from '../drawLocations';
+import {type Box, layersIn, type PlacedShape} from '../drawLocations';
 import {onPlan, onScreen, type PlanLimits} from '../planMotion';
 import {BEYOND, type DrawnPlace, type MovingPlace} from '../usePlanMotion';
 import {PlanIcon} from './PlanIcon';
 
-type PlanLayerProps = {shapes: readonly PlacedShape[]; limits: PlanLimits; place: DrawnPlace; moving: MovingPlace};
+type PlanLayerProps = {
+  shapes: readonly PlacedShape[];
+  marked?: Box;
+  limits: PlanLimits;
+  place: DrawnPlace;
+  moving: MovingPlace;
+};
 
 /**
  * The shapes around one place of the plan, drawn sharply for it. A phone draws them as a picture no larger than this
  * view, which is stretched while the plan moves; for the next place it is made anew.
  */
-export function PlanLayer({shapes, limits, place, moving: {zoom, x, y}}: PlanLayerProps) {
+export function PlanLayer({shapes, marked, limits, place, moving: {zoom, x, y}}: PlanLayerProps) {
   const {width, height} = limits.area;
   const [beyondX, beyondY] = [width * BEYOND, height * BEYOND];
   const layers = useMemo(() => {
@@ -67,9 +74,29 @@ export function PlanLayer({shapes, limits, place, moving: {zoom, x, y}}: PlanLay
               ))}
             </G>
           ))}
+          {marked && <Mark {...marked} zoom={place.zoom} />}
         </G>
       </Svg>
     </Animated.View>
+  );
+}
+
+/** A frame around a box of the plan, as broad at every zoom. */
+function Mark({left, top, right, bottom, zoom}: Box & {zoom: number}) {
+  const gap = 2 / zoom;
+  const frame = {
+    x: left - gap,
+    y: top - gap,
+    width: right - left + 2 * gap,
+    height: bottom - top + 2 * gap,
+    rx: gap,
+    fill: 'none',
+  };
+  return (
+    <>
+      <Rect {...frame} stroke={colorWithOpacity(SKColors.whiteNoChange)} strokeWidth={6 / zoom} />
+      <Rect {...frame} stroke={colorWithOpacity(SKColors.red200)} strokeWidth={3 / zoom} />
+    </>
   );
 }
 

@@ -63,9 +63,9 @@ export function CheckinControl({
           fontType="bold"
           fontSize={isFilled ? SKFontSize.size14 : SKFontSize.size12}
           color={color}
-          numberOfLines={1}
+          numberOfLines={2}
         />
-        {time ? <SKTextLabel text={time} fontSize={SKFontSize.size12} color={color} numberOfLines={1} /> : null}
+        {time ? <SKTextLabel text={time} fontSize={SKFontSize.size12} color={color} numberOfLines={2} /> : null}
       </CustomButton>
       {isDone && onEdit && icon(kEdit, SKIconType.editPencil, onEdit)}
       {isDone && onReset && icon(kReset, SKIconType.change, onReset)}
@@ -75,7 +75,7 @@ export function CheckinControl({
 
 const styles = StyleSheet.create({
   box: {minHeight: 48, borderRadius: 8, borderWidth: 1, borderColor: 'transparent'},
-  text: {paddingStart: SKMargin.m8},
+  text: {paddingStart: SKMargin.m8, paddingVertical: SKMargin.m4},
   // On the narrowest phones two of them leave just enough room for a date.
   icon: {width: ImageSize(30)},
 });

@@ -35,6 +35,8 @@ export function AppChatCell({sendtime, issent, replyTo, showActions, ...message}
   if (chattype === APP_CONFIGS.supportChatClosedType) return <ClosedMarker />;
 
   const isOwn = isOwnMessage(message);
+  // The own bubbles are dark in the light, and light in the dark.
+  const highlightColor = isOwn === isDarkMode ? SKColors.blue100 : isOwn ? SKColors.turquoise : SKColors.cyanProcess;
   const media = mediaOf(message);
   const row = (
     <View style={[CommonStyles.flexRow, isOwn ? CommonStyles.justifyEnd : CommonStyles.alignStart]}>
@@ -63,8 +65,8 @@ export function AppChatCell({sendtime, issent, replyTo, showActions, ...message}
             text={message.message.trim()}
             fontSize={SKFontSize.size14}
             color={isOwn ? SKColors.white : undefined}
-            // The own bubbles are dark in the light, and light in the dark.
-            highlightColor={isOwn === isDarkMode ? SKColors.blue100 : SKColors.cyanProcess}
+            highlightColor={highlightColor}
+            mentionColor={isOwn ? highlightColor : undefined}
             selectable={!showActions}
             style={styles.text}
           />

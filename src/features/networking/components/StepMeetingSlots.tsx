@@ -82,7 +82,7 @@ export function StepMeetingSlots() {
           ListEmptyComponent={<ListEmptyComponent title={texts.KNoAvailableslots} subtitle={day} />}
           renderItem={({item: slot, index: place}) => (
             <SKButton
-              type="secondary"
+              type={isChosen(slot.starttime) ? 'primary' : 'secondary'}
               text={meetingHours(slot, zone)}
               fontSize={SKFontSize.size14}
               disabled={isselected && !slot.isavailable}
