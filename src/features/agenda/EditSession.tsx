@@ -19,7 +19,8 @@ import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {FileSlot} from './components/FileSlot';
-import {fileSlots, useEditSession, videoSlots} from './useEditSession';
+import {fileSlots, videoSlots} from './sessionContent';
+import {useEditSession} from './useEditSession';
 
 /** Organisers, and speakers as far as the event lets them, change what a session's page shows. */
 export function EditSession() {

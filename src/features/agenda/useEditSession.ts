@@ -8,33 +8,23 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {pickDocuments} from '@/platform/documentPicker';
 import {type PickedDocument} from '@/platform/documentPicker.types';
 import {hideKeyboard} from '@/platform/keyboard';
+import {selSessionById} from '@/state/appOther/appOtherSelectors';
 import {fetchSchedules} from '@/state/appOther/appOtherThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {patchSession, type SessionContent} from '@/state/operations/sessionOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {currentStay, isCurrentStay} from '@/state/stay';
+import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-
-export const videoSlots = [
-  'videolink',
-  'additionalvideo1',
-  'additionalvideo2',
-  'additionalvideo3',
-  'additionalvideo4',
-] as const;
-export const fileSlots = ['file1', 'file2', 'file3', 'file4', 'file5'] as const;
-
-function contentOf(session: SessionRecord): SessionContent {
-  const {title, description} = session;
-  const slots = [...videoSlots, ...fileSlots].map(slot => [slot, session[slot]] as const);
-  return {title, description, ...Object.fromEntries(slots)};
-}
+import {contentOf, fileSlots, sessionChanges} from './sessionContent';
 
 /** What a session's editor holds until it is saved. */
 export function useEditSession(session: SessionRecord) {
   const dispatch = useAppDispatch();
   const {navigate, goBack, isInFront} = useRootNavigation();
-  const [content, setContent] = useState(() => contentOf(session));
+  const [opened] = useState(() => contentOf(session));
+  const [content, setContent] = useState(opened);
   const [picked, setPicked] = useState<PickedDocument[]>([]);
   const [isSaving, setSaving] = useState(false);
   const change = (changes: Partial<SessionContent>) => setContent(held => ({...held, ...changes}));
@@ -62,24 +52,37 @@ export function useEditSession(session: SessionRecord) {
     return sent;
   };
 
+  const readNewest = async () => {
+    const {apptabid, sessionid} = session;
+    const {meta} = await dispatch(fetchSchedules({apptabid}));
+    return meta.requestStatus === 'fulfilled' ? selSessionById(store.getState(), {id: sessionid, apptabid}) : undefined;
+  };
+
+  /** Gives what was changed, or nothing when it could not be saved. */
+  const send = async (): Promise<Partial<SessionContent> | undefined> => {
+    const sent = await uploadFiles();
+    const newest = sent && (await readNewest());
+    const changes = sent && newest && sessionChanges(opened, sent, contentOf(newest));
+    if (!changes || !Object.keys(changes).length) return changes;
+    return (await patchSession(session.sessionid, changes)) ? changes : undefined;
+  };
+
   const save = async () => {
     const stay = currentStay();
     hideKeyboard();
     setSaving(true);
-    const sent = await uploadFiles();
-    const isSaved = sent !== undefined && (await patchSession(session.sessionid, sent));
+    const changes = await send();
     if (!isCurrentStay(stay)) return;
-    const {kUpdatedSuccessfully, kSomethingWentWrongMsg} = LanguageText.dynamic;
-    if (!isSaved) {
+    if (!changes) {
       setSaving(false);
-      return SKToastMsg.showToast({title: kSomethingWentWrongMsg, type: 'error'});
+      return showNoAnswer();
     }
-    await dispatch(fetchSchedules({apptabid: session.apptabid}));
+    const newest = await readNewest();
     if (!isCurrentStay(stay)) return;
-    SKToastMsg.showToast({title: kUpdatedSuccessfully, type: 'success'});
+    SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
     // The user can have gone on to another screen meanwhile, which then stays.
     if (!isInFront()) return goBack();
-    return navigate('ScheduleDetails', {session: {...session, ...sent}}, {pop: true});
+    return navigate('ScheduleDetails', {session: newest ?? {...session, ...changes}}, {pop: true});
   };
 
   const confirm = () => {

@@ -147,7 +147,7 @@ export type SessionContent = Pick<
 >;
 
 /** What is empty is taken away. */
-export async function patchSession(sessionid: number, content: SessionContent): Promise<boolean> {
+export async function patchSession(sessionid: number, content: Partial<SessionContent>): Promise<boolean> {
   const values = Object.entries(content).map(([name, value]) => [name, value || null]);
   const reply = await NetworkAPI.request<{success: number}>(
     kHttpMethod.PATCH,
