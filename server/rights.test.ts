@@ -58,6 +58,14 @@ const cases: [who: Who, status: number, method: string, path: string, body?: Rec
     table('communitymember'),
     {resource: [{status: 'accepted'}], filter: '(communitycategoryidfk=406)'},
   ],
+  // A table's holder with an older page, after its guest has withdrawn
+  [
+    'ana',
+    400,
+    'POST',
+    'api/post_common/schedule_meeting',
+    {data: {mid: 2041, user1: 9215, user2: 9215, status: 'accepted'}},
+  ],
   // Guests
   ['guest', 200, 'GET', 'api/insights/_table/news?filter=(eventid=2417)'],
   ['guest', 403, 'GET', 'api/insights/_table/appuser'],

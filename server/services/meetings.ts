@@ -33,11 +33,12 @@ function changeTable(call: Call, data: AnyRow): AnyRow {
     if (!request) db.tablerequests.insert({eventid: call.eventid, sessionid, appuserid: person});
     return {resource: [{id: sessionid}]};
   }
+  // Who has withdrawn a request no longer wants the place.
+  if (!request) throw new Refusal('request_withdrawn');
   const taken = db.tablerequests.filter(row => row.sessionid === sessionid && row.status === 'accepted').length;
-  if (request?.status !== 'accepted' && table.capacity > 0 && taken + 1 >= table.capacity)
+  if (request.status !== 'accepted' && table.capacity > 0 && taken + 1 >= table.capacity)
     throw new Refusal('no_capacity');
-  if (request) db.tablerequests.change(request, {status: 'accepted'});
-  else db.tablerequests.insert({eventid: call.eventid, sessionid, appuserid: person, status: 'accepted'});
+  db.tablerequests.change(request, {status: 'accepted'});
   return {resource: [{id: sessionid}]};
 }
 

@@ -22,12 +22,13 @@ import * as surveys from '@/state/operations/surveyOperations';
 import * as uploads from '@/state/operations/uploads';
 import {store} from '@/state/store';
 import {ANA, connectApp, DEMO_EVENT, PASSCODE, signIn} from '@/state/testing/demoEvent';
+import {code} from '../../../server/domain/codes';
 import {serveApp} from '../../../server/serveApp';
 
 // Every operation asks the demo server at least once, so that the two can't drift apart. The ids are those of the demo
 // event, and each person finds what the ones before have done.
 
-const [SAM, ERIN, OTTO, BEA] = [9152, 9153, 9161, 9211];
+const [SAM, ERIN, WILL, DINA, OTTO, BEA] = [9152, 9153, 9158, 9159, 9161, 9211];
 const event = {eventid: DEMO_EVENT};
 /** Leaving an event deletes files, so each person has a picture of their own. */
 let picture = '';
@@ -301,6 +302,8 @@ const days: Record<string, Row[]> = {
       [has({appuserid: OTTO, userqrstring: aText})]],
     ['fetchKioskAttendeeByCode', async () => kiosk.fetchKioskAttendeeByCode(
       (await kiosk.fetchKioskAttendeeById(ANA))[0].userqrstring ?? ''), has({appuserid: ANA, usercategory_name: aText})],
+    ['fetchKioskAttendeeByCode', () => kiosk.fetchKioskAttendeeByCode(code('U', WILL)), undefined],
+    ['fetchKioskAttendeeByCode', () => kiosk.fetchKioskAttendeeByCode(code('U', DINA)), undefined],
     ['fetchKioskAttendeeById', () => kiosk.fetchKioskAttendeeById(ANA), [has({appuserid: ANA, userqrstring: aText})]],
   ],
 };

@@ -4,6 +4,7 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
 import {type BadgeTemplateRecord, type EventFormRecord, type KioskSettingsRecord} from '@/core/records/contentRecords';
+import {type Flag} from '@/core/records/contentRecords';
 import {type KioskAttendeeRecord} from '@/core/records/kioskRecords';
 import {fetchUserCheckinDeatilsByQR} from '@/state/operations/checkinOperations';
 import {ofEvent, readTable, rowsOf} from '@/state/requests';
@@ -87,13 +88,17 @@ export type FoundAttendeeRecord = Pick<
   'appuserid' | 'username' | 'firstname' | 'lastname' | 'profileurl' | 'email' | 'userqrstring'
 >;
 
-/** Whom the back end knows by a code, with all that a badge needs. */
+type Standing = Partial<Record<'isactive' | 'isapproved' | 'userwaitlistmode', Flag | null>>;
+
+/** Who may come to the event and has this code, with all that a badge needs. */
 export async function fetchKioskAttendeeByCode(token: string): Promise<KioskAttendeeRecord | undefined> {
   const fields =
-    `${kColumns}&related=tickets_by_appuser_access,interests_by_userinterests` +
+    `${kColumns},isactive,isapproved,userwaitlistmode&related=tickets_by_appuser_access,interests_by_userinterests` +
     `&tickets_by_appuser_access.fields=${kTickets}&interests_by_userinterests.fields=interest&caller=kiosk`;
   // The kiosk has a message of its own.
-  return (await fetchUserCheckinDeatilsByQR(token, fields, true)) as KioskAttendeeRecord | undefined;
+  const found = await fetchUserCheckinDeatilsByQR(token, fields, true);
+  const {isactive = 1, isapproved = 1, userwaitlistmode} = (found ?? {}) as Standing;
+  return isactive && isapproved && !userwaitlistmode ? (found as KioskAttendeeRecord | undefined) : undefined;
 }
 
 /** The first attendees whose name or address holds the text, without the kiosk's own user. */
