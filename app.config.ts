@@ -52,6 +52,8 @@ const plugins: ExpoConfig['plugins'] = [
       android: {
         // Only a build for a server without encryption may talk to one.
         usesCleartextTraffic: process.env.API_URL?.startsWith('http:') ?? false,
+        // Two libraries behind the printers' connection bring a file of this name, and nothing reads it.
+        packagingOptions: {pickFirst: ['META-INF/versions/9/OSGI-INF/MANIFEST.MF']},
         // Android tells an app only about the kinds of addresses named here whether something opens them.
         manifestQueries: {
           package: [bundleId],
@@ -85,6 +87,7 @@ const plugins: ExpoConfig['plugins'] = [
   'expo-video',
   './scripts/withoutBackup.js',
   './scripts/withFreshLinks.js',
+  './scripts/withoutRestarts.js',
   './scripts/withOnePushOwner.js',
   ['onesignal-expo-plugin', {mode: 'production', smallIcons: ['./src/assets/app/notification-icon.png']}],
 ];

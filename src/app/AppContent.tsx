@@ -42,7 +42,10 @@ export function AppContent() {
   useLayoutEffect(() => {
     dispatch(setWindowWidth(usableWidth));
   }, [dispatch, usableWidth]);
-  useEffect(() => showStatusBar({content: isDarkMode ? 'light' : 'dark'}), [isDarkMode]);
+  useEffect(() => {
+    const symbols = isDarkMode ? 'light' : 'dark';
+    return showStatusBar({content: symbols, buttons: symbols});
+  }, [isDarkMode]);
 
   return (
     // A new record at every drawing redraws all that shows colours or texts.

@@ -60,6 +60,8 @@ export const HiddenPages: RunPageModule['HiddenPages'] = () => {
           key={id}
           source={{html, baseUrl: ''}}
           originWhitelist={['*']}
+          // The system would draw texts in the size that the user reads by, and a badge has its own.
+          textZoom={100}
           onMessage={({nativeEvent}) => finish(nativeEvent.data)}
           onRenderProcessGone={() => fail('The page has stopped')}
         />

@@ -3,6 +3,8 @@ import {type Remove} from './shared.types';
 export interface StatusBarLook {
   /** Colour of the texts and symbols. */
   content?: 'light' | 'dark';
+  /** Colour of the system's navigation buttons at the foot of the screen; their ground follows it. */
+  buttons?: 'light' | 'dark';
   isHidden?: boolean;
 }
 

@@ -2,6 +2,7 @@
 export const device = {
   androidId: 'a1b2c3',
   colorScheme: 'light' as 'light' | 'dark',
+  navigationButtons: 'dark' as 'light' | 'dark',
   /** The link by which the app starts. */
   link: undefined as string | undefined,
   network: {

@@ -180,4 +180,5 @@ export const expoModules: Record<string, Members> = {
   },
   ExpoSplashScreen: {hide() {}, preventAutoHideAsync: () => true, setOptions() {}},
   ExpoSystemUI: {setBackgroundColorAsync() {}},
+  ExpoNavigationBar: {setStyle: (buttons: 'light' | 'dark') => void (device.navigationButtons = buttons)},
 };

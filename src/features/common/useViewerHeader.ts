@@ -13,7 +13,7 @@ export function useViewerHeader(text: string, onMore?: () => void): void {
   const {setHeader} = useRootNavigation();
   const hasMore = !!onMore;
   const showMore = useEffectEvent(() => onMore?.());
-  useLightStatusBar();
+  useLightStatusBar(true);
 
   // Before the first frame, which would show the usual header.
   useLayoutEffect(() => {

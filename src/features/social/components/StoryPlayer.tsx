@@ -41,7 +41,7 @@ export function StoryPlayer(params: {index: number; id?: number}) {
   const {gesture, moved} = usePulseGestures({width, move, actionHold, dismiss});
   const bar = useRef<PulseProgressRef>(null);
   const nextPath = useAppSelector(state => selSocialPostWithId(following)(state)?.attachement1);
-  useLightStatusBar();
+  useLightStatusBar(true);
   useGestureKey('ArrowLeft', () => move(isRTL() ? 'next' : 'back'));
   useGestureKey('ArrowRight', () => move(isRTL() ? 'back' : 'next'));
 
