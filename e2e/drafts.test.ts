@@ -19,6 +19,8 @@ type Kind = {
   save: () => Promise<void>;
   /** Where it is written on the server. */
   table: string;
+  /** The screen stays after the saving. */
+  isStaying?: boolean;
 };
 
 const post: Kind = {
@@ -30,16 +32,28 @@ const post: Kind = {
   save: () => phone.tap('kPostText'),
   table: 'socialfeed',
 };
-
+const comment: Kind = {
+  open: async () => {
+    await phone.openMenu('social');
+    await phone.tap(shown('What shall we name the forum boat?').first());
+  },
+  field: () => phone.field('kJustWriteAComment'),
+  save: () => phone.tap(phone.button('kSubmitText')),
+  table: 'socialfeedcomments',
+  isStaying: true,
+};
 /** The system ends the app, and the user opens it again. */
 async function restart(): Promise<void> {
   await phone.kill();
   await phone.start();
 }
 
-it.each([['a post', post]])(
+it.each([
+  ['a post', post],
+  ['a comment', comment],
+])(
   '%s is there again after the end of the app, once only after a lost answer, and gone after Back',
-  async (_kind, {open, field, save, table}) => {
+  async (_kind, {open, field, save, table, isStaying}) => {
     await open();
     await field().fill('Half a sen');
     await restart();
@@ -60,6 +74,7 @@ it.each([['a post', post]])(
     await phone.see(shown('The second').first());
     await phone.see(shown('The first').first());
     expect(await shown('The first').count()).toBe(1);
+    if (isStaying) await phone.back();
 
     await open();
     await field().fill('Given up');

@@ -209,9 +209,6 @@ export type NewSocialPost = {
   validtill?: string;
 };
 
-/** What was sent without an answer, and since when by the server's clock. The back end can have taken it. */
-export type Tries<Content> = {since: string; contents: Content[]};
-
 /** A post that shows among the stories. */
 export type PulsePostRecord = SocialPostRecord;
 

@@ -1,4 +1,4 @@
-import {keepingTries} from '@/state/operations/tries';
+import {keepingTries} from '@/state/appDrafts/createOnce';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
 import {isIncomplete, type PushForm, recordOf, sendPush} from './usePushForm';
 

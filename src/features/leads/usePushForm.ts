@@ -5,12 +5,11 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import {type AdminPushRecord} from '@/core/records/organiserRecords';
-import {type Tries} from '@/core/records/socialRecords';
+import {type AdminNotificationRecord, type AdminPushRecord} from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {createOnce, keepingTries, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {fetchAdminNotifications} from '@/state/operations/organiserOperations';
-import {showError, showNoAnswer} from '@/state/operations/showError';
-import {keepingTries} from '@/state/operations/tries';
+import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {type TargetGroup} from './useAdminPush';
 
@@ -81,35 +80,33 @@ async function upload({path, mime}: NonNullable<PushForm['picture']>): Promise<s
   return stored.includes('morvella') ? stored : undefined;
 }
 
-/** A push can't be called back. The back end can have sent it though its answer was lost, so a second try asks first. */
-export async function sendPush(push: AdminPushRecord, former?: Tries<AdminPushRecord>): Promise<boolean> {
-  if (former) {
-    const page = await fetchAdminNotifications();
-    const isThere = [...(page?.response ?? []), ...(page?.responseschedule ?? [])].some(
-      ({title, notificationtext, createdon = ''}) =>
-        title === push.title && notificationtext === push.description && createdon >= former.since,
+/** A push can't be called back, so one whose answer was lost is looked for before it goes out again. */
+const newPush: NewThing<AdminPushRecord, AdminNotificationRecord, true> = {
+  async create(push) {
+    const reply = await NetworkAPI.request<{code: string; message?: string}>(
+      kHttpMethod.POST,
+      kRequestType.SENDADMINPUSH,
+      {},
+      push,
+      'full',
     );
-    if (isThere) return true;
-    if (!page) {
-      showNoAnswer();
-      return false;
+    const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
+    if (!NetworkAPI.isValidResponse(reply, 'code') || reply.code !== 'success') {
+      showError(`${kSomethingWentWrongMsg} ${kTryAgain}`);
+      return undefined;
     }
-  }
-  const reply = await NetworkAPI.request<{code: string; message?: string}>(
-    kHttpMethod.POST,
-    kRequestType.SENDADMINPUSH,
-    {},
-    push,
-    'full',
-  );
-  const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
-  if (!NetworkAPI.isValidResponse(reply, 'code') || reply.code !== 'success') {
-    showError(`${kSomethingWentWrongMsg} ${kTryAgain}`);
-    return false;
-  }
-  SKToastMsg.showToast({title: reply.message ?? '', type: 'success'});
-  return true;
-}
+    SKToastMsg.showToast({title: reply.message ?? '', type: 'success'});
+    return true;
+  },
+  async fetchSince(_push, since) {
+    const page = await fetchAdminNotifications();
+    const pushes = page && [...page.response, ...(page.responseschedule ?? [])];
+    return pushes?.filter(({createdon = ''}) => createdon >= since);
+  },
+  isSame: ({title, notificationtext}, push) => title === push.title && notificationtext === push.description,
+};
+
+export const sendPush = async (push: AdminPushRecord, former?: Tries) => !!(await createOnce(newPush, push, former));
 
 /** A push to attendees while an organiser composes it. */
 export function usePushForm() {

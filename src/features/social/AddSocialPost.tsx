@@ -11,7 +11,6 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {Spinner} from '@/core/ui/Spinner';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {type RootState} from '@/state/store';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
@@ -20,6 +19,7 @@ import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 import {TagsView} from '@/ui/pickers/TagsView';
+import {PageLoading} from '@/ui/web/PageLoading';
 import {ComposerBar} from './components/ComposerBar';
 import {MediaTiles} from './components/MediaTiles';
 import {PollOptions} from './components/PollOptions';
@@ -58,13 +58,7 @@ export function AddSocialPost() {
       false,
     );
   const {kWriteAndPostText, kTagsText, kValidUntil} = LanguageText.dynamic;
-  if (!post.isReady) {
-    return (
-      <View style={[CommonStyles.flexOne, CommonStyles.flexCenter, BackgroundColor()]}>
-        <Spinner size={32} />
-      </View>
-    );
-  }
+  if (!post.isReady) return <PageLoading />;
 
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor()]}>

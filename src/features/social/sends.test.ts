@@ -1,17 +1,17 @@
 import {is} from '@/core/http/filter';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {files} from '@/platform/files';
+import {createOnce, keepingTries} from '@/state/appDrafts/createOnce';
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {cfetchCommunityPosts, cfetchSocialPosts, fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
 import {type NewComment} from '@/state/operations/commentOperations';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
 import {addToGallery} from '@/state/operations/socialOperations';
-import {keepingTries} from '@/state/operations/tries';
 import {readTable} from '@/state/requests';
 import {store} from '@/state/store';
 import {connectApp, PASSCODE, signIn} from '@/state/testing/demoEvent';
 import {serveApp} from '../../../server/serveApp';
-import {sendComment} from './sendComment';
+import {newComment} from './newComment';
 import {sendCommunityPost} from './sendCommunityPost';
 import {sendSocialPost} from './sendSocialPost';
 
@@ -60,7 +60,7 @@ const post =
   };
 
 const comment = (table: string, column: string, target: NewComment, uri?: () => string) => (): Sending => {
-  const send = keepingTries(sendComment);
+  const send = keepingTries((content: NewComment, former) => createOnce(newComment, content, former));
   return {
     send: text => send({...target, comment: text, uri: uri?.()}),
     saved: () => readTable(table as 'comments', {}),
@@ -153,7 +153,7 @@ describe.each<[string, () => Sending, expected: object]>([
     // Whoever was not asked what had become of it still has the fault to come.
     await saved();
     const rows = ((await saved()) ?? []) as Record<string, unknown>[];
-    const arrived = table === 'socialfeed' && isChanged ? [text, last] : [last];
+    const arrived = isChanged && table !== 'gallery' ? [text, last] : [last];
     const found = rows.filter(row => String(row[column]).startsWith(text));
     expect(found.sort((one, other) => String(one[column]).length - String(other[column]).length)).toEqual(
       arrived.map(words => expect.objectContaining({...expected, [column]: words})),

@@ -6,15 +6,16 @@ import {Events} from '@/core/events/Events';
 import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords';
 import {folded} from '@/core/storage/folded';
 import {selAllVisibleAttendeeIds, selFilteredAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
+import {createOnce} from '@/state/appDrafts/createOnce';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addCommentToNetworkingPost, updateCommentToNetworkingPost} from '@/state/appNetworking/appNetworkingSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
-import {updateComment} from '@/state/operations/commentOperations';
-import {keepingTries} from '@/state/operations/tries';
+import {type NewComment, updateComment} from '@/state/operations/commentOperations';
 import {store} from '@/state/store';
 import {type PickedMediaRecord, showImagePicker} from '@/ui/media/showImagePicker';
 import {type SKFormattedTextInputRef} from './components/SKFormattedTextInput';
-import {sendComment} from './sendComment';
+import {newComment} from './newComment';
 import {useHashtags} from './useHashtags';
 
 export type CommentBoxRequest = {
@@ -23,14 +24,17 @@ export type CommentBoxRequest = {
   id: number;
   /** The top-level comment that a reply belongs to. */
   parentid?: number;
-  /** The comment that is changed. */
+  /** The comment that is changed, and its text in the stored form. */
   editing?: number;
+  text?: string;
   /** Leaves the author out, which only replies to live questions can. */
   asAnonymous?: boolean;
   /** Ends the reply. */
   cancelReply?: () => void;
   onSuccess?: (comment: Partial<CommentRecord>) => void;
 };
+
+type CommentDraft = {text: string; photo?: PickedMediaRecord};
 
 const MOST_SUGGESTED = 2;
 
@@ -45,17 +49,24 @@ function findPeople(query: string | undefined): number[] {
   });
 }
 
-/** What a comment box holds besides its text, and what becomes of that. */
+/** What a comment box holds, and what becomes of that. */
 export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFormattedTextInputRef | null>) {
-  const {type, id, parentid, editing, asAnonymous, cancelReply, onSuccess} = request;
-  const [photo, setPhoto] = useState<PickedMediaRecord>();
+  const {type, id, parentid, editing, text: former = '', asAnonymous, cancelReply, onSuccess} = request;
+  const draft = useDraft({
+    kind: 'comment',
+    id: [type, id, editing].join('/'),
+    start: (): CommentDraft => ({text: former}),
+    thing: editing ? undefined : newComment,
+  });
+  const {text, photo} = draft.content;
   const [isSending, setSending] = useState(false);
   const [people, setPeople] = useState<number[]>([]);
   const {hashtags, toggleHashtag} = useHashtags(type);
-  const [sendNew] = useState(() => keepingTries(sendComment));
+
+  const removePhoto = () => draft.change(() => ({photo: undefined}));
 
   async function change(commentid: number, comment: string): Promise<void> {
-    const changed = await updateComment({id: commentid, type, comment});
+    const changed = await draft.send({id: commentid, type, comment}, updateComment);
     if (!changed) return;
     store.dispatch(updateCommentToNetworkingPost({type, postid: id, commentid, comment: changed}));
     onSuccess?.(changed);
@@ -63,7 +74,7 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
 
   async function add(comment: string): Promise<void> {
     const community = type === 'community' ? selPost(store.getState(), {type, id}) : undefined;
-    const created = await sendNew({
+    const content: NewComment = {
       type,
       postid: id,
       parentid,
@@ -72,10 +83,11 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
       mime: photo?.mime,
       asAnonymous,
       apptabid: community?.communitycategoryidfk,
-    });
+    };
+    const created = await draft.send(content, (sent, tries) => createOnce(newComment, sent, tries));
     if (!created) return;
-    store.dispatch(addCommentToNetworkingPost({type, id, comment: created as CommentRecord}));
-    setPhoto(undefined);
+    store.dispatch(addCommentToNetworkingPost({type, id, comment: created}));
+    removePhoto();
     input.current?.ext_clear();
     cancelReply?.();
     onSuccess?.(created);
@@ -83,7 +95,7 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
 
   const send = async () => {
     if (!selIsLoggedIn(store.getState())) return Events.trigger(EventNames.OpenSignIn);
-    const comment = input.current?.ext_value().trim() ?? '';
+    const comment = text.trim();
     if (isSending || (!comment && !photo)) return undefined;
     setSending(true);
     await (editing ? change(editing, comment) : add(comment));
@@ -91,12 +103,16 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
   };
   const attach = async () => {
     const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', croping: true});
-    if (picked) setPhoto(picked);
+    if (picked) draft.change(() => ({photo: picked}));
   };
 
   return {
+    text,
+    /** False while it is looked up whether the text has arrived already. */
+    isReady: draft.isReady,
+    write: (written: string) => draft.change(() => ({text: written})),
     photo,
-    removePhoto: () => setPhoto(undefined),
+    removePhoto,
     attach,
     isSending,
     send,

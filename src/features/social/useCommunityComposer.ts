@@ -2,11 +2,11 @@ import {useCallback, useState} from 'react';
 
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
 import {showError} from '@/state/operations/showError';
-import {keepingTries} from '@/state/operations/tries';
 import {currentStay, isCurrentStay} from '@/state/stay';
-import {sendCommunityPost} from './sendCommunityPost';
+import {newPostIn, sendCommunityPost} from './sendCommunityPost';
 
 type Composer = {
   community: CommunityRecord;
@@ -19,23 +19,29 @@ type Composer = {
 
 /** A post for a community while it is written. It goes out once, however often it is sent. */
 export function useCommunityComposer({community, start, faultOf, onSuccess}: Composer) {
-  const [post, setPost] = useState(start);
+  const {communitypostid} = start;
+  const [thing] = useState(() => (communitypostid ? undefined : newPostIn(community)));
+  const id = communitypostid ?? `in ${community.communitycategoryid}`;
+  const {
+    content: post,
+    isReady,
+    change: edit,
+    send: sendDraft,
+  } = useDraft({kind: 'community', id, start: () => start, thing});
   const {runAlone} = useOneAtATime();
-  const [sendPost] = useState(() =>
-    keepingTries<CommunityPostInputRecord, boolean>((content, former) => sendCommunityPost(community, content, former)),
-  );
 
   const change = useCallback(
     ({extra, ...changes}: CommunityPostInputRecord) =>
-      setPost(held => ({...held, ...changes, ...(extra && {extra: {...held.extra, ...extra}})})),
-    [],
+      edit(held => ({...changes, ...(extra && {extra: {...held.extra, ...extra}})})),
+    [edit],
   );
   const send = async () => {
     const fault = faultOf(post);
     if (fault) return showError(fault);
     const stay = currentStay();
-    if ((await sendPost(post)) && isCurrentStay(stay)) onSuccess();
+    const isSaved = await sendDraft(post, (content, former) => sendCommunityPost(community, content, former));
+    if (isSaved && isCurrentStay(stay)) onSuccess();
     return undefined;
   };
-  return {post, change, send: () => void runAlone(send)};
+  return {post, isReady, change, send: () => void runAlone(send)};
 }

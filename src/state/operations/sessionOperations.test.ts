@@ -228,8 +228,10 @@ describe('a check-in to the event', () => {
 it('makes no second activity when only the answer to the first was lost', async () => {
   const former = {since: NOW, contents: [{title: 'Swim'}]};
   const sent = fakeBackEnd(({method}) => ({resource: method === 'GET' ? [{activityid: 3, title: 'Swim'}] : [{}]}));
+  expect(await activity.saveActivity({title: 'Swim'}, former)).toBe(true);
+  expect(sent.map(({method}) => method)).toEqual(['GET']);
   expect(await activity.saveActivity({title: 'Swim far'}, former)).toBe(true);
-  expect(sent[1]).toMatchObject({method: 'PATCH', body: {resource: [{activityid: 3, title: 'Swim far'}]}});
+  expect(sent[1]).toMatchObject({method: 'POST', body: {resource: [{title: 'Swim far'}]}});
   fakeBackEnd(() => offline);
   expect(await activity.saveActivity({title: 'Swim'}, former)).toBe(false);
 });

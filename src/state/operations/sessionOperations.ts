@@ -8,10 +8,10 @@ import {ApiResourcesT} from '@/core/http/resources';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type SessionUserInfoRecord} from '@/core/records/checkinRecords';
 import {type SessionRecord} from '@/core/records/contentRecords';
-import {type Tries} from '@/core/records/socialRecords';
 import {type ItineraryItemRecord, type RsvpStatusRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {answerOrder} from '@/state/answerOrder';
+import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
@@ -208,21 +208,22 @@ type NewQuestion = {
   eventid: number;
 };
 
-/** The back end can have taken a question though its answer was lost. Nothing when it can't be asked about that. */
-async function isAsked({sessionid, question, questionedby}: NewQuestion, since: string): Promise<boolean | undefined> {
-  const filter = allOf(ofEvent(), is('sessionid', sessionid), atLeast('createdon', since));
-  const rows = await readTable<NewQuestion>(ApiResourcesT.live_qa, {filter, fields: 'question,questionedby'});
-  return rows?.some(row => row.question === question && (row.questionedby || undefined) === questionedby);
-}
-
-/** `former` are the tries before, which got no answer. */
-export async function createLivaQnaPost(row: NewQuestion, former?: Tries<NewQuestion>): Promise<boolean> {
-  const isThere = former ? await isAsked(row, former.since) : false;
-  if (isThere === undefined) return false;
-  if (!isThere) {
+const newQuestion: NewThing<NewQuestion, NewQuestion, true> = {
+  async create(row) {
     const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.live_qa, {resource: [row]}, 'nav');
-    if (!NetworkAPI.isValidResponse(reply)) return false;
-  }
+    return NetworkAPI.isValidResponse(reply) || undefined;
+  },
+  fetchSince({sessionid}, since) {
+    const filter = allOf(ofEvent(), is('sessionid', sessionid), atLeast('createdon', since));
+    return readTable<NewQuestion>(ApiResourcesT.live_qa, {filter, fields: 'question,questionedby'});
+  },
+  isSame: ({question, questionedby}, row) =>
+    question === row.question && (questionedby || undefined) === row.questionedby,
+};
+
+/** Tells whether the back end has the question. */
+export async function createLivaQnaPost(row: NewQuestion, former?: Tries): Promise<boolean> {
+  if (!(await createOnce(newQuestion, row, former))) return false;
   logGamification('liveqaask');
   if (!NetworkAPI.userAccess.userIsAdmin) {
     SKToastMsg.showToast({title: LanguageText.dynamic.kQuestionPosted, type: 'success'});

@@ -4,7 +4,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {Spinner} from '@/core/ui/Spinner';
 
-/** Covers a web page until there is something to see. */
+/** Covers a page until there is something to see. */
 export function PageLoading() {
   return (
     <View style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, BackgroundColor(SKColors.grey10)]}>

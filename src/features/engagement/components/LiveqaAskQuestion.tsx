@@ -11,11 +11,11 @@ import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SK
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {NetworkingBlocker} from '@/features/networking/components/NetworkingBlocker';
+import {keepingTries} from '@/state/appDrafts/createOnce';
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {createLivaQnaPost} from '@/state/operations/sessionOperations';
 import {showNoAnswer} from '@/state/operations/showError';
-import {keepingTries} from '@/state/operations/tries';
 import {currentStay, isCurrentStay} from '@/state/stay';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {AskerChoice} from './AskerChoice';

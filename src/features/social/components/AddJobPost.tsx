@@ -26,7 +26,7 @@ export function AddJobPost({community, editPost, onSuccess}: CommunityFormProps)
   const sponsors = useLiveRows(SponsorModel, ACTIVE);
   const held = editPost?.communitypost_extra_by_communitypostidfk;
   const own = isAdmin ? undefined : user;
-  const {post, change, send} = useCommunityComposer({
+  const {post, isReady, change, send} = useCommunityComposer({
     community,
     start: {
       communitypostid: editPost?.communitypostid,
@@ -68,6 +68,7 @@ export function AddJobPost({community, editPost, onSuccess}: CommunityFormProps)
       onSelect: link => change({extra: {exhibitoridfk: null, sponsorid: null, ...link}}),
     });
 
+  if (!isReady) return null;
   return (
     <>
       <ComposerText

@@ -13,7 +13,7 @@ import {ComposerChoice, ComposerDetails, ComposerText} from './ComposerFields';
 export function AddMeetupPost({community, editPost, onSuccess}: CommunityFormProps) {
   const texts = LanguageText.dynamic;
   const {idextra, etype, text1, text2} = editPost?.communitypost_extra_by_communitypostidfk ?? {};
-  const {post, change, send} = useCommunityComposer({
+  const {post, isReady, change, send} = useCommunityComposer({
     community,
     start: {
       communitypostid: editPost?.communitypostid,
@@ -38,6 +38,7 @@ export function AddMeetupPost({community, editPost, onSuccess}: CommunityFormPro
     );
   const time = post.extra?.text2;
 
+  if (!isReady) return null;
   return (
     <>
       <ComposerChoice

@@ -18,7 +18,7 @@ export type CommunityFormProps = {
 /** The form for a post of title and text. */
 export function AddNormalPost({community, editPost, onSuccess}: CommunityFormProps) {
   const texts = LanguageText.dynamic;
-  const {post, change, send} = useCommunityComposer({
+  const {post, isReady, change, send} = useCommunityComposer({
     community,
     start: {communitypostid: editPost?.communitypostid, title: editPost?.title, desc: editPost?.description},
     faultOf: ({title, desc}) => {
@@ -28,6 +28,7 @@ export function AddNormalPost({community, editPost, onSuccess}: CommunityFormPro
     onSuccess,
   });
   useComposerHeader(!!editPost, send);
+  if (!isReady) return null;
   return (
     <>
       <SKTextInput

@@ -26,8 +26,6 @@ import {SKFormattedTextInput, type SKFormattedTextInputRef} from './SKFormattedT
 type PostCommentBoxProps = CommentBoxRequest & {
   /** Whom a reply answers; 0 for somebody unnamed. */
   appuserid?: number;
-  /** The comment to change, in its stored form. */
-  text?: string;
   autoFocus?: boolean;
   /** "dark" for the box over stories. */
   theme?: 'dark';
@@ -39,11 +37,11 @@ export function PostCommentBox(props: PostCommentBoxProps) {
   return <CommentBox key={`${props.type}/${props.id}/${props.editing}`} {...props} />;
 }
 
-function CommentBox({appuserid, text = '', autoFocus = false, theme, style, ...request}: PostCommentBoxProps) {
+function CommentBox({appuserid, autoFocus = false, theme, style, ...request}: PostCommentBoxProps) {
   const store = useStore<RootState>();
   const input = useRef<SKFormattedTextInputRef>(null);
   const box = useCommentBox(request, input);
-  const {photo, isSending, people, hashtags} = box;
+  const {text, photo, isReady, isSending, people, hashtags} = box;
   const [mentions] = useState(() => mentionsIn(text, store.getState()));
   const {isNetworking} = useAppSelector(selUserState);
   const {parentid} = request;
@@ -111,15 +109,17 @@ function CommentBox({appuserid, text = '', autoFocus = false, theme, style, ...r
       )}
       <View style={[CommonStyles.flexRow, styles.row, !isDark && BackgroundColor(SKColors.grey50), style]}>
         <SKFormattedTextInput
+          key={`${isReady}`}
           ref={input}
           multiline
           placeholder={kJustWriteAComment}
           placeholderTextColor={isDark ? colorWithOpacity(SKColors.whiteNoChange, 0.44) : undefined}
           defaultValue={text}
           mentions={mentions}
+          onChangeText={box.write}
           toggleMention={box.toggleMention}
           toggleHashtag={box.toggleHashtag}
-          editable={!isSending}
+          editable={isReady && !isSending}
           autoFocus={autoFocus && isNetworking}
           containerStyle={styles.field}
           style={isDark && TextColor(SKColors.whiteNoChange)}

@@ -1,0 +1,17 @@
+import {type CommentRecord} from '@/core/records/socialRecords';
+import {type NewThing} from '@/state/appDrafts/createOnce';
+import {selUserId} from '@/state/appUser/appUserSelectors';
+import {addComment, fetchCommentsSince, type NewComment} from '@/state/operations/commentOperations';
+import {store} from '@/state/store';
+import {commentRow} from './commentRow';
+
+/** A comment that is not there yet. */
+export const newComment: NewThing<NewComment, CommentRecord> = {
+  create: addComment,
+  fetchSince: ({type, postid}, since) => fetchCommentsSince(type, postid, since),
+  isSame(row, {type, parentid, comment = '', asAnonymous}) {
+    const {appuserid, text = '', parentId} = commentRow(type, row);
+    const author = type === 'liveqna' && asAnonymous ? 0 : selUserId(store.getState());
+    return appuserid === author && parentId === parentid && text === comment;
+  },
+};
