@@ -169,8 +169,8 @@ it('adds, changes and removes an activity of the own, on its very days far in th
   await phone.tap(tab('My Activity'));
   await phone.tap(phone.button('kAddActivity'));
   await phone.tap(phone.button('kSaveText'));
-  await phone.see(shown(phone.page.getByText('Enter a title of your activity')));
-  await phone.page.getByPlaceholder('Enter a title of your activity').fill('Swim across');
+  await phone.see(shown(phone.page.getByText('Enter a title for your activity')));
+  await phone.page.getByPlaceholder('Enter a title for your activity').fill('Swim across');
   await phone.page.getByPlaceholder('Enter a location').fill('Pier 2');
   for (const date of ['Start', 'End']) {
     await phone.tap(phone.page.getByRole('button', {name: new RegExp(`^${date} date`)}));
@@ -185,7 +185,7 @@ it('adds, changes and removes an activity of the own, on its very days far in th
   await phone.tap(phone.page.getByRole('button', {name: 'More Swim across'}));
   await phone.tap('kEdit');
   await phone.see('kEditActivity');
-  await phone.page.getByPlaceholder('Enter a title of your activity').fill('Swim back');
+  await phone.page.getByPlaceholder('Enter a title for your activity').fill('Swim back');
   await phone.tap(phone.button('kSaveText'));
   await phone.tap(phone.page.getByRole('button', {name: 'More Swim back'}));
   await phone.tap('kDeleteText');

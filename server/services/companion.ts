@@ -19,8 +19,11 @@ interface Answer {
 const followUps = [
   'What sessions are happening today?',
   'Where can I find exhibitor booths?',
-  'Whats the Wifi Password?',
+  "What's the Wi-Fi password?",
 ];
+
+/** People leave out signs as they like. */
+const plain = (question: string) => question.toLowerCase().replace(/['’-]/g, '');
 
 /** Something that the companion can show, with the words that lead to it. */
 interface Known {
@@ -146,7 +149,7 @@ function todaysSessions(call: Call): Answer {
   };
 }
 
-/** Questions with an answer of their own, in lower case. The first four are those that the screen suggests. */
+/** Questions with an answer of their own, as `plain` writes them. The first four are those that the screen suggests. */
 const fixed: Record<string, (call: Call) => Answer> = {
   'whats the wifi password?': ({db, eventid}) => {
     const entry = db.doc_faqs.find(row => row.eventid === eventid && /wi-?fi/i.test(row.title));
@@ -224,7 +227,7 @@ function translated(answer: Answer, language: string): Answer {
     note: answer.note && words(answer.note),
     actions: answer.actions?.map(action => ({...action, phrase: words(String(action.phrase))})),
     questions: answer.questions?.map(text => {
-      const key = questions.find(([, question]) => question === text.toLowerCase())?.[0] ?? '';
+      const key = questions.find(([, question]) => question === plain(text))?.[0] ?? '';
       return translations[language]?.[key] ?? text;
     }),
   };
@@ -234,7 +237,7 @@ function ask(call: Call): Answer {
   const prompt = call.text('prompt').trim().slice(0, 1000);
   if (!prompt) throw new Refusal('Ask a question first.');
   const own = suggested.get(prompt);
-  const key = own?.question ?? prompt.toLowerCase();
+  const key = own?.question ?? plain(prompt);
   const answer = (Object.hasOwn(fixed, key) ? fixed[key]?.(call) : searchAnswer(call, prompt)) ?? {result: null};
   const known = own ? translated(answer, own.language) : answer;
   call.db.ai_chatlogs.insert({eventid: call.eventid, appuserid: call.me, prompt, response: JSON.stringify(known)});

@@ -69,6 +69,8 @@ export function dateInTimezone(instant: ConfigType, timeZone?: string | null): s
   return getFormatter(undefined, {hour: '2-digit', minute: '2-digit'}, zone).format(value.valueOf() + shift);
 }
 
+const counted = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`;
+
 export function timeInAgo(date: Dayjs, format = 'lll'): string {
   const now = dayjs();
   const seconds = now.diff(date, 'second', true);
@@ -77,17 +79,17 @@ export function timeInAgo(date: Dayjs, format = 'lll'): string {
   const texts = LanguageText.dynamic;
   if (!date.isValid() || date.valueOf() <= now.subtract(2, 'day').valueOf()) return write(date.local(), format);
   if (hours > 24) return texts.kYesterdayTxt;
-  if (hours > 1) return `${Math.round(hours)} ${hours > 2 ? texts.kHoursAgo : texts.kHourAgo}`;
+  if (hours > 1) return counted(Math.round(hours), texts.kHourAgo, texts.kHoursAgo);
   if (seconds < 5) return texts.kJustNow;
   if (seconds < 60) return `${Math.round(seconds)} ${texts.kSecondsAgo}`;
-  return `${Math.round(minutes)} ${minutes > 1 ? texts.kMinutesAgo : texts.kMinuteAgo}`;
+  return counted(Math.round(minutes), texts.kMinuteAgo, texts.kMinutesAgo);
 }
 
 export function getTimeInWords(minutes: number): string {
   const hours = Math.floor(minutes / 60);
   const rest = minutes % 60;
-  const {kHour, kHours, Kminutes} = LanguageText.dynamic;
-  return (hours > 0 ? `${hours} ${hours > 1 ? kHours : kHour} ` : '') + (rest === 0 ? '' : `${rest} ${Kminutes}`);
+  const {kHour, kHours, Kminute, Kminutes} = LanguageText.dynamic;
+  return (hours > 0 ? `${counted(hours, kHour, kHours)} ` : '') + (rest === 0 ? '' : counted(rest, Kminute, Kminutes));
 }
 
 export function dateToUnix(date: ConfigType): number {

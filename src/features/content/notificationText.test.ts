@@ -3,7 +3,7 @@ import {notificationTextForNotification} from './notificationText';
 const base = {notificationid: 1, notificationtext: '{USERNAME} wrote {TEXT} and {TEXT}', relatedtext: 'aye $& aye'};
 
 it.each([
-  ['a known kind', {type: 'sociallike'}, 'reacted on your post on social feed.'],
+  ['a known kind', {type: 'sociallike'}, 'reacted to your post in the social feed.'],
   [
     'a reply in a community, its text as it is',
     {type: 'communitycomment', typekey: 'replied-text'},
@@ -16,7 +16,7 @@ it.each([
     /your session 'aye \$& aye'/,
   ],
   ['a session without a question', {type: 'session'}, 'wrote aye $& aye and {TEXT}'],
-  ['something removed, whatever it was', {type: 'sociallike', typekey: 'deleted'}, /deleted or removed by admin/],
+  ['something removed, whatever it was', {type: 'sociallike', typekey: 'deleted'}, /deleted or removed by the admin/],
 ])('tells of %s', (_case, notification, expected) =>
   expect(notificationTextForNotification({...base, ...notification}, 'Knots')).toEqual(
     typeof expected === 'string' ? expected : expect.stringMatching(expected),
