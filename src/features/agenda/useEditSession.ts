@@ -14,7 +14,6 @@ import {useAppDispatch} from '@/state/hooks';
 import {patchSession, type SessionContent} from '@/state/operations/sessionOperations';
 import {showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {contentOf, fileSlots, sessionChanges} from './sessionContent';
@@ -68,17 +67,14 @@ export function useEditSession(session: SessionRecord) {
   };
 
   const save = async () => {
-    const stay = currentStay();
     hideKeyboard();
     setSaving(true);
     const changes = await send();
-    if (!isCurrentStay(stay)) return;
     if (!changes) {
       setSaving(false);
       return showNoAnswer();
     }
     const newest = await readNewest();
-    if (!isCurrentStay(stay)) return;
     SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
     // The user can have gone on to another screen meanwhile, which then stays.
     if (!isInFront()) return goBack();

@@ -12,7 +12,6 @@ import {updateUserSessionCheckinStatus} from '@/state/operations/sessionCheckinO
 import {fetchSessionUserInfo, leaveSession} from '@/state/operations/sessionOperations';
 import {showNoAnswer} from '@/state/operations/showError';
 import {rowsOf} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {type RootState} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
@@ -42,11 +41,10 @@ export function useScheduleDetails(sessionid: number) {
 
   const getSessionUserInfo = useCallback(
     async (formid: number | undefined) => {
-      const stay = currentStay();
       const asOf = store.getState().appNetworking.changes.count;
       news.current = {};
       const found = await fetchSessionUserInfo(sessionid, formid);
-      if (!found || !isCurrentStay(stay)) return;
+      if (!found) return;
       setInfo(found);
       setProgress({checkInStatus: found.checkinstatus, isSessionRated: Boolean(found.rating), ...news.current});
       dispatch(updateScheduleCommentList({id: sessionid, comments: found.comments ?? [], asOf}));
@@ -57,7 +55,6 @@ export function useScheduleDetails(sessionid: number) {
   const checkInUser = useCallback(
     ({checkout = false} = {}) =>
       runAlone(async () => {
-        const stay = currentStay();
         const userid = NetworkAPI.userAccess.userId ?? 0;
         const rows = rowsOf(await updateUserSessionCheckinStatus({checkout, userid, sessionid}));
         const wanted = checkout ? 'checkedout' : 'checkedin';
@@ -65,7 +62,6 @@ export function useScheduleDetails(sessionid: number) {
         const isDone = rows
           ? rows.length > 0
           : (await fetchSessionUserInfo(sessionid, undefined))?.checkinstatus === wanted;
-        if (!isCurrentStay(stay)) return;
         if (!rows && !isDone) return showNoAnswer();
         advance({checkInStatus: isDone ? wanted : 'none'});
         if (isDone && !checkout) logGamification('scansessionqr', sessionid);
@@ -76,9 +72,8 @@ export function useScheduleDetails(sessionid: number) {
   const cancelRSVP = useCallback(
     () =>
       runAlone(async () => {
-        const stay = currentStay();
         if (await leaveSession(sessionid)) goBack();
-        else if (isCurrentStay(stay)) showNoAnswer();
+        else showNoAnswer();
       }),
     [goBack, runAlone, sessionid],
   );

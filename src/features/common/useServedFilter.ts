@@ -5,7 +5,6 @@ import {useConnected} from '@/core/http/useConnected';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {fetchAppDynamicFilters, fetchDynamicFilteredUsers} from '@/state/operations/directoryOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 type Directory = Parameters<typeof fetchAppDynamicFilters>[0];
 
@@ -17,11 +16,10 @@ export function useServedGroups(type: Directory, rows: readonly object[] = none)
   const [groups, setGroups] = useState<FilterGroupRecord[]>(none);
   const isConnected = useConnected();
   useEffect(() => {
-    const stay = currentStay();
     let isWanted = true;
     const cancel = afterInteractions(() => {
       void fetchAppDynamicFilters(type).then(served => {
-        if (served && isWanted && isCurrentStay(stay)) setGroups(held => (isEqual(held, served) ? held : served));
+        if (served && isWanted) setGroups(held => (isEqual(held, served) ? held : served));
       });
     });
     return () => {

@@ -15,7 +15,7 @@ import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
+import {ofStay} from '@/state/stay';
 import {persistor, store} from '@/state/store';
 import {contentOf} from './notePictures';
 
@@ -121,16 +121,13 @@ export const isSavingNote = (key: string) => saving.has(key);
 export async function saveNote(draft: NoteDraftRecord): Promise<boolean> {
   if (saving.has(draft.key)) return false;
   saving.add(draft.key);
-  const stay = currentStay();
   store.dispatch(keepNoteDraft({...draft, hasFailed: true}));
   persistor.flush();
   try {
     const pictures = await upload(draft.pictures);
-    if (!isCurrentStay(stay)) return false;
     const ready = {...draft, pictures, hasFailed: true};
     store.dispatch(keepNoteDraft(ready));
     const isDone = pictures.every(({path}) => path) && (await send(ready).catch(() => false));
-    if (!isCurrentStay(stay)) return false;
     if (isDone) store.dispatch(forgetNoteDraft(draft.key));
     else showError();
     return isDone;

@@ -1,14 +1,12 @@
 import {type PollResultsRecord} from '@/core/records/organiserRecords';
 import {showLikeList} from '@/features/social/showLikeList';
 import {exportPollData} from '@/state/operations/organiserOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 /** Lists who has chosen an option of a session's poll. */
 export async function showVoters(pollid: number, optionNumber: number): Promise<void> {
-  const stay = currentStay();
   const results = (await exportPollData({id: pollid, actiontype: 'poll'})) as PollResultsRecord | undefined;
   const voters = results?.[`option${optionNumber}`];
-  if (!voters?.users || !isCurrentStay(stay)) return;
+  if (!voters?.users) return;
   const {users, nickname} = voters;
   showLikeList({
     data: [...users.map(appuserid => ({appuserid})), ...(nickname ?? []).map(name => ({name}))],

@@ -9,7 +9,6 @@ import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {addPoll, fetchSessionPolls} from '@/state/operations/pollOperations';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
 import {arrOptions} from './pollOptions';
 
@@ -90,7 +89,6 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
   const save = async () => {
     const fault = faultOf(draft);
     if (fault) return showError(fault);
-    const stay = currentStay();
     const {isMultiple, showresult, question, options} = draft;
     const {kUploadFailed, kAccessDenied, kAccessDeniedDesc} = LanguageText.dynamic;
     const paths = await sendImages();
@@ -103,7 +101,6 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
       (wasSaved || (await addPoll(isMultiple, showresult, sessionid, question, texts, paths)));
     hasFailed.current = !isSaved;
     Hud.hideHud();
-    if (!isCurrentStay(stay)) return undefined;
     if (isSaved) return onSaved();
     // A poll can't be changed later, so none goes out without a picture that belongs to it.
     if (!paths) return showError(kUploadFailed);

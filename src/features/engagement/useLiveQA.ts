@@ -7,7 +7,7 @@ import {useAppSelector} from '@/state/hooks';
 import {moderateQuestion} from '@/state/operations/sessionOperations';
 import {showError} from '@/state/operations/showError';
 import {deleteRecord} from '@/state/operations/uploads';
-import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
+import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** The questions with a request under way: further taps on them do nothing. */
@@ -15,11 +15,10 @@ const running = ofStay(new Set<number>());
 
 async function inTurn(id: number, request: () => Promise<boolean>): Promise<boolean | undefined> {
   if (running.has(id)) return undefined;
-  const stay = currentStay();
   running.add(id);
   const isDone = await request();
   running.delete(id);
-  return isCurrentStay(stay) ? isDone : undefined;
+  return isDone;
 }
 
 /** It shows at once, and is taken back when the back end refuses. */

@@ -5,7 +5,6 @@ import {COMMON_CONSTANTS} from '@/core/constants/appConstants';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {archivePoll, fetchSessionPolls, submitPollVote} from '@/state/operations/pollOperations';
 import {showError} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {answersOf} from './pollOptions';
 
 /** The polls of a session, or with a `pollid` that one alone. */
@@ -30,16 +29,13 @@ export function usePollInfo(pollid?: number) {
 
   const submitPoll = useCallback(
     async (poll: PollRecord, chosen: string[], sessionid: number): Promise<void> => {
-      const stay = currentStay();
       const answer = chosen.join(COMMON_CONSTANTS.poll_choice_separator);
       setSubmitting(poll.pollid);
       const isSent = await submitPollVote(poll.pollid, answer);
-      if (!isCurrentStay(stay)) return;
       // Until the new numbers are there, or when they don't come.
       const mark = (held: PollRecord) => (held.pollid === poll.pollid ? {...held, info: {...held.info, answer}} : held);
       if (isSent) setPolls(held => held?.map(mark));
       const found = await fetchPolls(sessionid);
-      if (!isCurrentStay(stay)) return;
       // Another vote can be on its way by now.
       setSubmitting(held => (held === poll.pollid ? undefined : held));
       // The vote can have arrived though its reply got lost, or another device was faster.

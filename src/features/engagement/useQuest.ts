@@ -14,7 +14,6 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {fetchQuestResponse, submitQuestResponse} from '@/state/operations/surveyOperations';
 import {uploadFile} from '@/state/operations/uploads';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {GamificationChallengeComplete} from '@/ui/gamification/GamificationChallengeComplete';
 import {GamificationPointsPopup} from '@/ui/gamification/GamificationPointsPopup';
 import {showMediaPicker} from '@/ui/media/showMediaPicker';
@@ -55,12 +54,11 @@ export function useQuest(quest: Challenge) {
   const questid = quest.id;
 
   const load = useCallback(async (): Promise<Progress | undefined> => {
-    const stay = currentStay();
     setFailed(false);
     void dispatch(fetchGamificationLogs());
     const reply = await fetchQuestResponse(questid, myteams, mygroups);
     setFailed(!reply);
-    if (!reply || !isCurrentStay(stay)) return undefined;
+    if (!reply) return undefined;
     const loaded = {resource: reply.resource, ...reply.data};
     setProgress(loaded);
     return loaded;
@@ -72,9 +70,7 @@ export function useQuest(quest: Challenge) {
   const states = taskStates(quest, progress?.resource ?? [], rewards);
 
   const send = async (task: Challenge, answer: string) => {
-    const stay = currentStay();
     const reward = await submitQuestResponse(task, answer, myteams, mygroups);
-    if (!isCurrentStay(stay)) return;
     if (reward) {
       dispatch(updateGamificationLogs(reward));
       celebrate(task, reward.points);

@@ -87,10 +87,8 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   }, [page]);
 
   const submit = async () => {
-    const stay = currentStay();
     const isUpdate = earlier === 'shown' || !!(stored ?? survey).surveytaken;
     const isSent = await submitSurvey(answersText(items), formid, formnumber, type, isUpdate);
-    if (!isCurrentStay(stay)) return;
     isDone.current = isSent;
     if (isSent && type === 'survey') dispatch(markSurveyTaken(formid));
     // The event's content then also tells why the answers were refused.

@@ -6,7 +6,6 @@ import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {selUserState} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {fetchBoothStats} from '@/state/operations/companyOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {storeCompany} from './storeCompany';
 
 type Texts = {others?: string | null};
@@ -42,9 +41,8 @@ export function useCompanyDetails<Info, Details>(
   /** Gives the record, or nothing when it could not be had. With `edit` it is for the caller alone. */
   const fetchDetails = useCallback(
     async (edit?: boolean) => {
-      const stay = currentStay();
       const reply = await fetch(id, edit);
-      if (!reply || !isCurrentStay(stay)) return undefined;
+      if (!reply) return undefined;
       const {obj, res} = reply;
       LayoutAnimationUtil.animateEaseInOut();
       setLoading(false);

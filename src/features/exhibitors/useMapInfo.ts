@@ -7,7 +7,6 @@ import {createRealmObjects} from '@/core/storage/database';
 import {useLiveRow} from '@/core/storage/liveRows';
 import {FilterModel} from '@/core/storage/schemas/FilterModel';
 import {fetchMapLocations} from '@/state/operations/mapOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 const NOTHING: MapLocationRecord[] = [];
 
@@ -23,9 +22,8 @@ export function useMapInfo(interactivemapid: number): {imInfo: MapLocationRecord
 
   useEffect(() => {
     async function refresh() {
-      const stay = currentStay();
       const locations = await fetchMapLocations(interactivemapid);
-      if (!locations || !isCurrentStay(stay)) return;
+      if (!locations) return;
       createRealmObjects(FilterModel, [{type, data: JSON.stringify(locations)}], 'type');
     }
     if (isConnected) void refresh();

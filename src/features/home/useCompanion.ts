@@ -9,7 +9,6 @@ import {addToAILogs} from '@/state/appTemp/appTempSlice';
 import {clearAIChatLogs, fetchAIChatLogs} from '@/state/appTemp/appTempThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {sendPromptToAI} from '@/state/operations/sendPromptToAI';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 /** The talk with the companion. */
 export function useCompanion() {
@@ -35,15 +34,12 @@ export function useCompanion() {
     async (question: string): Promise<void> => {
       if (isAsking.current || !question.trim()) return;
       isAsking.current = true;
-      const stay = currentStay();
       LayoutAnimationUtil.animateEaseInOut();
       setThinking(true);
       setWaiting(question);
       await history.current;
-      if (!isCurrentStay(stay)) return;
       const reply = await sendPromptToAI(question, openedAt).catch(() => undefined);
       isAsking.current = false;
-      if (!isCurrentStay(stay)) return;
       // Another visit may have fetched the question, with or without its answer.
       if (!isOpen.current) return void dispatch(fetchAIChatLogs());
       const data = reply?.result ? reply : {result: [], note: LanguageText.dynamic.kAINoAnswer};

@@ -6,7 +6,6 @@ import {fetchSuggestedContacts} from '@/state/appUser/appUserThunks';
 import {logGamification} from '@/state/gamification/logGamification';
 import {useAppDispatch} from '@/state/hooks';
 import {addUserInterest, removeUserInterest} from '@/state/operations/profileOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 const HIDE_AFTER = 5000;
 
@@ -38,13 +37,10 @@ export function useInterestPicker() {
       mark(tag, isOn);
       clearTimeout(timer.current);
 
-      const stay = currentStay();
       const entry = sent.current.get(interestid) ?? {isSaved: false, change: Promise.resolve()};
       running.current++;
       const change = entry.change.then(async () => {
-        if (!isCurrentStay(stay)) return;
         const isTaken = await (isOn ? addUserInterest : removeUserInterest)(interestid);
-        if (!isCurrentStay(stay)) return;
         running.current--;
         if (isTaken) {
           entry.isSaved = isOn;

@@ -1,4 +1,5 @@
 import {LanguageText} from '@/core/language/LanguageText';
+import {inStay} from '@/core/stay';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hideKeyboard} from '@/platform/keyboard';
@@ -68,7 +69,7 @@ export async function showImagePicker(request: ImagePickerRequest): Promise<Pick
   const mediaType = source === 'camera' && request.mediaType === 'any' ? await chooseKind() : request.mediaType;
   if (!source || !mediaType || !(await showPermission(source, true))) return undefined;
 
-  const media = await pickMedia({
+  const picking = pickMedia({
     source,
     mediaType,
     crop: cropOf({...request, mediaType}),
@@ -81,6 +82,7 @@ export async function showImagePicker(request: ImagePickerRequest): Promise<Pick
       );
     },
   });
+  const media = await inStay(picking);
   if (media) onSelect?.(media.path, media.mime, media.height, media.width);
   return media;
 }

@@ -16,7 +16,6 @@ import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {createLivaQnaPost} from '@/state/operations/sessionOperations';
 import {showNoAnswer} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {AskerChoice} from './AskerChoice';
 
@@ -38,12 +37,10 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
   const send = async () => {
     const question = input.current?.ext_value() ?? '';
     if (!Common.isHavingContent(question)) return;
-    const stay = currentStay();
     setSending(true);
     const {userId = 0} = NetworkAPI.userAccess;
     const {eventid} = EVENT_CONSTANTS;
     const isAsked = await ask({sessionid, question, ...(!asAnonymous && {questionedby: userId}), eventid});
-    if (!isCurrentStay(stay)) return;
     setSending(false);
     if (!isAsked) return showNoAnswer();
     // The user may have gone on writing meanwhile.

@@ -19,7 +19,6 @@ import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {logGamification} from '@/state/gamification/logGamification';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {uploadProfileMedia} from '@/state/operations/profileOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {showImagePicker} from '@/ui/media/showImagePicker';
 import {Panel} from './Panel';
 
@@ -34,17 +33,16 @@ export function OverviewCompleteProfile() {
   if (hasPicture) return null;
 
   const addPicture = async () => {
-    const stay = currentStay();
     const picked = await showImagePicker({
       mediaType: 'photo',
       pickerType: 'both',
       crop: {width: SIDE, height: SIDE},
     });
-    if (!picked || !isCurrentStay(stay)) return;
+    if (!picked) return;
     setBusy(true);
     const user = await uploadProfileMedia(picked.path, picked.mime, 'image');
     setBusy(false);
-    if (!user || !isCurrentStay(stay)) return;
+    if (!user) return;
     SKToastMsg.showToast({title: LanguageText.dynamic.kProfileUpdated, type: 'success'});
     LayoutAnimationUtil.animateEaseInOut(true);
     void dispatch(updateUserInfo(user));
