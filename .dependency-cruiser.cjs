@@ -40,7 +40,7 @@ module.exports = {
   options: {
     doNotFollow: {path: 'node_modules'},
     tsPreCompilationDeps: true,
-    tsConfig: {fileName: 'tsconfig.web.json'},
+    tsConfig: {fileName: 'tsconfig.json'},
     enhancedResolveOptions: {extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json']},
   },
 };

@@ -47,7 +47,7 @@ export default tseslint.config(
     },
     languageOptions: {
       parser: tseslint.parser,
-      parserOptions: {project: ['./tsconfig.json', './tsconfig.web.json'], tsconfigRootDir: import.meta.dirname},
+      parserOptions: {project: ['./tsconfig.json', './tsconfig.android.json'], tsconfigRootDir: import.meta.dirname},
     },
     linterOptions: {reportUnusedDisableDirectives: 'error'},
     rules: {

@@ -55,8 +55,8 @@ async function buildBrowserApps() {
 const parts = {
   format: () => tool('prettier', '--check', '--log-level=warn', '.'),
   lint: () => tool('eslint', '--max-warnings=0', '.'),
-  'types-android': () => tool('tsc', '-p', 'tsconfig.json'),
-  'types-web': () => tool('tsc', '-p', 'tsconfig.web.json'),
+  'types-android': () => tool('tsc', '-p', 'tsconfig.android.json'),
+  'types-web': () => tool('tsc'),
   cycles: () => tool('depcruise', 'src', 'server', 'index.ts', '--output-type', 'err'),
   unit: () => jest('unit', ['app', 'server']),
   'android-bundle': async () => {

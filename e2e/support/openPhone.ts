@@ -30,8 +30,11 @@ interface Options {
   film?: string;
 }
 
-/** Far more than ten times what the slowest step takes on a quiet machine: it ends a journey that will never go on. */
-const PATIENCE_MS = 120_000;
+/**
+ * Far more than ten times what the slowest step takes on a quiet machine: it ends a journey that will never go on. Who
+ * writes one can shorten it, as with `PATIENCE=10`.
+ */
+const PATIENCE_MS = Number(process.env.PATIENCE ?? 120) * 1000;
 
 /** A phone with the app on it, beside a demo server of its own. */
 export interface Phone {
@@ -197,7 +200,8 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
     } catch (error) {
       const path = `build/journeys/${Date.now()}.png`;
       await page.screenshot({path}).catch(() => undefined);
-      if (error instanceof Error) error.message += `\nThe phone showed ${path}`;
+      // What the test runner prints is the stack, which holds the message as it was at first.
+      if (error instanceof Error) error.stack = `${error.message}\nThe phone showed ${path}\n${error.stack}`;
       throw error;
     }
   };
