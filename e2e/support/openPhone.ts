@@ -201,7 +201,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       const path = `build/journeys/${Date.now()}.png`;
       await page.screenshot({path}).catch(() => undefined);
       // What the test runner prints is the stack, which holds the message as it was at first.
-      if (error instanceof Error) error.stack = `${error.message}\nThe phone showed ${path}\n${error.stack}`;
+      if (error instanceof Error) error.stack = `The phone showed ${path}\n${error.stack}`;
       throw error;
     }
   };
