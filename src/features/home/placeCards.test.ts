@@ -1,6 +1,9 @@
+import {type ComponentType} from 'react';
+
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
-import {type DashboardRecord, placeCards} from './placeCards';
+import {type DashboardRecord} from './cards';
+import {placeCards} from './placeCards';
 
 const tab = (tabid: number, type: string): MenuTabRecord => ({tabid, type, name: `${type} ${tabid}`, taborder: tabid});
 const tabs = ['schedule', 'news', 'news', 'gallery', 'meetings', 'message'].map((type, place) => tab(place + 1, type));
@@ -42,7 +45,7 @@ it.each<[string, DashboardRecord, string]>([
 ])('places %s', (_case, given, expected) => {
   expect(
     placeCards(given)
-      .map(({card}) => card)
+      .map(({draw}) => (draw().type as ComponentType).name)
       .join(' '),
   ).toBe(expected);
 });
@@ -50,13 +53,13 @@ it.each<[string, DashboardRecord, string]>([
 it('gives a section the first tab of its type, and opens that', () => {
   const opened: unknown[] = [];
   const places = placeCards(dashboard('news meetings suggestedcontact', {openTab: (...call) => opened.push(call)}));
-  expect(places.map(({inputs}) => inputs)).toMatchObject([
+  expect(places.map(({draw}) => draw().props)).toMatchObject([
     {title: 'news 2', apptabid: '2'},
     {title: 'meetings 5', id: '5', ismeeting: true},
     {},
   ]);
-  for (const {inputs} of places) {
-    if ('actionViewAll' in inputs) (inputs.actionViewAll as (params?: object) => void)({segment: 'suggested'});
+  for (const {draw} of places) {
+    (draw().props as {actionViewAll: (params?: object) => void}).actionViewAll({segment: 'suggested'});
   }
   expect(opened).toEqual([[tabs[1]], [tabs[4]], [tabs[5], {segment: 'suggested'}]]);
 });
@@ -66,7 +69,7 @@ it('counts down to the event unless its settings say otherwise', () => {
     overview_settings: JSON.stringify({layout: ['countdown'], settings: {countdown}}),
   });
   const inputs = (countdown: object) =>
-    placeCards(dashboard('', {eventstartdate: '2030-06-03 09:00:00'}, settings(countdown)))[0].inputs;
+    placeCards(dashboard('', {eventstartdate: '2030-06-03 09:00:00'}, settings(countdown)))[0].draw().props;
   expect(inputs({from: '2030-05-01'})).toEqual({from: '2030-05-01', till: '2030-06-03 09:00:00'});
   expect(inputs({till: '2030-06-04'})).toMatchObject({till: '2030-06-04'});
 });

@@ -1,10 +1,10 @@
-import {type ComponentType, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 
 import {memo} from '@/core/theme/memo';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {afterInteractions} from '@/core/ui/afterInteractions';
-import {type CardName, cards} from '../cards';
+import {type DrawCard} from '../cards';
 import {useDashboard} from '../useDashboard';
 
 /** As many as a phone shows at first, with those that show nothing. */
@@ -17,15 +17,14 @@ export function OverviewCards() {
   const [count, setCount] = useState(FIRST);
   const isWhole = count >= places.length;
   useEffect(() => (isWhole ? undefined : afterInteractions(() => setCount(former => former + STEP))), [isWhole, count]);
-  return places.slice(0, count).map(({key, card, inputs}) => <Card key={key} name={card} inputs={inputs} />);
+  return places.slice(0, count).map(({key, draw}) => <Card key={key} draw={draw} />);
 }
 
 /** Each one hides the cover behind it, so that the scroll view has them as its own children and can hold on to one. */
-const Card = memo(function Card({name, inputs}: {name: CardName; inputs: object}) {
-  const Content = cards[name]() as ComponentType<object>;
+const Card = memo(function Card({draw}: {draw: DrawCard}) {
   return (
     <View collapsable={false} style={BackgroundColor(SKColors.grey50)}>
-      <Content {...inputs} />
+      {draw()}
     </View>
   );
 });

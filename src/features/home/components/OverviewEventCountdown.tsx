@@ -13,7 +13,6 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {type CardInputs} from '../cards';
 import {minutesLeft, splitMinutes} from '../minutesLeft';
 import {Panel} from './Panel';
 
@@ -32,7 +31,7 @@ function useMinutesLeft(from?: string, till?: string): number {
 }
 
 /** How long it is until the event begins. Signed-in users can close it for good. */
-export function OverviewEventCountdown({from, till}: CardInputs['OverviewEventCountdown']) {
+export function OverviewEventCountdown({from, till}: {from?: string; till?: string}) {
   const dispatch = useAppDispatch();
   const isWanted = useAppSelector(state => state.appSettings.userInteractionGuide.overviewEventCounter);
   const isLoggedIn = useAppSelector(selIsLoggedIn);

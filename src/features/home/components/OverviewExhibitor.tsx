@@ -4,13 +4,13 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ExhibitorItem} from '@/features/exhibitors/components/ExhibitorItem';
 import {useExhibitorList} from '@/features/exhibitors/useExhibitorList';
-import {type CardInputs} from '../cards';
+import {type Section} from '../cards';
 import {SectionStrip} from './SectionStrip';
 import {MOST_CARDS, narrow} from './stripSizes';
 
 const open = (id: number) => NavigationUtil.navigate('ExhibitorDetails', {id});
 
-export function OverviewExhibitor(section: CardInputs['OverviewExhibitor']) {
+export function OverviewExhibitor(section: Section) {
   const exhibitors = useExhibitorList(undefined, MOST_CARDS + 1);
   return (
     <SectionStrip

@@ -14,12 +14,12 @@ import {
 } from '@/state/appOther/appOtherSelectors';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {type CardInputs} from '../cards';
+import {type Section} from '../cards';
 import {OverviewHeader} from './OverviewHeader';
 import {Panel} from './Panel';
 
 /** The user's place in the event's game, or the invitation to join it. */
-export function OverviewGamification({title, actionViewAll}: CardInputs['OverviewGamification']) {
+export function OverviewGamification({title, actionViewAll}: Section) {
   const isPlaying = useAppSelector(state => selIsLoggedIn(state) && state.appOther.gamification.length > 0);
   const points = useAppSelector(state =>
     state.appUser.gamificationLogs.reduce((sum, log) => sum + (Number(log.points) || 0), 0),

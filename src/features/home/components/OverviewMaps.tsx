@@ -5,11 +5,11 @@ import {BackgroundColor} from '@/core/theme/SKColors';
 import {MapDesign} from '@/features/exhibitors/components/MapDesign';
 import {selMaps} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {type CardInputs} from '../cards';
+import {type Section} from '../cards';
 import {SectionStrip} from './SectionStrip';
 import {wide} from './stripSizes';
 
-export function OverviewMaps(section: CardInputs['OverviewMaps']) {
+export function OverviewMaps(section: Section) {
   const maps = useAppSelector(selMaps);
   return (
     <SectionStrip

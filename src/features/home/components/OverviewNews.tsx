@@ -5,11 +5,11 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {NewsItem} from '@/features/content/components/NewsItem';
 import {selNewsList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {type CardInputs} from '../cards';
+import {type Section} from '../cards';
 import {SectionStrip} from './SectionStrip';
 import {wide} from './stripSizes';
 
-export function OverviewNews({apptabid, ...section}: CardInputs['OverviewNews']) {
+export function OverviewNews({apptabid, ...section}: Section & {apptabid: string}) {
   const news = useAppSelector(state => selNewsList(state, {id: apptabid, type: 'news'}));
   return (
     <SectionStrip

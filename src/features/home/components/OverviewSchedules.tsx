@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {openSessionWithId} from '@/ui/navigation/sessionOpener';
-import {type CardInputs} from '../cards';
+import {type Section} from '../cards';
 import {useUpcomingSessions} from '../useUpcomingSessions';
 import {OverviewSessionItem} from './OverviewSessionItem';
 import {SectionStrip} from './SectionStrip';
@@ -13,7 +13,7 @@ const openSession = ({sessionid}: SessionRecord) => openSessionWithId(sessionid)
 const openMeeting = ({sessionid: id}: SessionRecord) => NavigationUtil.navigate('MeetingDetails', {id});
 
 /** What is on now, and what comes next. */
-export function OverviewSchedules({id, ismeeting, title, actionViewAll}: CardInputs['OverviewSchedules']) {
+export function OverviewSchedules({id, ismeeting, title, actionViewAll}: Section & {id: string; ismeeting: boolean}) {
   const sessions = useUpcomingSessions(id, ismeeting);
   return (
     <SectionStrip

@@ -6,11 +6,11 @@ import {colorOnTheme, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {SocialPost} from '@/features/social/components/SocialPost';
 import {selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {type CardInputs} from '../cards';
+import {type Section} from '../cards';
 import {SectionStrip} from './SectionStrip';
 import {wide} from './stripSizes';
 
-export function OverviewSocial(section: CardInputs['OverviewSocial']) {
+export function OverviewSocial(section: Section) {
   const posts = useAppSelector(state => selPostIds(state, {type: 'social'}));
   if (!posts.length) return null;
   return (

@@ -5,13 +5,12 @@ import {SKMargin} from '@/core/theme/sizes';
 import {selOverviewSuggestedContacts, selUserNetworkingState} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
-import {type CardInputs} from '../cards';
 import {NetworkingCard} from './NetworkingCard';
 import {OverviewHeader} from './OverviewHeader';
 import {SuggestedAttendeeItem} from './SuggestedAttendeeItem';
 
 /** People whom the user may want to meet, or the invitation to take part in that. */
-export function OverviewSuggested({actionViewAll}: CardInputs['OverviewSuggested']) {
+export function OverviewSuggested({actionViewAll}: {actionViewAll: (params?: object) => void}) {
   const isNetworking = useAppSelector(selUserNetworkingState);
   const contacts = useAppSelector(selOverviewSuggestedContacts);
   if (!isNetworking) return <NetworkingCard />;
