@@ -4,7 +4,6 @@ import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {serverNow} from '@/core/http/serverTime';
 import {showNoAnswer} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 /** What was sent without an answer, and the server's time when that began. */
 export type Tries<Content = unknown> = {since: string; contents: Content[]};
@@ -52,9 +51,7 @@ export async function createOnce<Content, Row, Created>(
   former?: Tries,
 ): Promise<Row | Created | undefined> {
   if (!former || !isTried(former, content)) return thing.create(content);
-  const stay = currentStay();
   const taken = await findTaken(thing, content, former.since);
-  if (!isCurrentStay(stay)) return undefined;
   if (taken === undefined) showNoAnswer();
   return taken === null ? thing.create(content) : taken;
 }

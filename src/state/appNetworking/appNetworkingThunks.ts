@@ -23,7 +23,6 @@ import {CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
 import {listKey, type PostFilter, type PostList, type PostPage, relationTo} from '@/state/appNetworking/contentStore';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, ofUser, readRows, readTable, required, rowsOf, writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {type AppDispatch, type RootState} from '@/state/store';
 
 type PostsQuery = PostFilter & {
@@ -178,10 +177,9 @@ export const fetchMorePosts = (list: PostList) => (dispatch: AppDispatch, getSta
 export const findPosts =
   (type: 'social' | 'community', query: PostsQuery) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<number[] | undefined> => {
-    const stay = currentStay();
     const asOf = getState().appNetworking.changes.count;
     const rows = type === 'social' ? await cfetchSocialPosts(query) : await cfetchCommunityPosts(query);
-    if (!rows || !isCurrentStay(stay)) return undefined;
+    if (!rows) return undefined;
     dispatch(updatePosts({type, rows, asOf}));
     return rows.map(row => (row as Row)[CONTENT_COLUMNS[type].postId] as number);
   };

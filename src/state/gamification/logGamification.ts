@@ -14,7 +14,7 @@ import {afterInteractions} from '@/core/ui/afterInteractions';
 import {selHasGamificationFeature} from '@/state/appEvent/appEventSelectors';
 import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {duringStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 type Interaction = {
@@ -28,7 +28,7 @@ type Interaction = {
 
 /**
  * Reports what the user did to the event's game; `ChallengeCompleted` tells of a challenge that it completes. Returns
- * at once; `done` is called once in every case, when all is over.
+ * at once; `done` is called when all is over.
  */
 export function logGamification(
   challengetype: LoggedChallengeType,
@@ -42,20 +42,16 @@ export function logGamification(
     done?.();
     return;
   }
-  const stay = currentStay();
-  afterInteractions(() => {
-    const isOver = !isCurrentStay(stay);
-    void (isOver ? Promise.resolve() : report({challengetype, relatedid, type, apptabid}, stay)).finally(done);
-  });
+  afterInteractions(duringStay(() => void report({challengetype, relatedid, type, apptabid}).finally(done)));
 }
 
-async function report(interaction: Interaction, stay: number): Promise<void> {
+async function report(interaction: Interaction): Promise<void> {
   const found = store
     .getState()
     .appOther.gamification.find(challenge => isMeant(challenge, interaction) && checkGamificationShouldLog(challenge));
   if (!found) return;
   const entry = await addGamificationEntry(interaction);
-  if (!entry || !isCurrentStay(stay)) return;
+  if (!entry) return;
   store.dispatch(updateGamificationLogs(entry));
   Events.trigger(EventNames.ChallengeCompleted, {reported: found, entry});
 }

@@ -23,7 +23,6 @@ import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** People wait in line behind a check-in and a badge. */
@@ -100,12 +99,11 @@ export async function attendeeCheckinStatusUpdate(
   queueOffline: boolean,
   notify: boolean,
 ): Promise<void> {
-  const stay = currentStay();
   const checkintime = Common.toMySqlDateTime();
   const actiontype = checkin ? 'checkin' : 'checkout';
   const outcome = await sendCheckin({appuserid, type: 'whole', actiontype}, 'none', TIME_LIMIT);
   // Everything in the queue is sent as a check-in.
-  if (outcome === 'unanswered' && queueOffline && checkin && isCurrentStay(stay)) {
+  if (outcome === 'unanswered' && queueOffline && checkin) {
     store.dispatch(updateKioskCheckinUserQueue({appuserid, checkintime, eventid: EVENT_CONSTANTS.eventid}));
   }
   if (outcome === 'done' && notify) announceCheckin(actiontype);

@@ -12,7 +12,6 @@ import {logGamification} from '@/state/gamification/logGamification';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {deleteRecord, uploadFile} from '@/state/operations/uploads';
 import {ofEvent, readTable, rowsOf, writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 type CommentTable = {
   table: ApiResource;
@@ -144,9 +143,7 @@ export async function addComment({
   const kind = COMMENT_TABLES[type];
   if (!kind || !postid) return undefined;
   const text = comment?.trim() ?? '';
-  const stay = currentStay();
   const media = uri ? await uploadFile(uri, kind.folder, kind.area, mime) : '';
-  if (!isCurrentStay(stay)) return undefined;
   if (uri && !media) {
     showError(LanguageText.dynamic.kUploadFailed);
     return undefined;

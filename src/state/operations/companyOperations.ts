@@ -10,7 +10,6 @@ import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {readRows, writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 // Exhibitors and sponsors
 
@@ -90,7 +89,7 @@ const SPONSOR_FORM: CompanyForm = {
   texts: ['name', 'description'],
 };
 
-/** Saves the form and gives what `fetch` then gives; nothing when the user has left the event meanwhile. */
+/** Saves the form and gives what `fetch` then gives. */
 async function saveCompany<Company>(
   fetch: (id: number) => Promise<Company | undefined>,
   {table, pictures, texts}: CompanyForm,
@@ -100,18 +99,15 @@ async function saveCompany<Company>(
   onUploadFailed?: UploadFailed,
 ): Promise<Company | undefined> {
   if (!id) return undefined;
-  const stay = currentStay();
   const columns = await pictureColumns(fixedFields, pictures, '', onUploadFailed);
-  if (!isCurrentStay(stay)) return undefined;
   const changes = {
     ...columns,
     ...Object.fromEntries(texts.map(name => [name, fixedFields.find(field => field.id === name)?.value])),
     ...(answers.length && {responses: JSON.stringify(answers)}),
   };
   const reply = await writeTable(kHttpMethod.PATCH, table, changes, 'nav', id);
-  if (!NetworkAPI.isValidResponse(reply, null) || !isCurrentStay(stay)) return undefined;
-  const company = await fetch(id);
-  return isCurrentStay(stay) ? company : undefined;
+  if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
+  return fetch(id);
 }
 
 /**

@@ -9,7 +9,6 @@ import {type RowOf} from '@/core/storage/schema';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {files} from '@/platform/files';
 import {updateLead} from '@/state/appUser/appUserSlice';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {readCardPhoto, scanBusinessCard, updateLeadResponse} from './leadOperations';
 import {mergeLeadAnswers} from './mergeLeadAnswers';
@@ -165,12 +164,11 @@ async function sendUnread(
   lead: QueuedLead,
   hud: HudMode,
 ): Promise<Sending> {
-  const stay = currentStay();
   const reply = await reading;
   if (!reply) return {outcome: 'failed'};
   const {code, info} = reply.resource;
   // What follows would be sent in the name of whoever signs in next.
-  if (code === 'no_internet' || !isCurrentStay(stay)) return {outcome: 'offline'};
+  if (code === 'no_internet') return {outcome: 'offline'};
   if (code !== 'lead_scanned') return {outcome: 'refused'};
   const additionalInfo = JSON.stringify(info);
   updateRealmObjectWithID(OfflineLeadModel, lead.token, {additionalInfo});
@@ -183,11 +181,10 @@ export async function sendQueuedLead(lead: QueuedLead, hud: HudMode): Promise<Se
   if (scanid) return sendAnswers(lead, 'userscans', scanid);
   if (additionalInfo) return sendContact(additionalInfo, lead, hud);
   if (photo) return sendUnread(readCardPhoto(photo, hud), lead, hud);
-  const stay = currentStay();
   const code = codeOf(lead);
   const found = await validateQR(code, hud, leadform ?? undefined, addedon);
   if (!found) return {outcome: 'failed'};
-  if (found.code === 'no_internet' || !isCurrentStay(stay)) return {outcome: 'offline'};
+  if (found.code === 'no_internet') return {outcome: 'offline'};
   if (found.code === 'invalid_token') return sendUnread(scanBusinessCard({}, {tempToken: code}, hud), lead, hud);
   if (!(await restoreAnswers(found, lead))) return unsent();
   const isLead = 'id' in found && ['appuser', 'exhibitor', 'sponsor', 'speaker'].includes(found.type ?? '');

@@ -5,15 +5,13 @@ import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {Hud} from '@/core/ui/Hud';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {logScanned} from '@/state/gamification/logScanned';
-import {currentStay, isCurrentStay, onStayEnd} from '@/state/stay';
+import {onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 import {ownLeads, type QueuedLead, type Sending, sendQueuedLead, settleOfflineLead} from './leadQueue';
 
 /** Sends a waiting lead and takes it off the queue, or marks it as one that was refused. */
 async function send(lead: QueuedLead, hud: HudMode, isLastTry = true): Promise<Sending> {
-  const stay = currentStay();
   const sending = await sendQueuedLead(lead, hud);
-  if (!isCurrentStay(stay)) return {outcome: 'offline'};
   const {outcome, found} = sending;
   if (outcome === 'sent' || outcome === 'refused' || (outcome === 'failed' && isLastTry)) {
     settleOfflineLead(lead.token, outcome === 'sent');

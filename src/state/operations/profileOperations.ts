@@ -14,7 +14,6 @@ import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {uploadFile} from '@/state/operations/uploads';
 import {ofEvent, ofUser, readRows, readTable, writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 const OWN_PICTURES: PictureField[] = [
@@ -54,19 +53,15 @@ export async function updateUserProfile(
   isNetworking: boolean | undefined,
   onUploadFailed?: UploadFailed,
 ): Promise<UserRecord | undefined> {
-  const stay = currentStay();
   const pictures = await pictureColumns(fixedFields ?? [], OWN_PICTURES, null, onUploadFailed);
-  // In another event the same person has another profile.
-  if (!isCurrentStay(stay)) return undefined;
   const isSaved = !answers || (await saveInterests(answers));
-  if (!isSaved || !isCurrentStay(stay)) return undefined;
-  const user = await updateUserProfileInfo({
+  if (!isSaved) return undefined;
+  return updateUserProfileInfo({
     ...(isNetworking !== undefined && {isnetworking: isNetworking ? 1 : 0}),
     ...pictures,
     ...nameColumns(fixedFields ?? []),
     ...(answers?.length && {responses: JSON.stringify(answers)}),
   });
-  return isCurrentStay(stay) ? user : undefined;
 }
 
 /** Changes columns of the signed-in user's own row. */

@@ -7,7 +7,6 @@ import {ApiResourcesT} from '@/core/http/resources';
 import {type HudMode} from '@/core/records/apiRecords';
 import {type QRScanResultRecord, type UserQrsRecord, type UserScanRecord} from '@/core/records/userRecords';
 import {addToMyScans, updateAllQrs} from '@/state/appUser/appUserSlice';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 const ask = <Body>(service: string, params: object, hud: HudMode, options?: RequestOptions) =>
@@ -25,9 +24,8 @@ const SCAN_LIMIT_MS = 10_000;
 
 /** Loads the user's own codes; a failure leaves those that are stored. */
 export async function fetchMyQrs(): Promise<void> {
-  const stay = currentStay();
   const reply = await ask<{resource: UserQrsRecord}>(ApiResourcesT.myqr, {}, 'nav');
-  if (NetworkAPI.isValidResponse(reply) && isCurrentStay(stay)) store.dispatch(updateAllQrs(reply.resource));
+  if (NetworkAPI.isValidResponse(reply)) store.dispatch(updateAllQrs(reply.resource));
 }
 
 type ScanReply = {
@@ -48,7 +46,6 @@ export async function validateQR(
   createdon?: number,
 ): Promise<QRScanResultRecord | undefined> {
   if (!token) return undefined;
-  const stay = currentStay();
   const reply = await ask<ScanReply>(ApiResourcesT.validateqrcode, {token, leadform, createdon}, hud, {
     limitMs: SCAN_LIMIT_MS,
   });
@@ -58,7 +55,7 @@ export async function validateQR(
   }
   const {id, name, type, code, record} = reply.resource ?? {};
   if (reply.success !== 1) return {failed_id: Number(id ?? 0), type, code};
-  if (record && isCurrentStay(stay)) {
+  if (record) {
     // The directory may not know the new contact yet.
     Events.trigger(EventNames.RefreshAttendees);
     store.dispatch(addToMyScans(record));

@@ -15,7 +15,6 @@ import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnc
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** `id` is 0 when the back end refused, and -1 when the user's ticket has no places left. */
@@ -96,8 +95,7 @@ export async function cancelMyRSVP(sessionid: number): Promise<boolean> {
 
 /** Gives the user's place in a session back, or the one on its waiting list. */
 export async function leaveSession(sessionid: number): Promise<boolean> {
-  const stay = currentStay();
-  if (!(await cancelMyRSVP(sessionid)) || !isCurrentStay(stay)) return false;
+  if (!(await cancelMyRSVP(sessionid))) return false;
   const {[sessionid]: _left, ...others} = store.getState().appUser.myRsvps;
   store.dispatch(updateMyRsvps(others));
   return true;
@@ -172,7 +170,6 @@ const itineraryTurn = answerOrder();
 
 /** Loads the user's itinerary into the state. Always true: without an answer the former one stays. */
 export async function fetchMyItinerary(fullHud = false): Promise<true> {
-  const stay = currentStay();
   const isLatest = itineraryTurn();
   const reply = await NetworkAPI.request<{resource: ItineraryItemRecord[]}>(
     kHttpMethod.POST,
@@ -182,7 +179,7 @@ export async function fetchMyItinerary(fullHud = false): Promise<true> {
     fullHud ? 'full' : 'nav',
   );
   const items = rowsOf(reply);
-  if (items && isCurrentStay(stay) && isLatest()) store.dispatch(updateMyItinerary(items));
+  if (items && isLatest()) store.dispatch(updateMyItinerary(items));
   return true;
 }
 

@@ -20,7 +20,6 @@ import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {uploadFile} from '@/state/operations/uploads';
 import {hasSession, inPlaces, ofEvent, readRows, readTable, rowsOf, writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** Gives the created report. */
@@ -42,7 +41,6 @@ export async function pinRecord(
   {type, id, pinned, apptabid}: {type: 'community' | 'social'; id: number; pinned: boolean; apptabid?: number},
   shift?: -1 | 0 | 1 | 2,
 ): Promise<boolean> {
-  const stay = currentStay();
   const reply = await NetworkAPI.request(
     kHttpMethod.POST,
     kRequestType.COMMONPOST,
@@ -51,7 +49,6 @@ export async function pinRecord(
     'nav',
   );
   if (!NetworkAPI.isValidResponse(reply, null)) return false;
-  if (!isCurrentStay(stay)) return true;
   void store.dispatch(refreshPosts(type === 'community' ? {type, of: apptabid} : {type}));
   // Without its pin, an older post is no longer among the first.
   if (pinned && shift === undefined) void store.dispatch(findPosts(type, {ids: id}));
@@ -116,7 +113,6 @@ async function contentOf({type = 'social', isPoll, others, validtill}: NewSocial
 export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPost | undefined> {
   if (!hasSession()) throw new Error('Nobody is signed in');
   const {id, description, type = 'social', onbehalf = 'none', idbehalf = null, isPoll, others} = post;
-  const stay = currentStay();
   if (type !== 'pulse') store.dispatch(updateTempLoadingState({createSocialPost: true}));
   const content = await contentOf(post);
   const reply =
@@ -141,13 +137,12 @@ export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPo
       },
       type === 'social' ? 'nav' : 'full',
     ));
-  if (isCurrentStay(stay)) store.dispatch(updateTempLoadingState({createSocialPost: false}));
+  store.dispatch(updateTempLoadingState({createSocialPost: false}));
   if (!reply) {
     SKToastMsg.showToast({title: LanguageText.dynamic.kUploadFailed});
     return undefined;
   }
   if (!NetworkAPI.isValidResponse(reply, null)) throw new Error('The post was refused');
-  if (!isCurrentStay(stay)) return post;
   void store.dispatch(refreshPosts({type: 'social'}));
   // In the feed it can stand below pinned ones, out of sight.
   if (!id && type === 'social') SKToastMsg.showToast({title: LanguageText.dynamic.kPostCreated, type: 'success'});

@@ -6,7 +6,6 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 import {isOnServer, type UploadFailed} from '@/state/operations/pictureColumns';
 import {uploadFile} from '@/state/operations/uploads';
 import {readRows, writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 export async function fetchSingleSpeaker(id: number, edit?: boolean): Promise<SpeakerRecord | undefined> {
   if (!id) return undefined;
@@ -29,7 +28,6 @@ export async function updateSpeakerProfile(
   onUploadFailed?: UploadFailed,
 ): Promise<SpeakerRecord | undefined> {
   if (!speakerid) return undefined;
-  const stay = currentStay();
   // The form's heading has the id "id". Of several fields with one id the first counts, so it is written last.
   const columns = fields.filter(({id}) => id && id !== 'id').reverse();
   const changes: Record<string, unknown> = {
@@ -39,8 +37,6 @@ export async function updateSpeakerProfile(
   let picture = changes.profileimage;
   if (picture && !isOnServer(picture)) {
     picture = await uploadFile(String(picture), ApiFilesLocationsT.speaker, ApiResourcesT.images);
-    // What is saved now would go to the next event's speaker of that number.
-    if (!isCurrentStay(stay)) return undefined;
     if (!picture) {
       picture = undefined;
       onUploadFailed?.('profileimage');
@@ -48,7 +44,6 @@ export async function updateSpeakerProfile(
   }
   const body = {...changes, profileimage: picture, profilethumbimage: picture};
   const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.speaker, body, 'nav', speakerid);
-  if (!NetworkAPI.isValidResponse(reply, null) || !isCurrentStay(stay)) return undefined;
-  const speaker = await fetchSingleSpeaker(speakerid);
-  return isCurrentStay(stay) ? speaker : undefined;
+  if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
+  return fetchSingleSpeaker(speakerid);
 }

@@ -7,12 +7,10 @@ import {jsonWithoutSecrets} from '@/core/http/secrets';
 import {type HudMode} from '@/core/records/apiRecords';
 import {crashReports} from '@/platform/crashReports';
 import {writeTable} from '@/state/requests';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {forAddress, uploadName} from './uploadName';
 
 /**
- * Sends a local file and gives its path on the server, or an empty text when that failed or the user has left
- * meanwhile: what the file was for must not be written into the next event.
+ * Sends a local file and gives its path on the server, or an empty text when that failed.
  *
  * @param folder where it goes within the event, or within the event's area `key`
  */
@@ -24,7 +22,6 @@ export async function uploadFile(
   prefix?: string,
   hud: HudMode = 'nav',
 ): Promise<string> {
-  const stay = currentStay();
   const extension = forAddress(Common.getFileExtention(uri, mime ?? undefined) ?? 'jpg');
   const filename = uploadName(extension, prefix);
   const reply = await NetworkAPI.requestAsFormData<{path: string | null}>(
@@ -38,7 +35,6 @@ export async function uploadFile(
     {files: [{uri, type: mime || (extension.startsWith('jp') ? 'image/jpeg' : 'image/png'), filename}]},
     hud,
   );
-  if (!isCurrentStay(stay)) return '';
   if (NetworkAPI.isValidResponse(reply, 'path')) return reply.path ?? '';
   crashReports.record('File upload error', jsonWithoutSecrets(JSON.stringify(reply)));
   return '';
