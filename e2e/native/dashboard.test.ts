@@ -12,3 +12,11 @@ it('fills the dashboard down to its last card, and leads on from there', async (
   phone.back();
   await phone.see('kQuickLinksText');
 });
+
+it('offers no pushes in a build without a push service', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  // The invitation to turn them on waits for five seconds.
+  await phone.rest(7000);
+  await phone.miss('kTurnOnPush');
+});

@@ -19,6 +19,7 @@ function service() {
 }
 
 export const push: Push = {
+  isAvailable: Boolean(appId),
   start: () => void service(),
   setConsent: isGiven => service()?.setConsentGiven(isGiven),
   login: userId => service()?.login(userId),

@@ -4,6 +4,8 @@ import {type Remove} from './shared.types';
 export type PushData = Record<string, unknown>;
 
 export interface Push {
+  /** Whether this build has a push service at all. Without one nothing may be offered that depends on it. */
+  isAvailable: boolean;
   /** Starts the service once per launch; nothing is collected before `setConsent(true)`. */
   start(): void;
   setConsent(isGiven: boolean): void;

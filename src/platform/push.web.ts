@@ -21,6 +21,7 @@ onDemoAction('push', value => {
 export const pushIdentity = {userId: '', hasConsent: false, aliases: {} as PushData, tags: {} as PushData};
 
 export const push: Push = {
+  isAvailable: true,
   start() {},
   setConsent(isGiven) {
     pushIdentity.hasConsent = isGiven;

@@ -32,6 +32,7 @@ export function TurnOnPush() {
   const insideEvent = useAppSelector(state => state.appEvent.insideEvent);
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const userId = useAppSelector(selUserId);
+  const isOffered = useAppSelector(NotificationService.isOffered);
   const [isVisible, setVisible] = useState(false);
   const [isOpted, setOpted] = useState(NotificationService.pushOpted);
   const wasOpted = useRef(isOpted);
@@ -61,7 +62,7 @@ export function TurnOnPush() {
     [],
   );
 
-  if (!isVisible || isCovered || isOpted || !wasAsked || !isLoggedIn) return null;
+  if (!isVisible || isCovered || isOpted || !wasAsked || !isLoggedIn || !isOffered) return null;
   const {kTurnOnPush, kTurnOnPushDesc, kTurnOn, kClose} = LanguageText.dynamic;
   return (
     <View

@@ -8,7 +8,7 @@ import {selHasUserFeature} from '@/state/appEvent/appEventSelectors';
 import {setPushPermissionAsked} from '@/state/appSettings/appSettingsSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {currentStay, isCurrentStay} from '@/state/stay';
-import {store} from '@/state/store';
+import {type RootState, store} from '@/state/store';
 import {registerSessionOpener} from '@/ui/navigation/sessionOpener';
 import {showPermission} from '@/ui/permissions/showPermission';
 import {askInTurn} from './askInTurn';
@@ -70,11 +70,16 @@ export class NotificationService {
     void NotificationService.checkPushOptedStatus();
   }
 
+  /** Whether users of this event can have pushes in this build. */
+  static isOffered(state: RootState): boolean {
+    return push.isAvailable && Boolean(selHasUserFeature(state)?.notifications);
+  }
+
   /** Has pushes for this user sent here. Asks for consent first, once, or with `skipAsk` anew. */
   static async setUserId(userId: number, skipAsk = false): Promise<void> {
     push.clearNotices();
     const state = store.getState();
-    if (!selHasUserFeature(state)?.notifications) return NotificationService.logout();
+    if (!NotificationService.isOffered(state)) return NotificationService.logout();
 
     const stay = currentStay();
     const wasAsked = state.appSettings.pushPermissionAsked || NotificationService.askedForCurrentSession;

@@ -1,8 +1,9 @@
+import {NotificationService} from '@/app/services/NotificationService';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AppAppearance} from '@/core/records/deviceRecords';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {buildValue} from '@/platform/buildConfig';
-import {selEventSettings, selHasUserFeature, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
+import {selEventSettings, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {toggleInteractionSound, updateAppAppearance} from '@/state/appSettings/appSettingsSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {exitFromEvent, isLeaving} from '@/state/exit/exitFromEvent';
@@ -16,7 +17,7 @@ import {usePushSwitch} from './usePushSwitch';
 export function useUserSettings() {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selIsLoggedIn);
-  const hasPushes = useAppSelector(state => Boolean(selHasUserFeature(state)?.notifications)) && isLoggedIn;
+  const hasPushes = useAppSelector(NotificationService.isOffered) && isLoggedIn;
   const pushes = usePushSwitch();
 
   const sounds: Toggle = {
