@@ -1,9 +1,11 @@
 import {type ComponentType, useEffect, useState} from 'react';
 
+import {Boundary} from '@/core/ui/Boundary';
 import {launchLink} from '@/platform/deepLinks';
 import {prepareStart} from '@/platform/prepare';
 import {Showcase} from '@/showcase/Showcase';
 import {AppRoot} from './AppRoot';
+import {FailedApp} from './FailedApp';
 import {fetchLaterParts} from './useLaterParts';
 
 /** Runs beside the loading of what draws. */
@@ -21,5 +23,9 @@ export function App() {
   const [Root, setRoot] = useState<ComponentType>();
   // React would hold back the end of a suspended drawing for a third of a second.
   useEffect(() => void loadRoot().then(component => setRoot(() => component)), []);
-  return Root && <Root />;
+  return (
+    <Boundary name="The app" fallback={() => <FailedApp />}>
+      {Root && <Root />}
+    </Boundary>
+  );
 }

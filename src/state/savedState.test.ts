@@ -11,7 +11,8 @@ import {
   updateKioskCheckinUserQueue,
 } from './appSettings/appSettingsSlice';
 import {setShowSplash} from './appTemp/appTempSlice';
-import {updateCurrentUserInfo} from './appUser/appUserSlice';
+import {updateCurrentUserInfo, updateUserInitInfo} from './appUser/appUserSlice';
+import {forgetContentAtStart} from './savedState';
 import {createStore} from './store';
 
 type Launch = ReturnType<typeof createStore>;
@@ -73,6 +74,26 @@ test('a setting that a former build did not know has its default', () => {
   keyValueStore.remove('root/appSettings/interactionSound');
 
   expect(createStore().store.getState().appSettings).toMatchObject({interactionSound: true, appAppearance: 'dark'});
+});
+
+test('an app that could not be drawn begins without content, with the user and what this device alone knows', () => {
+  const {store, persistor} = firstRun();
+  store.dispatch(setCommunityReadCounts({id: 401, value: 3}));
+  store.dispatch(updateUserInitInfo({user_info: {}, bookmarks: [null] as never}));
+  store.dispatch(updateEventInitInfo({tabs: [{tabid: 1}] as never}));
+  persistor.flush();
+  forgetContentAtStart();
+
+  for (const next of [startAgain(), startAgain()]) {
+    expect(next.store.getState()).toMatchObject({
+      appUser: {isLoggedIn: true, bookmarks: []},
+      appNetworking: {communityReadCounts: {401: 3}},
+      appSettings: {appAppearance: 'dark'},
+      appEvent: {eventInfo: {eventid: 5, settings: {cachedon: ''}}, appTabs: []},
+      appOther: {surveys: []},
+      appAttendees: {ids: []},
+    });
+  }
 });
 
 test('lists of posts of a former build go, and what only this device knows stays', () => {

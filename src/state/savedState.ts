@@ -27,6 +27,19 @@ const SAVED_SLICES: SavedSlice[] = [
 /** They can be fetched again, so in a full store they make room for what this device alone knows. */
 const SPARE_SLICES: SavedSlice[] = ['appAttendees', 'appNetworking', 'appOther'];
 
+/** What the event's set-up brings again, in slices that also hold what it can't. */
+const CONTENT = {
+  appEvent: ['appTabs', 'appAds', 'eventGuide', 'eventInterests', 'userCategories', 'productCategories'],
+  appNetworking: [
+    ...['social', 'community', 'gallery', 'liveqna', 'session', 'lists', 'stories'],
+    ...['reported', 'communities', 'chatthreads', 'usersCount'],
+  ],
+  appUser: [
+    ...['bookmarks', 'notes', 'suggestedContacts', 'notifications', 'gamificationLogs', 'eventCount', 'scanData'],
+    ...['meetings', 'myRsvps', 'activities', 'itinerary', 'volunteerLeadForm', 'allQrs'],
+  ],
+};
+
 /** It can be larger than all the rest, and the splash does without it: it is read behind the first frame. */
 const LATE_SLICE = 'appAttendees';
 
@@ -57,6 +70,7 @@ const LONGEST_WAIT_MS = 5000;
 /** Lists the fields that each slice has saved. Every field has a record of its own, so that a change writes little. */
 const INDEX_KEY = 'root';
 const VERSION = 3;
+const ANEW_KEY = 'contentAnew';
 type SavedIndex = {version: number; fields: Partial<Record<SavedSlice, string[]>>};
 
 /** The attendee directory can hold ten thousand people, so its entries lie in parts, of which few change at a time. */
@@ -141,10 +155,25 @@ function dropSlice(index: SavedIndex, slice: SavedSlice): void {
   keyValueStore.set(INDEX_KEY, JSON.stringify(index));
 }
 
+/** The next start loads the event anew. The user stays signed in, and what was not sent stays. */
+export function forgetContentAtStart(): void {
+  keyValueStore.set(ANEW_KEY, 'yes');
+}
+
+function forgetContent(index: SavedIndex): void {
+  for (const [slice, content] of Object.entries(CONTENT) as [SavedSlice, string[]][]) {
+    index.fields[slice] = index.fields[slice]?.filter(field => !content.includes(field));
+  }
+  dropSlice(index, 'appAttendees');
+  dropSlice(index, 'appOther');
+  keyValueStore.remove(ANEW_KEY);
+}
+
 /** The state of the last run, but for the slice that comes later. */
 export function loadSavedState(initial: RootState): RootState {
   const state = {...initial};
   const index = readIndex();
+  if (keyValueStore.get(ANEW_KEY)) forgetContent(index);
   for (const slice of SAVED_SLICES) {
     if (slice !== LATE_SLICE) Object.assign(state, {[slice]: restoreSlice(index, slice, initial[slice])});
   }

@@ -6,6 +6,7 @@ import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type MenuParams, type MenuScreens} from '@/core/navigation/routes';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {Boundary} from '@/core/ui/Boundary';
 import {besideMenu} from '@/platform/layoutDirection';
 import {holdScreen} from '@/platform/screenMotion';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
@@ -13,6 +14,7 @@ import {useAppSelector} from '@/state/hooks';
 import {type HeaderRecord, navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {menuScreenOf} from '@/ui/navigation/menuTarget';
+import {FailedScreen} from './FailedScreen';
 import {MenuPanel} from './MenuPanel';
 import {screenOf} from './screenOf';
 import {menuScreens} from './screens';
@@ -51,7 +53,11 @@ export function MenuNavigator() {
     <Drawer.Navigator
       backBehavior="none"
       screenLayout={holdScreen}
-      drawerContent={props => <MenuPanel {...props} />}
+      drawerContent={props => (
+        <Boundary name="The menu" fallback={tryAgain => <FailedScreen onRetry={tryAgain} />}>
+          <MenuPanel {...props} />
+        </Boundary>
+      )}
       screenOptions={{
         drawerType: landscape ? 'permanent' : 'slide',
         drawerPosition: landscape ? besideMenu : undefined,

@@ -1,17 +1,29 @@
-import {type ComponentType, createElement, type ReactElement, type ReactNode} from 'react';
+import {type ComponentType, createElement, type ReactElement, type ReactNode, useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {uuidv4} from '@/core/common/text';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
 import {Redrawn} from '@/core/theme/Redrawn';
 import {hideKeyboard, isKeyboardShown} from '@/platform/keyboard';
+import {Boundary} from './Boundary';
 import {CustomModal, type ModalFrameOptions} from './CustomModal';
+import {SKToastMsg} from './SKToastMsg';
 
 export type ModalOptionsRecord = ModalFrameOptions & {
   /** Runs once after the overlay has gone, whatever took it away. */
   onRemoved?: () => void;
 };
+
+/** Goes by itself, since nobody could close it. */
+function FailedOverlay({id}: {id: string}) {
+  useEffect(() => {
+    SKToastMsg.showToast({title: LanguageText.dynamic.kSomethingWentWrongMsg, type: 'error'});
+    ScreenOverlayManager.hide(id);
+  }, [id]);
+  return null;
+}
 
 /**
  * The one stack of everything that lies over the screens: alerts, pickers, sheets, previews. It can be used anywhere,
@@ -49,7 +61,15 @@ export class ScreenOverlayManager {
   static getScreens(): ReactNode {
     const {arrOverlays} = ScreenOverlayManager.shared;
     if (arrOverlays.length === 0) return null;
-    return <View style={StyleSheet.absoluteFill}>{[...arrOverlays]}</View>;
+    return (
+      <View style={StyleSheet.absoluteFill}>
+        {arrOverlays.map(overlay => (
+          <Boundary key={overlay.key} name="An overlay" fallback={() => <FailedOverlay id={`${overlay.key}`} />}>
+            {overlay}
+          </Boundary>
+        ))}
+      </View>
+    );
   }
 
   static showCustomView(

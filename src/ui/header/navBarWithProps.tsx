@@ -1,3 +1,4 @@
+import {Boundary} from '@/core/ui/Boundary';
 import {type HeaderRenderer} from '@/ui/navigation/useRootNavigation';
 import {GradientNavBar} from './GradientNavBar';
 import {NavBar, type NavBarProps} from './NavBar';
@@ -10,5 +11,9 @@ export type HeaderRecord = NavBarProps & {
 /** A screen's header, for its options or for `setHeader`. What the navigator gives wins over the screen's own props. */
 export function navBarWithProps({gradient = false, ...props}: HeaderRecord): HeaderRenderer {
   const Bar = gradient ? GradientNavBar : NavBar;
-  return given => <Bar {...props} {...given} />;
+  return given => (
+    <Boundary name="A header" item={props} fallback={() => <NavBar left={props.left} {...given} />}>
+      <Bar {...props} {...given} />
+    </Boundary>
+  );
 }

@@ -2,6 +2,7 @@ import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {type ReactElement, type Ref, useImperativeHandle, useMemo, useRef} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
+import {Boundary} from '@/core/ui/Boundary';
 import {hideOnDrag} from '@/platform/keyboard';
 import {listEmptyContainerStyle} from './ListEmptyComponent';
 import {useScrolledByUser} from './useScrolledByUser';
@@ -67,7 +68,11 @@ export function ConversationList<Message>({
       extraData={extraData}
       keyExtractor={keyOf}
       getItemType={kindOf}
-      renderItem={({item, index}) => renderMessage(item, data[index - 1])}
+      renderItem={({item, index}) => (
+        <Boundary name="A message" item={item}>
+          <Drawn by={() => renderMessage(item, data[index - 1])} />
+        </Boundary>
+      )}
       maintainVisibleContentPosition={FOLLOW_THE_NEWEST}
       initialScrollIndex={data.length - 1}
       // The package's own way to begin at the newest message stops short of it on a phone.
@@ -85,6 +90,9 @@ export function ConversationList<Message>({
     />
   );
 }
+
+/** Its function runs within the boundary. */
+const Drawn = ({by}: {by: () => ReactElement}) => by();
 
 const FOLLOW_THE_NEWEST = {autoscrollToBottomThreshold: 0.1};
 

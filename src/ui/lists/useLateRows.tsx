@@ -1,6 +1,7 @@
 import {type FlashListProps, type FlashListRef, type ListRenderItem} from '@shopify/flash-list';
 import {type Ref, useCallback, useImperativeHandle, useLayoutEffect, useRef} from 'react';
 
+import {Boundary} from '@/core/ui/Boundary';
 import {LateRow} from './LateRow';
 
 type List<Item> = Pick<FlashListProps<Item>, 'data' | 'renderItem'> & {ref?: Ref<FlashListRef<Item>>};
@@ -25,9 +26,9 @@ export function useLateRows<Item>({data, renderItem, ref}: List<Item>) {
       const isLate = isNew.current && row.target === 'Cell' && isBelow(list.current, row.index);
       const estimate = isLate ? list.current?.getLayout(row.index)?.height : undefined;
       return (
-        <LateRow isLate={isLate} estimate={estimate}>
-          {renderItem?.(row) ?? null}
-        </LateRow>
+        <Boundary name="A row" item={row.item}>
+          <LateRow isLate={isLate} estimate={estimate} row={row} renderItem={renderItem} />
+        </Boundary>
       );
     },
     [renderItem],
