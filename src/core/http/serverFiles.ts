@@ -106,10 +106,11 @@ export async function copyLocalFileToDocument(
   const target = getHashedFilePath(remotePath, mime);
   if (!target) return undefined;
   if (await isStored(target)) return {uri: target};
-  return fillOnce(target, async draft => {
+  const copying = fillOnce(target, async draft => {
     await files.copy(localPath, draft);
     return true;
   });
+  return inStay(copying);
 }
 
 /** A name from outside must be a file of the app folder itself. */

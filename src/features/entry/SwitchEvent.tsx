@@ -12,7 +12,6 @@ import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {switchUserToEvent} from '@/state/appUser/signInOperations';
 import {useAppSelector} from '@/state/hooks';
 import {showNoAnswer} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
@@ -26,9 +25,8 @@ const isHeading = (row: unknown) => typeof row === 'string';
 async function switchTo(event: EventItem): Promise<void> {
   const email = selUserInfo(store.getState())?.email;
   if (!email) return;
-  const stay = currentStay();
   const {meta} = await store.dispatch(switchUserToEvent({event: event as EventRecord, email}));
-  if (meta.requestStatus === 'rejected' && isCurrentStay(stay)) showNoAnswer();
+  if (meta.requestStatus === 'rejected') showNoAnswer();
 }
 
 function confirmSwitch(event: EventItem): void {

@@ -2,7 +2,6 @@ import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type KioskUser} from '@/core/records/kioskRecords';
 import {fetchKioskAttendeeByCode} from '@/state/operations/kioskOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {findByCode, findKioskUserById, storeKioskUsers} from './kioskUsers';
 
 /** Whom a code belongs to: somebody on the device, else whoever the back end knows, who is then kept as well. */
@@ -10,9 +9,8 @@ export async function findScannedAttendee(code: string): Promise<KioskUser | und
   const known = findByCode(code);
   const token = Common.getTokenFromCode(code).trim();
   if (known || !token || !NetworkAPI.userAccess.isConnected) return known;
-  const stay = currentStay();
   const record = await fetchKioskAttendeeByCode(token);
-  if (!record?.appuserid || !isCurrentStay(stay)) return undefined;
+  if (!record?.appuserid) return undefined;
   storeKioskUsers([record]);
   return findKioskUserById(record.appuserid);
 }

@@ -7,6 +7,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type KioskAttendeeRecord, type KioskUser} from '@/core/records/kioskRecords';
+import {inStay} from '@/core/stay';
 import {updateRealmObjectWithID} from '@/core/storage/database';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {Hud} from '@/core/ui/Hud';
@@ -37,7 +38,7 @@ type EditRequest = {
 async function refreshForms(fetchCheckoutForms: EditRequest['fetchCheckoutForms']): Promise<void> {
   if (!NetworkAPI.userAccess.isConnected) return;
   Hud.showHud();
-  await Promise.race([new Promise<void>(resolve => fetchCheckoutForms(resolve)), pause(FORMS_LIMIT)]);
+  await inStay(Promise.race([new Promise<void>(resolve => fetchCheckoutForms(resolve)), pause(FORMS_LIMIT)]));
   Hud.hideHud();
 }
 

@@ -7,7 +7,7 @@ import {deleteRows, findKeys} from '@/core/storage/liveRows';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {updateKioskSyncTimestamp} from '@/state/appOther/appOtherSlice';
 import {fetchKioskAttendees} from '@/state/operations/kioskOperations';
-import {currentStay, isCurrentStay, onStayEnd} from '@/state/stay';
+import {inStay, onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 import {photographedHere, storeKioskUsers} from './kioskUsers';
 import {fetchThumbnail} from './portraitOf';
@@ -29,7 +29,7 @@ async function fetchPage(page: number) {
   for (let attempt = 1; ; attempt++) {
     const reply = await fetchKioskAttendees({offset: page * PAGE, limit: PAGE});
     if (reply || attempt === ATTEMPTS) return reply;
-    await pause(Math.min(500 * 2 ** (attempt - 1), 5000));
+    await inStay(pause(Math.min(500 * 2 ** (attempt - 1), 5000)));
   }
 }
 
@@ -50,7 +50,6 @@ type SyncResult = {
 
 /** Reads all attendees once, some pages at a time, and keeps each page as it comes. */
 async function readAll(onProgress: (report: SyncReport) => void) {
-  const stay = currentStay();
   const photographed = photographedHere();
   const ids = new Set<number>();
   const pictures: string[] = [];
@@ -69,7 +68,7 @@ async function readAll(onProgress: (report: SyncReport) => void) {
   };
 
   const first = await fetchPage(0);
-  if (!first || first.count === undefined || !isCurrentStay(stay)) return undefined;
+  if (!first || first.count === undefined) return undefined;
   report.count = first.count;
   report.pages = Math.max(1, Math.ceil(first.count / PAGE));
   take(first.rows);
@@ -78,13 +77,11 @@ async function readAll(onProgress: (report: SyncReport) => void) {
   const readOn = async () => {
     while (next < report.pages) {
       const page = await fetchPage(next++);
-      if (!isCurrentStay(stay)) return;
       if (page) take(page.rows);
       else isWhole = false;
     }
   };
   await Promise.all(Array.from({length: AT_ONCE}, readOn));
-  if (!isCurrentStay(stay)) return undefined;
   return {isWhole, ids, pictures, count: report.count};
 }
 
@@ -117,8 +114,7 @@ export async function syncAttendees(onProgress: (report: SyncReport) => void): P
 const PICTURES_AT_ONCE = 50;
 
 export async function downloadPictures(pictures: string[], onProgress: (done: number) => void): Promise<void> {
-  const stay = currentStay();
-  for (let done = 0; done < pictures.length && isCurrentStay(stay); done += PICTURES_AT_ONCE) {
+  for (let done = 0; done < pictures.length; done += PICTURES_AT_ONCE) {
     const chunk = pictures.slice(done, done + PICTURES_AT_ONCE);
     await Promise.all(chunk.map(fetchThumbnail));
     onProgress(done + chunk.length);
@@ -129,12 +125,10 @@ export async function downloadPictures(pictures: string[], onProgress: (done: nu
 let atOnce = MOST_CHANGES;
 
 async function readChanges(since: string): Promise<boolean> {
-  const stay = currentStay();
   const mark = markOf(serverNow());
   const limit = atOnce;
   for (let offset = 0; ; offset += limit) {
     const page = await fetchKioskAttendees({offset, limit, since}, {limitMs: CHANGES_LIMIT});
-    if (!isCurrentStay(stay)) return false;
     if (!page) {
       atOnce = Math.max(LEAST_CHANGES, limit / 5);
       return false;

@@ -13,7 +13,6 @@ import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {setSettingsAttendeeCheckin} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchUserCheckinDeatilsByQR, updateUserCheckinDate} from '@/state/operations/checkinOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -72,10 +71,9 @@ export function useAttendeeCheckin() {
     [accessMode],
   );
   const gate = useCodeGate(async code => {
-    const stay = currentStay();
     if (!fastcheckindaily) {
       const person = await fetchUserCheckinDeatilsByQR(code);
-      if (person && isCurrentStay(stay)) await openSheet(person.appuserid);
+      if (person) await openSheet(person.appuserid);
       return;
     }
     const action = accessMode === 'checkin' || (accessMode === 'all' && type === 'checkin') ? 'checkin' : 'checkout';

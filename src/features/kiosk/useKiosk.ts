@@ -14,7 +14,6 @@ import {
 } from '@/state/appOther/appOtherSlice';
 import {sendWaitingCheckins} from '@/state/operations/checkinOperations';
 import * as kiosk from '@/state/operations/kioskOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {askForPictures} from './askForPictures';
 import {recordOf} from './kioskUsers';
@@ -35,29 +34,26 @@ async function downloadFonts(paths: string[]): Promise<void> {
 // Each of these steps tells whether the back end has answered; what was there before stays when it has not.
 
 async function loadSettings(hasHud = false): Promise<boolean> {
-  const stay = currentStay();
   const settings = await kiosk.fetchKioskSettings(hasHud ? 'full' : 'none');
   if (!settings) return settings === null;
   await NetworkAPI.downloadFile(settings.image_landscape);
   await NetworkAPI.downloadFile(settings.image_portrait);
-  if (isCurrentStay(stay)) store.dispatch(updateKioskSettings(settings));
+  store.dispatch(updateKioskSettings(settings));
   return true;
 }
 
 async function loadTemplates(): Promise<boolean> {
-  const stay = currentStay();
   const reply = await kiosk.fetchBadgeTemplates();
-  if (!reply || !isCurrentStay(stay)) return false;
+  if (!reply) return false;
   const makesPdf = store.getState().appEvent.eventInfo?.settings?.custom_settings.enable_kiosk_jspdf;
   await downloadFonts(makesPdf ? reply.meta : reply.data);
-  if (reply.templates.length && isCurrentStay(stay)) store.dispatch(updateBadgeTemplates(reply.templates));
+  if (reply.templates.length) store.dispatch(updateBadgeTemplates(reply.templates));
   return true;
 }
 
 async function loadForms(hasHud = false): Promise<boolean> {
-  const stay = currentStay();
   const forms = await kiosk.fetchCheckoutForms(hasHud ? 'full' : 'none');
-  if (forms?.length && isCurrentStay(stay)) store.dispatch(setEventForm({checkout: forms}));
+  if (forms?.length) store.dispatch(setEventForm({checkout: forms}));
   return Boolean(forms);
 }
 

@@ -9,7 +9,6 @@ import {logScanned} from '@/state/gamification/logScanned';
 import {scanBusinessCard} from '@/state/operations/leadOperations';
 import {ownScanOf, queueLead, restoreAnswers, settleOfflineLead, tokenOfCode} from '@/state/operations/leadQueue';
 import {validateQR} from '@/state/operations/qrOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {openScanned} from './openScanned';
 import {toast} from './toast';
@@ -18,10 +17,8 @@ export const openQueuedLead = (token: string) =>
   NavigationUtil.navigate('LeadForm', {appuserid: 0, token, leadAddMsg: true});
 
 async function openLead(appuserid: number, token: string, answers: string | undefined): Promise<void> {
-  const stay = currentStay();
   // The form needs the scan. Of somebody scanned before, the device may not know it.
   if (!ownScanOf(appuserid)) await store.dispatch(fetchMyScans());
-  if (!isCurrentStay(stay)) return;
   const id = ownScanOf(appuserid)?.id;
   // What was answered without a network has gone along with the code.
   if (id && answers) store.dispatch(updateLead({table: 'userscans', id, response_lead: answers}));
@@ -33,7 +30,6 @@ async function openLead(appuserid: number, token: string, answers: string | unde
  * answer: whatever ends the app or the network on the way, the lead is there.
  */
 export async function scanLead(code: string): Promise<void> {
-  const stay = currentStay();
   const token = tokenOfCode(code);
   const earlier = findRow(OfflineLeadModel, token);
   const isKept = queueLead({token});
@@ -43,12 +39,10 @@ export async function scanLead(code: string): Promise<void> {
   if (earlier?.leadform) await store.dispatch(fetchMyScans());
   const unsent = (!earlier?.scanid && earlier?.leadform) || undefined;
   const result = await validateQR(code, 'nav', unsent, earlier?.addedon);
-  if (!isCurrentStay(stay)) return;
   if (!result || result.code === 'no_internet') return openQueuedLead(token);
 
   if (result.code === 'invalid_token') {
     const reply = await scanBusinessCard({}, {tempToken: code});
-    if (!isCurrentStay(stay)) return;
     if (!reply || reply.resource.code === 'no_internet') return openQueuedLead(token);
     const {info} = reply.resource;
     if (reply.resource.code === 'lead_scanned' && info) {
@@ -57,7 +51,6 @@ export async function scanLead(code: string): Promise<void> {
     }
   }
   const isWhole = !earlier || (await restoreAnswers(result, earlier));
-  if (!isCurrentStay(stay)) return;
   const answers = unsent && (findRow(OfflineLeadModel, token)?.leadform ?? undefined);
   // A refusal must not take away what was answered before.
   if (isWhole) settleOfflineLead(token, 'id' in result || !earlier);

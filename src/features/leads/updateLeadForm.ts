@@ -1,7 +1,6 @@
 import {SAVE_LIMIT_MS} from '@/core/http/timeLimit';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {dropOlderAnswers, sendLeadAnswers} from '@/state/operations/leadQueue';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {toast} from './toast';
 
@@ -9,10 +8,8 @@ type LeadRow = Parameters<typeof dropOlderAnswers>;
 
 /** Adds what was said about a lead to what colleagues have noted by now. */
 async function saveLeadAnswers(leadform: string, opened: string | undefined, ...lead: LeadRow): Promise<boolean> {
-  const stay = currentStay();
   const {meta} = await store.dispatch(fetchMyScans({limitMs: SAVE_LIMIT_MS}));
   if (meta.requestStatus === 'rejected' || !(await sendLeadAnswers({leadform, opened}, ...lead))) return false;
-  if (!isCurrentStay(stay)) return false;
   dropOlderAnswers(...lead);
   toast('kUpdatedSuccessfully', 'success');
   return true;

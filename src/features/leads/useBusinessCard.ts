@@ -4,7 +4,6 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {readCardPhoto} from '@/state/operations/leadOperations';
 import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {showImagePicker} from '@/ui/media/showImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {openQueuedLead} from './scanLead';
@@ -19,9 +18,8 @@ export function useBusinessCard() {
   const [isReading, setReading] = useState(false);
 
   const capture = async () => {
-    const stay = currentStay();
     const photo = await showImagePicker({mediaType: 'photo', pickerType: 'both', croping: true});
-    if (!photo || !isCurrentStay(stay)) return;
+    if (!photo) return;
     const token = `${Date.now()}`;
     const isKept = queueLead({token, photo: photo.path});
     const waitThere = () => (isKept ? openQueuedLead(token) : toast('kSomethingWentWrongMsg'));
@@ -30,7 +28,6 @@ export function useBusinessCard() {
     setReading(true);
     const reply = await readCardPhoto(photo.path);
     setReading(false);
-    if (!isCurrentStay(stay)) return;
     const {code, info} = reply ? reply.resource : {};
     if (code === 'no_internet') return waitThere();
     if (code === 'lead_scanned' && info) {

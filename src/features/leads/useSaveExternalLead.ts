@@ -8,7 +8,6 @@ import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {changesOf} from '@/state/forms/ownChanges';
 import {scanBusinessCard, updateExternalLead} from '@/state/operations/leadOperations';
 import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {infoTexts} from './leadInfo';
@@ -26,13 +25,11 @@ export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQu
   const {isRunning, runAlone} = useOneAtATime();
 
   const change = async (edited: LeadInfoRecord) => {
-    const stay = currentStay();
     const {meta} = await store.dispatch(fetchMyScans({limitMs: SAVE_LIMIT_MS}));
     const lead = selExternalScannedEntry(leadid)(store.getState());
     const newest = infoTexts(lead ? leadInfoOf(lead) : {});
     const info = {...newest, ...changesOf(infoTexts(opened), infoTexts(edited), newest)};
     const isSaved = meta.requestStatus === 'fulfilled' && (await updateExternalLead(leadid, info));
-    if (!isCurrentStay(stay)) return;
     if (!isSaved) return toast('kSomethingWentWrongMsg');
     toast('kUpdatedSuccessfully', 'success');
     store.dispatch(updateLead({table: 'external_leads', id: leadid, leadinfo: JSON.stringify(info)}));
@@ -41,7 +38,6 @@ export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQu
   };
 
   const add = async (info: LeadInfoRecord, token: string) => {
-    const stay = currentStay();
     const leadInfo = JSON.stringify(info);
     const isKept = queueLead({token, additionalInfo: leadInfo});
     const waitThere = () => {
@@ -52,7 +48,6 @@ export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQu
     if (!NetworkAPI.userAccess.isConnected) return waitThere();
 
     const reply = await scanBusinessCard({}, {leadInfo});
-    if (!isCurrentStay(stay)) return;
     if (!reply || reply.resource.code === 'no_internet') return waitThere();
     const {code, id, external} = reply.resource;
     settleOfflineLead(token, true);
@@ -60,7 +55,7 @@ export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQu
     if (code in refusals) return toast(refusals[code as keyof typeof refusals]);
     if (code !== 'success') return;
     await store.dispatch(fetchMyScans());
-    if (!id || !isCurrentStay(stay)) return;
+    if (!id) return;
     goBack();
     navigate('LeadRetrival', {external: Number(external) === 0 ? 0 : 1, id: Number(id)}, {pop: true});
   };

@@ -1,6 +1,5 @@
 import {selVolunteerInfo} from '@/state/appUser/appUserSelectors';
 import {validateQR} from '@/state/operations/qrOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {useCodeGate} from '@/ui/scanner/useCodeGate';
 import {openScanned} from './openScanned';
@@ -8,9 +7,7 @@ import {scanLead} from './scanLead';
 
 async function handle(text: string): Promise<void> {
   if (selVolunteerInfo(store.getState())) return scanLead(text);
-  const stay = currentStay();
-  const result = await validateQR(text);
-  if (isCurrentStay(stay)) openScanned(result);
+  openScanned(await validateQR(text));
 }
 
 /** Opens what codes stand for, one at a time. */

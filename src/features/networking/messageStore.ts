@@ -6,7 +6,6 @@ import {deleteRows, findRows, updateRows} from '@/core/storage/liveRows';
 import {type Model} from '@/core/storage/schema';
 import {logGamification} from '@/state/gamification/logGamification';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {PAGE, readBack} from './readBack';
 
 /** What one kind of chat keeps and asks for. Its table also has the columns `issent`, `deletedby`, and the shown time. */
@@ -106,11 +105,10 @@ export function storeMessage(table: MessageTable, message: object): boolean {
 
 /** Sends a message that is written down. One that can't be sent stays as unsent; it never goes out by itself. */
 export async function sendMessage(table: MessageTable, localId: number): Promise<void> {
-  const stay = currentStay();
   const [message] = find(table, {[table.columns.localId]: localId, issent: 0});
   if (!message || message.deletedby) return;
   const saved = (await table.create(message)) as Message | undefined;
-  if (!idOf(table, saved) || !isCurrentStay(stay)) return;
+  if (!idOf(table, saved)) return;
   logGamification(table.action);
   safeRealmTransaction(() => confirm(table, localId, saved as Message));
   MRVCustomModule.playLikeSound();
@@ -124,10 +122,9 @@ export async function deleteMessage(table: MessageTable, id: number, localId?: n
     : [];
   const message = own ?? find(table, {[columns.id]: id})[0];
   if (!message) return;
-  const stay = currentStay();
   const where = {[columns.id]: idOf(table, message)};
   const isDeleted = !message.issent || (await table.remove(idOf(table, message)));
-  if (isDeleted && isCurrentStay(stay)) updateRows(model, {where}, {deletedby: NetworkAPI.userAccess.userId});
+  if (isDeleted) updateRows(model, {where}, {deletedby: NetworkAPI.userAccess.userId});
 }
 
 /** Several messages can share a second, also over the end of a page: the next page begins with that second again. */
@@ -158,7 +155,6 @@ export async function fetchNews(
   conversation: number,
   since?: string,
 ): Promise<{isCut: boolean} | undefined> {
-  const stay = currentStay();
   const {columns, model} = table;
   let cursor: string | undefined;
   const news = await readBack<object>({
@@ -172,7 +168,7 @@ export async function fetchNews(
   const {rows, isCut} = news;
   // A full page leaves out what was changed further back.
   const changed = since && rows.length >= PAGE ? await table.fetchChanged(conversation, since) : [];
-  if (!changed || !isCurrentStay(stay)) return undefined;
+  if (!changed) return undefined;
   // There a message that the device doesn't have would pass for the beginning of what it has, and hide the gap after it.
   const isWanted = (row: object) =>
     !since || timeOf(table, row as Message) >= since || find(table, {[columns.id]: idOf(table, row as Message)}).length;
@@ -194,12 +190,11 @@ export async function fetchOlder(
   conversation: number,
   asked?: string,
 ): Promise<string | null | undefined> {
-  const stay = currentStay();
   const {columns} = table;
   const oldest = find(table, {[columns.conversation]: conversation, issent: 1}, [columns.id]);
   const cursor = asked ?? (oldest.length ? cursorAfter(table, oldest) : undefined);
   const page = await table.fetch(conversation, cursor, true);
-  if (!page || !isCurrentStay(stay)) return undefined;
+  if (!page) return undefined;
   mergeMessages(table, page);
   return page.length < PAGE ? null : cursorAfter(table, page, cursor);
 }

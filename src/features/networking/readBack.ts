@@ -1,5 +1,3 @@
-import {currentStay, isCurrentStay} from '@/state/stay';
-
 /** As many messages as one reply brings at most. */
 export const PAGE = 30;
 
@@ -21,12 +19,11 @@ export async function readBack<Row>({
   read,
   isKnown,
 }: ReadBack<Row>): Promise<{rows: Row[]; isCut: boolean} | undefined> {
-  const stay = currentStay();
   const rows: Row[] = [];
   let page: Row[] | undefined;
   for (let pages = 0; pages < MOST_PAGES; pages++) {
     page = await read(page);
-    if (!page || !isCurrentStay(stay)) return undefined;
+    if (!page) return undefined;
     rows.push(...page);
     const last = page.at(-1);
     if (!last || page.length < PAGE || isKnown(last)) return {rows, isCut: false};

@@ -9,7 +9,6 @@ import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchInterestHolders} from '@/state/operations/directoryOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {attendeeFilterGroups, INTERESTS} from './attendeeFilter';
 
 type Holders = ReadonlyMap<number, ReadonlySet<number>>;
@@ -29,9 +28,7 @@ export function useAttendeeFilter() {
 
   const [holders, setHolders] = useState<Holders>();
   const fetchUserInterests = useCallback(async () => {
-    const stay = currentStay();
     const rows = await fetchInterestHolders();
-    if (!isCurrentStay(stay)) return;
     setHolders(held => {
       if (!rows) return held ?? new Map();
       const found = new Map<number, Set<number>>();

@@ -12,7 +12,6 @@ import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {createChatThread, updateConnectionRequestStatus} from '@/state/operations/chatOperations';
 import {showError} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {chatTable, useChatInfo} from './useChatInfo';
 import {sendFile} from './useMessages';
@@ -66,22 +65,18 @@ export function useChat(receiverid: number) {
 
   /** False when the text could not even be written down, so that it stays where it is. */
   const sendText = async (message: string, parentid?: number): Promise<boolean> => {
-    const stay = currentStay();
     const threadid = await openThread();
-    if (!isCurrentStay(stay)) return false;
     const isKept = !!threadid && sendChat(ChatModel.generate({chatthreadid: threadid, receiverid, message, parentid}));
     if (!isKept) showError();
     return isKept;
   };
 
   const sendMedia = async (path: string, mime: string, mediacaption = ''): Promise<void> => {
-    const stay = currentStay();
     const threadid = await openThread();
-    if (!isCurrentStay(stay)) return;
     const write = (chattype: string, message: string) =>
       ChatModel.generate({chatthreadid: threadid ?? 0, chattype, receiverid, message, mediacaption});
     const isKept = !!threadid && (await sendFile(chatTable, {path, mime, prefix: `${threadid}T`}, write));
-    if (!isKept && isCurrentStay(stay)) showError();
+    if (!isKept) showError();
   };
 
   const isBlocked = !!me && (blockby === me || blockby2 === me);

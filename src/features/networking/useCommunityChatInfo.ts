@@ -15,7 +15,7 @@ import {
   fetchChangedCommunityMesssages,
   fetchCommunityMesssages,
 } from '@/state/operations/chatOperations';
-import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
+import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {type TalkMessage} from './components/Conversation';
 import {type MessageTable} from './messageStore';
@@ -53,11 +53,10 @@ async function fetchMessages(
   cursor: string | undefined,
   older: boolean,
 ): Promise<CommunityChatMessageRecord[] | undefined> {
-  const stay = currentStay();
   // The back end leaves out the second that it is asked from.
   const since = cursor && !older ? Common.toMySqlDateTime(dayjs.utc(cursor).subtract(1, 'second')) : cursor;
   const reply = await fetchCommunityMesssages(id, since, older);
-  if (!reply || !isCurrentStay(stay)) return undefined;
+  if (!reply) return undefined;
   const {resource, meta} = reply;
   if (meta?.totalcount !== undefined) store.dispatch(setCommunityReadCounts({id, value: meta.totalcount}));
   return resource.map(row => ({
@@ -78,14 +77,13 @@ async function parentOf({parentid}: Row): Promise<number | null | undefined> {
 }
 
 async function create(message: object): Promise<CommunityChatMessageRecord | undefined> {
-  const stay = currentStay();
   const row = message as Row;
   const sent = parentOf(row).then(parentid => createCommunityMesssage({...row, parentid}));
   sending.set(row.unixtimestamp, sent);
   const saved = await sent;
   sending.delete(row.unixtimestamp);
   // Whoever leaves before the next poll must not find their own message as new.
-  if (saved && isCurrentStay(stay)) {
+  if (saved) {
     const id = row.communitycategoryidfk;
     const seen = store.getState().appNetworking.communityReadCounts[id] ?? 0;
     store.dispatch(setCommunityReadCounts({id, value: seen + 1}));

@@ -9,7 +9,7 @@ import {updateRows, useLiveRows} from '@/core/storage/liveRows';
 import {type Model, type RowOf} from '@/core/storage/schema';
 import {currentAppState} from '@/platform/appState';
 import {uploadFile} from '@/state/operations/uploads';
-import {currentStay, duringStay, isCurrentStay} from '@/state/stay';
+import {duringStay} from '@/state/stay';
 import {
   fetchNews,
   fetchOlder,
@@ -132,9 +132,8 @@ export async function sendFile(
   write: (kind: string, media: string) => object,
 ): Promise<boolean> {
   const {model, columns, files} = table;
-  const stay = currentStay();
   const copy = await NetworkAPI.copyLocalFileToDocument(path, path, mime);
-  if (!copy || !isCurrentStay(stay)) return false;
+  if (!copy) return false;
   const message = write(/^(image|video)/.exec(mime)?.[0] ?? 'file', copy.uri) as Record<string, unknown>;
   if (!postMessage(table, message, ChatSendMode.store)) return false;
   const localId = Number(message[columns.localId]);

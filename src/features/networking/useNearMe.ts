@@ -9,7 +9,6 @@ import {type Position} from '@/platform/location.types';
 import {useAppDispatch} from '@/state/hooks';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 import {updateUserProfileInfo} from '@/state/operations/profileOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {showPermission} from '@/ui/permissions/showPermission';
 
 const LOCATE_EVERY = 40_000;
@@ -24,9 +23,8 @@ export function useNearMe() {
 
   const save = useCallback(
     async (location: string) => {
-      const stay = currentStay();
       const user = await updateUserProfileInfo({location});
-      if (user && isCurrentStay(stay)) void dispatch(updateUserInfo(user));
+      if (user) void dispatch(updateUserInfo(user));
     },
     [dispatch],
   );

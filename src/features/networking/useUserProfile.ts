@@ -15,7 +15,6 @@ import {fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
 import {selScannedEntry, selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchUserProfile} from '@/state/operations/profileOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type KeptProfile, useUserExtraInfo} from './useUserExtraInfo';
 
@@ -51,10 +50,9 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
     if (!hasFocus) return undefined;
     hideKeyboard();
     if (!appuserid) return undefined;
-    const stay = currentStay();
     let isShown = true;
     void fetchUserProfile(appuserid).then(profile => {
-      if (isShown && isCurrentStay(stay)) take(profile);
+      if (isShown) take(profile);
     });
     return () => {
       isShown = false;

@@ -14,7 +14,6 @@ import {findFault} from '@/state/forms/formLogic';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {isOnServer} from '@/state/operations/pictureColumns';
 import {showError} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {uploadEntryPicture} from './uploadToProfile';
 import {useFieldOfForm} from './useFieldOfForm';
 
@@ -99,7 +98,6 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
       showError(fault.message);
       return false;
     }
-    const stay = currentStay();
     setSaving(true);
     const values: FormEntryRecord = Object.fromEntries(fields.map(({id = '', value}) => [id, value]));
     let isWhole = true;
@@ -110,10 +108,9 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
           const sent = await sendPictures(field);
           values[field.id ?? ''] = sent.value;
           isWhole &&= sent.isWhole;
-          if (isCurrentStay(stay)) answer(field, sent.value);
+          answer(field, sent.value);
         }),
     );
-    if (!isCurrentStay(stay)) return false;
     setSaving(false);
     const {kUploadFailed, kUpdatedSuccessfully, kUploadedSuccessfully} = LanguageText.dynamic;
     if (!isWhole) {

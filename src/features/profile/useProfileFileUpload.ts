@@ -4,7 +4,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {showError} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {type PickedFile, uploadToProfile} from './uploadToProfile';
 import {useFieldOfForm} from './useFieldOfForm';
 
@@ -21,7 +20,6 @@ export function useProfileFileUpload(item: FormFieldRecord, profileType: string)
       showError(kSelectOneFile);
       return undefined;
     }
-    const stay = currentStay();
     const sent: string[] = [];
     const left: File[] = [];
     setSending(true);
@@ -32,7 +30,6 @@ export function useProfileFileUpload(item: FormFieldRecord, profileType: string)
         else left.push(file);
       }),
     );
-    if (!isCurrentStay(stay)) return undefined;
     setSending(false);
     if (sent.length) handBack(held => [...held, ...sent]);
     if (left.length) showError();

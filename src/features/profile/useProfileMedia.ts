@@ -7,7 +7,6 @@ import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {updateUserProfileInfo, uploadProfileMedia} from '@/state/operations/profileOperations';
 import {showError} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showAudioRecorder} from './showAudioRecorder';
 import {showProfileMediaPicker} from './showProfileMediaPicker';
@@ -36,11 +35,10 @@ export function useProfileMedia({picture, onPicture, onUploading}: ProfileMediaO
 
   /** What was recorded must not be lost with the network. */
   const upload = async (path: string, mime: string, kind: 'video' | 'audio') => {
-    const stay = currentStay();
     onUploading(true);
     const isSaved = await keep(uploadProfileMedia(path, mime, kind));
     onUploading(false);
-    if (isSaved || !isCurrentStay(stay)) return;
+    if (isSaved) return;
     const {kSomethingWentWrongMsg, kTryAgain, kCancel} = LanguageText.dynamic;
     showAlert(
       {

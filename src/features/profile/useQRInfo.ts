@@ -4,7 +4,6 @@ import {updateUserShowQR} from '@/state/appUser/appUserSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {updateUserProfileInfo} from '@/state/operations/profileOperations';
 import {fetchMyQrs, validateQR} from '@/state/operations/qrOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {exportScan} from './exportScan';
 
 /** The user's own QR codes, and what can be done with codes. All actions stay the same. */
@@ -14,9 +13,8 @@ export function useQRInfo() {
   /** Lets others see the user's own code, or withholds it. Tells whether that was saved. */
   const updateShowQR = useCallback(
     async (show_qr: 0 | 1) => {
-      const stay = currentStay();
       const user = await updateUserProfileInfo({show_qr});
-      if (!user || !isCurrentStay(stay)) return false;
+      if (!user) return false;
       dispatch(updateUserShowQR(show_qr));
       return true;
     },

@@ -17,7 +17,6 @@ import {isPinned} from '@/state/appNetworking/contentKinds';
 import {showError} from '@/state/operations/showError';
 import {patchSocialPost, pinRecord, reportRecord} from '@/state/operations/socialOperations';
 import {deleteRecord} from '@/state/operations/uploads';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
 import {type PickerItemRecord} from '@/ui/pickers/PickerRow';
@@ -45,8 +44,7 @@ const TABLES = {
 
 /** Nothing on the screen shows that the back end refused. */
 async function tellFailure(request: () => Promise<boolean>): Promise<void> {
-  const stay = currentStay();
-  if (!(await request()) && isCurrentStay(stay)) showError(LanguageText.dynamic.kErrorWhileUpdating);
+  if (!(await request())) showError(LanguageText.dynamic.kErrorWhileUpdating);
 }
 
 /** Follows a community post, or ends that. Tells whether the back end took it. */
@@ -76,10 +74,8 @@ const ask = (title: string, primary: string, then: () => void) =>
 async function report(target: PostActionTarget): Promise<void> {
   const kind = kindOf(target);
   if (kind === 'session_post') return;
-  const stay = currentStay();
   const {kReportedSuccess, kErrorWhileUpdating} = LanguageText.dynamic;
   const row = await reportRecord({type: kind, typeid: target.commentid ?? target.postid});
-  if (!isCurrentStay(stay)) return;
   if (!row) return showError(kErrorWhileUpdating);
   store.dispatch(addToReportedContents([row]));
   SKToastMsg.showToast({title: kReportedSuccess, type: 'success'});
@@ -95,10 +91,8 @@ async function remove(target: PostActionTarget): Promise<void> {
   const {type, postid, commentid} = target;
   const kind = kindOf(target);
   if (kind === 'session_post') return;
-  const stay = currentStay();
   const {kDeletedSuccess, kErrorWhileUpdating} = LanguageText.dynamic;
   const isDone = await deleteRecord(TABLES[kind], commentid ?? postid);
-  if (!isCurrentStay(stay)) return;
   if (!isDone) return showError(kErrorWhileUpdating);
   store.dispatch(removeDeletedContent({type, for: commentid ? 'comment' : 'post', id: commentid ?? postid, postid}));
   SKToastMsg.showToast({title: kDeletedSuccess, type: 'success'});
@@ -131,11 +125,10 @@ function movePinned(target: PostActionTarget): void {
 }
 
 function setPollValidity({postid}: PostActionTarget): void {
-  const stay = currentStay();
   const save = async (date: Date) => {
     const validtill = Common.toMySqlDateTime(dayjs(date), true, true);
     const posts = await patchSocialPost({socialfeedid: postid, validtill});
-    if (posts?.[0] && isCurrentStay(stay)) store.dispatch(updateSocialPost(posts[0]));
+    if (posts?.[0]) store.dispatch(updateSocialPost(posts[0]));
     return !!posts;
   };
   const minimumDate = new Date(Date.now() + HOUR_MS);

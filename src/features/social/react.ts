@@ -3,7 +3,7 @@ import {selOwnLike} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget, setReaction} from '@/state/appNetworking/appNetworkingSlice';
 import {likeIdOf} from '@/state/appNetworking/contentKinds';
 import {toggleLike} from '@/state/operations/commentOperations';
-import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
+import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** "-" is the plain like, everything else an emoji. */
@@ -26,7 +26,6 @@ export async function react(target: ContentTarget, chosen = PLAIN_LIKE): Promise
   const key = [type, postid, commentid].join('/');
   if (!userid || running.has(key)) return;
 
-  const stay = currentStay();
   const held = selOwnLike(store.getState(), target);
   const icon = nextReaction(held?.icon, chosen);
   const show = (value: typeof held, isRunning = false) =>
@@ -41,7 +40,6 @@ export async function react(target: ContentTarget, chosen = PLAIN_LIKE): Promise
     ? await toggleLike({...like, id: id ?? 0, shouldLike: false, shouldUpdate: !!icon})
     : await toggleLike({...like, id: commentid ?? postid, shouldLike: true});
   running.delete(key);
-  if (!isCurrentStay(stay)) return;
   if (!reply) show(held);
   else show(typeof reply === 'object' ? reply : changed);
 }

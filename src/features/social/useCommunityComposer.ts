@@ -5,7 +5,6 @@ import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
 import {showError} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {newPostIn, sendCommunityPost} from './sendCommunityPost';
 
 type Composer = {
@@ -38,9 +37,8 @@ export function useCommunityComposer({community, start, faultOf, onSuccess}: Com
   const send = async () => {
     const fault = faultOf(post);
     if (fault) return showError(fault);
-    const stay = currentStay();
     const isSaved = await sendDraft(post, (content, former) => sendCommunityPost(community, content, former));
-    if (isSaved && isCurrentStay(stay)) onSuccess();
+    if (isSaved) onSuccess();
     return undefined;
   };
   return {post, isReady, change, send: () => void runAlone(send)};

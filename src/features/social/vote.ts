@@ -8,7 +8,7 @@ import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors'
 import {setPollVote} from '@/state/appNetworking/appNetworkingSlice';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {submitSocialPollVote} from '@/state/operations/socialOperations';
-import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
+import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 const running = ofStay(new Set<number>());
@@ -16,14 +16,12 @@ const running = ofStay(new Set<number>());
 async function send(postid: number, choice: string): Promise<void> {
   const userid = NetworkAPI.userAccess.userId;
   if (!userid || running.has(postid)) return;
-  const stay = currentStay();
   const show = (value?: PollVoteRecord, isRunning = false) =>
     store.dispatch(setPollVote({postid, userid, value, running: isRunning}));
   show({appuserid: userid, choice}, true);
   running.add(postid);
   const created = await submitSocialPollVote(postid, choice);
   running.delete(postid);
-  if (!isCurrentStay(stay)) return;
   show(created);
   // The back end can have counted it though its answer was lost, and takes no second one.
   if (!created) void store.dispatch(findPosts('social', {ids: postid}));

@@ -11,7 +11,7 @@ import {device} from '@/platform/device';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 import {createSupportMesssage, fetchSupportMesssages, updateSupportUnreadChat} from '@/state/operations/chatOperations';
 import {uploadFile} from '@/state/operations/uploads';
-import {currentStay, isCurrentStay, ofStay} from '@/state/stay';
+import {ofStay} from '@/state/stay';
 import {shownTime} from '../messageStore';
 import {isOwnMessage} from '../messageTexts';
 import {PAGE, readBack} from '../readBack';
@@ -67,9 +67,8 @@ export async function fetchNews(useremail: string): Promise<boolean> {
 
 /** Stores the page before the oldest message. Tells whether there can be more, as there can after a refusal. */
 export async function fetchOlder(useremail: string): Promise<boolean> {
-  const stay = currentStay();
   const rows = await fetchSupportMesssages(useremail, edgeOf(useremail, 'id'), true);
-  if (!rows || !isCurrentStay(stay)) return true;
+  if (!rows) return true;
   merge(useremail, rows);
   return rows.length === PAGE;
 }
@@ -106,11 +105,10 @@ export async function sendMessage(localchatid: number): Promise<void> {
   const [message] = findRows(SuppportChatModel, {where, limit: 1});
   if (!message || sending.has(localchatid)) return;
   sending.add(localchatid);
-  const stay = currentStay();
   try {
     const ready = await withFile(message);
-    const saved = ready && isCurrentStay(stay) ? await createSupportMesssage(ready) : undefined;
-    if (!saved?.id || !isCurrentStay(stay)) return;
+    const saved = ready && (await createSupportMesssage(ready));
+    if (!saved?.id) return;
     updateRows(SuppportChatModel, {where}, {id: saved.id, issent: 1});
     MRVCustomModule.playLikeSound();
   } finally {

@@ -6,7 +6,6 @@ import {updateRows, useLiveRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {SuppportChatThreadModel} from '@/core/storage/schemas/SuppportChatThreadModel';
 import {fetchSupportChatThreads} from '@/state/operations/chatOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 export type SupportThread = RowOf<typeof SuppportChatThreadModel>;
 
@@ -24,10 +23,9 @@ export function useSupportChatList() {
 
   const [outcome, setOutcome] = useState<'none' | 'failed' | 'known'>('none');
   const fetchChatThread = useCallback(async (): Promise<void> => {
-    const stay = currentStay();
     const rows = await fetchSupportChatThreads();
     setOutcome(held => (rows ? 'known' : held === 'known' ? held : 'failed'));
-    if (!rows || !isCurrentStay(stay)) return;
+    if (!rows) return;
     passcodes = new Map(rows.flatMap(({useremail, passcode}) => (passcode ? [[useremail, passcode]] : [])));
     const stored = rows.map(({passcode: _passcode, ...thread}) => thread);
     storeFittingRows(SuppportChatThreadModel, stored, {deleteMissing: true});

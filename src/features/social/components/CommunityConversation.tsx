@@ -9,7 +9,6 @@ import {selCommunityWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -45,11 +44,10 @@ export function CommunityConversation({id}: {id: number}) {
   };
   const sendMediaFiles = async (path: string, mime: string, comments = ''): Promise<void> => {
     if (!path) return;
-    const stay = currentStay();
     const isKept = await sendFile(communityChatTable, {path, mime, prefix: `${id}T`}, (mediatype, media) =>
       CommunityChatModel.generate({communitycategoryidfk: id, mediatype, comments, media}),
     );
-    if (!isKept && isCurrentStay(stay)) showError();
+    if (!isKept) showError();
   };
 
   return (
