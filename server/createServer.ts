@@ -1,5 +1,6 @@
 import {Hono} from 'hono';
 import {bodyLimit} from 'hono/body-limit';
+import {compress} from 'hono/compress';
 import {cors} from 'hono/cors';
 
 import {store} from './files/store';
@@ -43,6 +44,7 @@ export function createServer(settings: Settings): Hono {
   server.use(bodyLimit({maxSize: 100 * MEGABYTE, onError: c => errorReply(c, new Refusal('This file is too large.'))}));
   server.onError((error, c) => errorReply(c, error));
   server.notFound(unknownReply);
+  server.use('/api/*', compress());
   server.route('/api', api(world, allServices));
   server.route('/store', store(world));
   server.route('/dev', devTools(world, faults));

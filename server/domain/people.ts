@@ -56,7 +56,7 @@ export function categoryNames(db: Database, person: Person): string {
 }
 
 export function interestsOf(db: Database, appuserid: number): number[] {
-  return db.userinterests.filter(row => row.appuserid === appuserid).map(row => row.interestid);
+  return db.userinterests.having('appuserid', appuserid).map(row => row.interestid);
 }
 
 function shownValue({value, options}: Answer): string {
@@ -90,18 +90,16 @@ export function publicAnswers(responses: string | null): string | null {
 }
 
 export function ticketsOf(call: Call, person: Person): AnyRow[] {
-  return call.db.ticketholders
-    .filter(row => row.appuserid === person.appuserid)
-    .map(({ticketid, orderid}) => ({
-      id: ticketid,
-      ticketname: call.db.tickets.get(ticketid)?.ticketname ?? '',
-      appuserid: person.appuserid,
-      username: person.username,
-      email: shiftedFor(call, person.email),
-      userqrstring: person.userqrstring,
-      orderid,
-      ticketurl: orderid ? `${SERVER}pages/order/${orderid}` : null,
-    }));
+  return call.db.ticketholders.having('appuserid', person.appuserid).map(({ticketid, orderid}) => ({
+    id: ticketid,
+    ticketname: call.db.tickets.get(ticketid)?.ticketname ?? '',
+    appuserid: person.appuserid,
+    username: person.username,
+    email: shiftedFor(call, person.email),
+    userqrstring: person.userqrstring,
+    orderid,
+    ticketurl: orderid ? `${SERVER}pages/order/${orderid}` : null,
+  }));
 }
 
 /** The whole row of the caller, as sign-in, set-up and ping send it. */

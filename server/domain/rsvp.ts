@@ -28,7 +28,7 @@ function overlap(left: Session, right: Session): boolean {
 
 /** A ticket may allow a number of replies among its sessions; `held` are the sessions replied to so far. */
 function areTicketsUsedUp({db, me}: Call, session: Session, held: Session[]): boolean {
-  const own = db.ticketholders.filter(row => row.appuserid === me).flatMap(row => db.tickets.get(row.ticketid) ?? []);
+  const own = db.ticketholders.having('appuserid', me).flatMap(row => db.tickets.get(row.ticketid) ?? []);
   const covering = own.filter(ticket => ids(ticket.sessionids).includes(session.sessionid));
   const isUsedUp = ({sessionids, rsvplimit}: Row<'tickets'>) =>
     rsvplimit !== null && held.filter(({sessionid}) => ids(sessionids).includes(sessionid)).length >= rsvplimit;

@@ -27,6 +27,8 @@ export class Table<R extends object = AnyRow> {
   readonly hidden: ReadonlySet<string>;
   private readonly rows = new Map<number, R>();
   private lastId = 0;
+  /** Rows by their value in a column, built when they are first asked for after a change. */
+  private readonly groups = new Map<PropertyKey, Map<unknown, R[]>>();
 
   constructor(name: TableName) {
     const {key, columns} = schema[name] as {key: string; columns: Columns};
@@ -56,6 +58,21 @@ export class Table<R extends object = AnyRow> {
     return this.all().filter(test);
   }
 
+  /** The rows that have this value, found without looking at all others. */
+  having<Column extends keyof R>(column: Column, value: R[Column]): R[] {
+    let group = this.groups.get(column);
+    if (!group) {
+      group = new Map();
+      this.groups.set(column, group);
+      for (const row of this.rows.values()) {
+        const held = group.get(row[column]);
+        if (held) held.push(row);
+        else group.set(row[column], [row]);
+      }
+    }
+    return group.get(value) ?? [];
+  }
+
   /** Only the columns that the table has, each as its kind wants it. */
   cast(values: object): Partial<R> {
     const known = Object.entries(values).flatMap(([column, value]) => {
@@ -82,6 +99,7 @@ export class Table<R extends object = AnyRow> {
     row.createdon = given.createdon ?? now;
     row.updatedon = given.updatedon ?? row.createdon;
     this.rows.set(id, row as R);
+    this.groups.clear();
     this.lastId = Math.max(this.lastId, id);
     return row as R;
   }
@@ -89,11 +107,13 @@ export class Table<R extends object = AnyRow> {
   /** Writes the columns given, and the time, unless `quiet` keeps the change out of "what is new". */
   change(row: R, values: Partial<R>, {quiet = false} = {}): R {
     Object.assign(row, this.cast(values));
+    this.groups.clear();
     if (!quiet) Object.assign(row, {updatedon: timeText()});
     return row;
   }
 
   delete(row: R): void {
+    this.groups.clear();
     this.rows.delete((row as AnyRow)[this.key] as number);
   }
 

@@ -1,3 +1,4 @@
+import {interestsOf} from '../domain/people';
 import {type Call} from '../http/Call';
 import {type Row} from './schema';
 import {type AnyRow, type Database} from './Table';
@@ -35,14 +36,16 @@ export const relations: Record<string, (call: Call, row: AnyRow) => unknown> = {
   live_qa_reply_by_qaid: (call, {qaid}) =>
     call.db.live_qa_reply.filter(row => row.qaid === qaid).map(row => withLikes.reply(call, row)),
   userinterests_by_appuserid: ({db}, {appuserid}) =>
-    db.userinterests.filter(row => row.appuserid === appuserid).map(({interestid}) => ({interestid})),
+    interestsOf(db, Number(appuserid)).map(interestid => ({interestid})),
   interests_by_userinterests: ({db}, {appuserid}) =>
-    db.userinterests
-      .filter(row => row.appuserid === appuserid)
-      .map(({interestid}) => ({interestid, interest: db.interests.get(interestid)?.interest ?? ''})),
+    interestsOf(db, Number(appuserid)).map(interestid => ({
+      interestid,
+      interest: db.interests.get(interestid)?.interest ?? '',
+    })),
   tickets_by_appuser_access: ({db, me, isKioskStaff}, {appuserid}) =>
     db.ticketholders
-      .filter(row => row.appuserid === appuserid && (isKioskStaff || appuserid === me))
+      .having('appuserid', Number(appuserid))
+      .filter(() => isKioskStaff || appuserid === me)
       .flatMap(row => db.tickets.get(row.ticketid) ?? [])
       .map(({id, ticketname, tickecode, ticketdesc}) => ({id, ticketname, tickecode, ticketdesc})),
   communitypost_extra_by_communitypostidfk: ({db}, {communitypostid}) => communityPostExtra(db, communitypostid),

@@ -48,6 +48,9 @@ class DatabaseFile {
   /** Goes up with each saving, which ends every prepared statement. */
   savings = 0;
   readonly database: Database;
+  private isChanged = false;
+  /** Whether the changes ask for a saving of their own. */
+  private isDue = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private delay = SAVE_DELAY;
 
@@ -73,16 +76,22 @@ class DatabaseFile {
   }
 
   changed(sql: string) {
-    if (this.path.endsWith(kInMemory) || /^\s*SELECT\b/i.test(sql)) return;
-    this.timer ??= setTimeout(() => this.save(), this.delay);
+    if (this.path.endsWith(kInMemory)) return;
+    if (!/^\s*(SELECT|BEGIN|COMMIT|ROLLBACK|SAVEPOINT|RELEASE)\b/i.test(sql)) {
+      this.isChanged = true;
+      // Each screen that opens notes its use, which can wait for other changes or the end of the page.
+      if (!sql.startsWith('INSERT INTO "Analytics"')) this.isDue = true;
+    }
+    // The end of a transaction during which nothing could be saved asks again.
+    if (this.isDue) this.timer ??= setTimeout(() => this.save(), this.delay);
   }
 
   save() {
-    // The end of an open transaction counts as a change of its own and asks for a later saving.
-    const isDue = this.timer !== undefined;
     clearTimeout(this.timer);
     this.timer = undefined;
-    if (!isDue || this.isInTransaction) return;
+    if (!this.isChanged || this.isInTransaction) return;
+    this.isChanged = false;
+    this.isDue = false;
     this.savings++;
     const start = performance.now();
     try {

@@ -9,7 +9,7 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
 import {type HudMode} from '@/core/records/apiRecords';
 import {Hud} from '@/core/ui/Hud';
-import {onAppStateChange} from '@/platform/appState';
+import {currentAppState, onAppStateChange} from '@/platform/appState';
 import {type AppStateName} from '@/platform/appState.types';
 import {onConnectivityChange} from '@/platform/connectivity';
 import {type Connectivity} from '@/platform/connectivity.types';
@@ -171,6 +171,12 @@ export class ExtraServices {
     if (!isInsideEvent()) return;
     const stay = currentStay();
     const inEvent = (run: () => void) => () => (isCurrentStay(stay) ? run() : this.clearIntervals());
+    // Nobody sees the answers while the app is hidden.
+    const every = (milliseconds: number, ask: () => void) =>
+      setInterval(
+        inEvent(() => currentAppState() !== 'background' && ask()),
+        milliseconds,
+      );
     this.timeoutLeadForm = setTimeout(
       inEvent(() => this.extraCalls()),
       1000,
@@ -180,19 +186,12 @@ export class ExtraServices {
     const state = store.getState();
     const isLoggedIn = selIsLoggedIn(state);
     if (isLoggedIn && selMenuUserAccess(state, {menu: 'message'})) {
-      const fetchThreads = () => void store.dispatch(fetchChatThreads({showHud: false}));
-      this.intervalChatThreads = setInterval(inEvent(fetchThreads), 10_000);
+      this.intervalChatThreads = every(10_000, () => void store.dispatch(fetchChatThreads({showHud: false})));
     }
     if (!isLoggedIn || selIsAdmin(state)) {
-      this.intervalSupportUnreadCount = setInterval(
-        inEvent(() => void countUnreadSupport()),
-        15_000,
-      );
+      this.intervalSupportUnreadCount = every(15_000, () => void countUnreadSupport());
     }
-    this.intervalPingChanges = setInterval(
-      inEvent(() => void store.dispatch(fetchPingStatus())),
-      20_000,
-    );
+    this.intervalPingChanges = every(20_000, () => void store.dispatch(fetchPingStatus()));
   }
 
   clearIntervals(): void {

@@ -1,6 +1,7 @@
 import {useEffect, useMemo, useState} from 'react';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {ofStay} from '@/core/stay';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {fetchRecommended} from '@/state/operations/directoryOperations';
@@ -8,6 +9,9 @@ import {fetchRecommended} from '@/state/operations/directoryOperations';
 type Entry = {id: number; featured_order: number};
 
 const none: number[] = [];
+
+/** The last answers: a strip that came late each time would push the list down under the finger. */
+const answers = ofStay(new Map<string, number[]>());
 
 function featuredIds(entries: readonly Entry[]): number[] {
   return entries
@@ -22,13 +26,16 @@ function featuredIds(entries: readonly Entry[]): number[] {
  */
 export function useRecommended(type: 'speaker' | 'exhibitor' | 'sponsor', entries: readonly Entry[]) {
   const kind = useAppSelector(state => selEventSettings(state)?.overview_settings[`viewtype_${type}`]) || 'none';
-  const [served, setServed] = useState(none);
+  const [served, setServed] = useState(() => answers.get(type) ?? none);
   const isServed = kind !== 'none' && kind !== 'featured';
 
   useEffect(() => {
     if (!isServed) return undefined;
     let isWanted = true;
-    void fetchRecommended(type).then(ids => isWanted && setServed(ids));
+    void fetchRecommended(type).then(ids => {
+      answers.set(type, ids);
+      if (isWanted) setServed(ids);
+    });
     return () => {
       isWanted = false;
     };

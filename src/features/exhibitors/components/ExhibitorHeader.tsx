@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -38,13 +37,10 @@ type ExhibitorHeaderProps = (
   onPressMap?: (map: InteractiveMapRecord | undefined) => void;
 };
 
-const BANNER_RATIO = 1.54;
-
 /** The head of an exhibitor's or a sponsor's page. */
 export function ExhibitorHeader(props: ExhibitorHeaderProps) {
   const {type, details, associatedUsers = [], interactiveMap, hideInteraction = false} = props;
   const {onLayoutHeight, onPressMap} = props;
-  const [width, setWidth] = useState(0);
   const {name, bannerimage, promovideo} = details;
   const logo = type === 'exhibitor' ? details.profileimage : details.logoimgpath;
   const hasMap = Boolean(interactiveMap) && hasScreen('InteractiveMap');
@@ -60,10 +56,7 @@ export function ExhibitorHeader(props: ExhibitorHeaderProps) {
 
   return (
     <View
-      onLayout={({nativeEvent}) => {
-        setWidth(nativeEvent.layout.width);
-        onLayoutHeight?.(nativeEvent.layout.height);
-      }}
+      onLayout={({nativeEvent}) => onLayoutHeight?.(nativeEvent.layout.height)}
       style={[!hideInteraction && CommonStyles.shadow, type === 'sponsor' && styles.roundedFoot, BackgroundColor()]}
     >
       {bannerimage ? (
@@ -71,7 +64,7 @@ export function ExhibitorHeader(props: ExhibitorHeaderProps) {
           <AppImage
             source={NetworkAPI.getFilePath(bannerimage, 70)}
             resizeMode={APP_CONFIGS.isAndroid ? 'contain' : 'cover'}
-            style={[{width, height: width / BANNER_RATIO}, hideInteraction && CommonStyles.borderRadiusStandard]}
+            style={[styles.banner, hideInteraction && CommonStyles.borderRadiusStandard]}
           />
           {promovideo ? (
             <SKButton
@@ -147,6 +140,7 @@ export function ExhibitorHeader(props: ExhibitorHeaderProps) {
 const RAISED = device.isTablet ? 32 : 16;
 
 const styles = StyleSheet.create({
+  banner: {aspectRatio: 1.54},
   roundedFoot: {borderBottomStartRadius: 16, borderBottomEndRadius: 16},
   video: {position: 'absolute', top: SKMargin.m12, end: SKMargin.m12, height: 36, paddingHorizontal: SKMargin.m12},
   identity: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m16, paddingBottom: SKMargin.m12},
