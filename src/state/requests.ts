@@ -5,6 +5,7 @@ import {NetworkAPI, type RequestOptions} from '@/core/http/NetworkAPI';
 import {type HttpMethod, kHttpMethod, kRequestType, type RequestType} from '@/core/http/requestTypes';
 import {type ApiResource} from '@/core/http/resources';
 import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
+import {type Declared} from '@/core/records/columns';
 
 export const hasSession = () => Common.isHavingContent(NetworkAPI.userAccess.sessionToken);
 
@@ -22,14 +23,14 @@ export function resourceOf<Resource extends object>(reply: Reply<Resource | null
   return typeof resource === 'object' && resource !== null ? resource : undefined;
 }
 
-/** The rows of a reply, or nothing when it was refused or holds no list. An empty row would stop whoever reads them. */
+/** The rows of a reply, or nothing when it was refused or holds no list. */
 export function rowsOf<Row>(reply: Reply<Row[]>): Row[] | undefined {
   const rows = resourceOf(reply);
-  return Array.isArray(rows) ? rows.filter(row => row !== null) : undefined;
+  return Array.isArray(rows) ? rows : undefined;
 }
 
 /** The rows that a service of the back end finds, or nothing when it refused. */
-export async function readRows<Row>(
+export async function readRows<Row extends Declared<Row>>(
   type: RequestType,
   resource: ApiResource,
   query: object,
@@ -37,12 +38,16 @@ export async function readRows<Row>(
   options?: RequestOptions,
 ): Promise<Row[] | undefined> {
   const path = {[resource]: null};
-  return rowsOf(await NetworkAPI.request<{resource: Row[]}>(kHttpMethod.GET, type, path, query, hud, options));
+  return rowsOf((await NetworkAPI.request(kHttpMethod.GET, type, path, query, hud, options)) as Reply<Row[]>);
 }
 
 /** The rows of a table, or nothing when the back end refused. */
-export const readTable = <Row>(table: ApiResource, query: object, hud?: HudMode, options?: RequestOptions) =>
-  readRows<Row>(kRequestType.INSIGHTS, table, query, hud, options);
+export const readTable = <Row extends Declared<Row>>(
+  table: ApiResource,
+  query: object,
+  hud?: HudMode,
+  options?: RequestOptions,
+) => readRows<Row>(kRequestType.INSIGHTS, table, query, hud, options);
 
 /** Ends a state operation as rejected when the reply did not bring what it needs. */
 export function required<Value>(value: Value | null | undefined): Value {
@@ -51,14 +56,14 @@ export function required<Value>(value: Value | null | undefined): Value {
 }
 
 /** Writes to a table, or with an id to that row of it. */
-export function writeTable<Row = Record<string, unknown>>(
+export function writeTable<Row extends Declared<Row> = Record<string, unknown>>(
   method: HttpMethod,
   table: ApiResource,
   body: object,
   hud: HudMode,
   id: number | string | null = null,
 ) {
-  return NetworkAPI.request<{resource: Row[]}>(method, kRequestType.TABLE, {[table]: id}, body, hud);
+  return NetworkAPI.request(method, kRequestType.TABLE, {[table]: id}, body, hud) as Promise<Reply<Row[]>>;
 }
 
 /** Spreads values over the columns `<name>1`, `<name>2` and so on. */

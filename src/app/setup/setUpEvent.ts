@@ -45,7 +45,7 @@ async function fetchMyContent(state: RootState, {refresh, hud}: SetUpWish): Prom
   );
   const content = resourceOf(reply);
   // Anything else is no answer: taken for one, it would end the stay and delete what is stored, or change the event.
-  const isAnswer = content && 'valid' in content && Number(content.eventinfo?.eventid) === eventInfo?.eventid;
+  const isAnswer = content && 'valid' in content && content.eventinfo?.eventid === eventInfo?.eventid;
   return isAnswer ? content : undefined;
 }
 

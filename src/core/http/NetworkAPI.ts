@@ -2,6 +2,7 @@ import {API_ERROR_CODES, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type ApiErrorRecord, type ApiFailure, type ApiResponseRecord, type HudMode} from '@/core/records/apiRecords';
+import {type Declared} from '@/core/records/columns';
 import {appendFile} from '@/platform/formFile';
 import {type EndpointOptions, getEndpointWithParams, getEndpointWithPath} from './endpoints';
 import {type HttpMethod, kHttpMethod, kRequestType, type RequestType} from './requestTypes';
@@ -94,7 +95,7 @@ export class NetworkAPI {
   static readonly getEncFilePath = serverFiles.getEncFilePath;
   static readonly generatePKPassFilePath = serverFiles.generatePKPassFilePath;
 
-  static request<Body = Record<string, unknown>>(
+  static request<Body extends Declared<Body> = Record<string, unknown>>(
     method: HttpMethod = kHttpMethod.GET,
     type: RequestType = kRequestType.INSIGHTS,
     path: object = {},
@@ -112,7 +113,7 @@ export class NetworkAPI {
   }
 
   /** Sends a form with files to the address for uploads. */
-  static requestAsFormData<Body = Record<string, unknown>>(
+  static requestAsFormData<Body extends Declared<Body> = Record<string, unknown>>(
     method: HttpMethod = kHttpMethod.POST,
     type: RequestType = kRequestType.TABLE,
     path: object = {},
@@ -131,7 +132,7 @@ export class NetworkAPI {
   }
 
   /** Sends one request exactly as passed. */
-  static rawAPICall<Body = Record<string, unknown>>(
+  static rawAPICall<Body extends Declared<Body> = Record<string, unknown>>(
     url: string,
     method: HttpMethod,
     body?: string | FormData,

@@ -89,6 +89,6 @@ export type SessionUserInfoRecord = {
   unanswered_polls?: number;
   rating_form?: RatingFormRecord;
   /** The session's room. */
-  map?: {interactivemapid: number | string};
+  map?: {interactivemapid: number};
   comments?: CommentRecord[];
 };

@@ -10,9 +10,14 @@ it.each([
   ['texts that look like numbers', {title: '1', tags: '0', booth: '12'}, {title: '1', tags: '0', booth: '12'}],
   ['a number that is none', {capacity: '12 seats', id: ''}, {capacity: '12 seats', id: ''}],
   ['lists that are missing', {tracks: null, speakerids: null}, {tracks: [], speakerids: []}],
+  [
+    'days and tracks that lack their list',
+    {scheduledateid: 1, tracks: [{scheduletrackid: 2}]},
+    {scheduledateid: 1, scheduledate: '', tracks: [{scheduletrackid: 2, sessions: []}]},
+  ],
   ['empty rows', {surveys: [null, {formid: 1}], speakers: [null]}, {surveys: [{formid: 1}], speakers: []}],
   ['a table with empty cells', [['a', null, 3], null], [['a', null, 3]]],
-  ['times that are missing', {starttime: null, enddate: '0000-00-00 00:00:00'}, {starttime: '', enddate: ''}],
+  ['times that are missing', {starttime: null, enddate: '0000-00-00 00:00:00'}, {starttime: '', enddate: null}],
   [
     'times as texts and as seconds',
     {starttime: '2027-01-31 09:00:00', endtime: '1801386000'},

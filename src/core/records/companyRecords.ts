@@ -19,7 +19,6 @@ export type ExhibitorDetailEntryRecord = {
   label: string;
   data: string | Record<string, unknown>[];
   key: FormFieldKey;
-  position: number;
 };
 
 /** How often people came to a booth's page, wrote to its staff, kept it and mailed it. */
@@ -27,7 +26,8 @@ export type ExhibitorStatsRecord = {
   views?: number | null;
   messages?: number | null;
   bookmarked?: number | null;
-  email?: number | null;
+  /** Its column holds an address elsewhere, so a count that comes as a text stays one. */
+  email?: number | string | null;
 };
 
 /** What the JSON text `others` of a stored exhibitor or sponsor holds. */

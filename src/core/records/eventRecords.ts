@@ -1,3 +1,5 @@
+import {type Flag} from './contentRecords';
+
 /** The look of a promotion card: server image paths under `preview1`, `preview2` and so on. */
 export type PromotionPreviewRecord = Record<`preview${number}`, string | undefined>;
 
@@ -195,7 +197,8 @@ export type UserAccessRecord = {
   adminfeatures?: AdminFeaturesRecord;
   meeting?: unknown;
   version?: number;
-  qr?: boolean;
+  /** Its column holds a code elsewhere, so a flag that comes as a text stays one. */
+  qr?: Flag | string;
   /** A menu tab's id as decimal text. The presence of the key opens the tab, whatever it holds. */
   [tabid: `${number}`]: TabAccessRecord | null | undefined;
 };

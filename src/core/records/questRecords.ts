@@ -31,7 +31,7 @@ export type LeaderboardEntryRecord = {userid: number; ranking: number; points: n
 /** A team's place on the leaderboard; `primarycategory` is the user category that its members share. */
 export type LeaderboardGroupRecord = {
   rank: number;
-  primarycategory: number;
+  primarycategory: number | string;
   teamname: string;
   totalpoints: number;
   users: {userid: number; totalpoints: number}[];

@@ -259,7 +259,8 @@ export type PollRecord = {
     count?: number;
     /** The texts of the options that the user has chosen. */
     answer?: string;
-  } & {[Option in `option${PollPlace}`]?: number};
+    /** Of each option. Its column holds the option's text elsewhere, so a count that comes as a text stays one. */
+  } & {[Option in `option${PollPlace}`]?: number | string};
 } & {[Column in `option${PollPlace}` | `image${PollPlace}`]?: string | null};
 
 export type HashtagRecord = {

@@ -22,11 +22,7 @@ export const quoted = (name: string) => `"${name}"`;
 /** The name of the column that holds another's searched form, where SQL can't make it. */
 export const foldName = (name: string) => `${name}~`;
 
-/** An id that comes as a text is another id. */
-const asKey = (encode: (value: unknown) => SqlValue | undefined) => (value: unknown) =>
-  typeof value === 'string' ? undefined : encode(value);
-
-function planOf(name: string, property: ColumnType | Column, isKey: boolean) {
+function planOf(name: string, property: ColumnType | Column) {
   const column: Column = typeof property === 'string' ? {type: property} : property;
   const {sqlType, empty, encode, decode} = kCodecs[column.type.replace('?', '') as Kind];
   const {default: fallback = empty ?? (column.type.endsWith('?') ? null : undefined)} = column;
@@ -35,11 +31,7 @@ function planOf(name: string, property: ColumnType | Column, isKey: boolean) {
     name,
     /** The member of a row that it takes its value from. */
     source: lowerCaseOf ?? name,
-    encode: lowerCaseOf
-      ? (value: unknown) => encode(value)?.toString().toLowerCase()
-      : isKey && sqlType === 'INTEGER'
-        ? asKey(encode)
-        : encode,
+    encode: lowerCaseOf ? (value: unknown) => encode(value)?.toString().toLowerCase() : encode,
     decode,
     sqlType,
     searched,
@@ -83,7 +75,7 @@ export class Table {
   constructor({schema}: Model) {
     this.name = schema.name;
     this.key = schema.primaryKey;
-    this.plans = Object.entries(schema.properties).map(([name, property]) => planOf(name, property, name === this.key));
+    this.plans = Object.entries(schema.properties).map(([name, property]) => planOf(name, property));
     this.columns = new Map(this.plans.map(plan => [plan.name, plan]));
     this.stored = this.plans.flatMap(({name, sqlType, searched}, plan) => {
       const column = {name, type: name === this.key ? `${sqlType} PRIMARY KEY` : sqlType, plan};

@@ -59,7 +59,7 @@ describe('createRealmObjects', () => {
     ['clears the table first', [booth(3)], true, false, [3]],
     ['stores nothing when one name is empty', [booth(3), {...booth(4), name: null}], true, true, [1, 2]],
     ['stores nothing when a new row lacks its name', [booth(3), {exhibitorid: 4}], false, true, [1, 2]],
-    ['stores nothing when an id is a text', [booth(3), {...booth(4), exhibitorid: '4'}], false, false, [1, 2]],
+    ['takes an id that is a text', [booth(3), {...booth(4), exhibitorid: '4'}], false, true, [3, 4]],
   ])('%s', (_case, rows, clearFirst, deleteMissing, ids) => {
     store([booth(1), booth(2)]);
     store(rows, clearFirst, deleteMissing);

@@ -18,7 +18,12 @@ export function arrOptions(poll: PollRecord): PollOptionRecord[] {
   return PLACES.flatMap(number => {
     const title = poll[`option${number}`];
     if (!title || !Common.isHavingContent(title)) return [];
-    return {title, value: poll.info?.[`option${number}`] ?? 0, image: poll[`image${number}`] || undefined, number};
+    return {
+      title,
+      value: Number(poll.info?.[`option${number}`] ?? 0),
+      image: poll[`image${number}`] || undefined,
+      number,
+    };
   });
 }
 

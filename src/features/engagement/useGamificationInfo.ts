@@ -4,6 +4,8 @@ import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {type ApiErrorRecord} from '@/core/records/apiRecords';
+import {type Declared} from '@/core/records/columns';
 import {type SurveyRecord} from '@/core/records/contentRecords';
 import {type LeaderboardEntryRecord, type LeaderboardGroupRecord} from '@/core/records/questRecords';
 import {ofEvent, readTable} from '@/state/requests';
@@ -16,14 +18,14 @@ type LeaderboardReply = {
   resource?: {listed?: boolean};
 };
 
-const ask = <Reply>(resource: 'leaderboard' | 'leaderboard_grouped') =>
-  NetworkAPI.request<Reply>(
+const ask = <Reply extends Declared<Reply>>(resource: 'leaderboard' | 'leaderboard_grouped') =>
+  NetworkAPI.request(
     kHttpMethod.POST,
     kRequestType.GAMIFICATION,
     {[resource]: null},
     {userid: NetworkAPI.userAccess.userId},
     'none',
-  );
+  ) as Promise<Reply | ApiErrorRecord>;
 
 async function fetchTriviaForm(formid: number): Promise<SurveyRecord | undefined> {
   const rows = await readTable<SurveyRecord>(

@@ -51,7 +51,7 @@ export function SponsorUI({title = '', isBookmarkOnly = false, refList}: Sponsor
   const bookmarked = useAppSelector(state =>
     isBookmarkOnly ? getBookmarkTypeIdsForType(state, {type: 'sponsor'}) : undefined,
   );
-  const isGrouped = useAppSelector(state => selEventSettings(state)?.custom_settings.group_sponsors !== false);
+  const isGrouped = useAppSelector(state => Boolean(selEventSettings(state)?.custom_settings.group_sponsors ?? true));
   const {result, filterList, filterCount, searched, searchSponsor, recommended, isFeatured} = useSponsorInfo(
     bookmarked,
     isGrouped,

@@ -1,6 +1,6 @@
 import {exhibitorDetails, sponsorDetails} from './companyDetails';
 
-const entry = (typename: string) => ({typename, label: typename, key: 'textinput', data: 'x', position: 1});
+const entry = (typename: string) => ({typename, label: typename, key: 'textinput', data: 'x'});
 const staff = [
   {appuserid: 1, username: 'Erin', isnetworking: 1},
   {appuserid: 2, username: 'Sam', isnetworking: 0},

@@ -43,7 +43,6 @@ const headingOf = ({label}: FormFieldRecord): ExhibitorDetailEntryRecord => ({
   typename: 'section',
   label: label ?? '',
   data: '',
-  position: 0,
 });
 
 /** Entries by the sections of the form. Fields before the first section, and sections without an entry, are left out. */

@@ -20,7 +20,7 @@ export function useSponsorList(ids?: readonly number[], limit?: number): Sponsor
   const order = useAppSelector(state => {
     const settings = selEventSettings(state);
     if (settings?.sponsorsort === 'az') return 'byName';
-    return settings?.custom_settings.group_sponsors === false ? 'byOrder' : 'byCategory';
+    return !(settings?.custom_settings.group_sponsors ?? true) ? 'byOrder' : 'byCategory';
   });
   return useLiveRows(SponsorModel, {
     where: {isactive: true, ...(ids && {sponsorid: {isIn: ids}})},

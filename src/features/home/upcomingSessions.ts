@@ -8,7 +8,7 @@ const byStart = (a: SessionRecord, b: SessionRecord) =>
 
 /** What is over gives way to what comes. Once everything is over, the first tracks stand for the programme. */
 function candidates(days: readonly ScheduleDayRecord[], now: string): SessionRecord[] {
-  const tracks = days.flatMap(day => day.tracks.map(({sessions}) => sessions.filter(Boolean)));
+  const tracks = days.flatMap(day => day.tracks.map(({sessions}) => sessions));
   const coming = tracks.flat().filter(({endtime_gmt}) => endtime_gmt > now);
   if (coming.length) return coming;
   const first: SessionRecord[] = [];

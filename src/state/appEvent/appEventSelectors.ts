@@ -43,7 +43,7 @@ export const selMenuTabs = createSelector(
 export const selMeetingTabId = (state: RootState) => selMenuTabs(state).find(({type}) => type === 'meetings')?.tabid;
 
 export const selShowAI = (state: RootState) =>
-  selAppTabs(state).some(({taborder, type}) => Number(taborder) === 99 && type === 'taviskai');
+  selAppTabs(state).some(({taborder, type}) => taborder === 99 && type === 'taviskai');
 
 export const selShowSupport = hasTab('support');
 export const selEnabledUsersFeature = hasTab('users');
@@ -68,9 +68,9 @@ export function selHasScanFeature(state: RootState, {lead}: {lead?: boolean} = {
 }
 
 export function selHasQRFeature(state: RootState): boolean {
-  if (!selAppTabs(state).some(({taborder, type}) => Number(taborder) === 100 && type === 'scan')) return false;
+  if (!selAppTabs(state).some(({taborder, type}) => taborder === 100 && type === 'scan')) return false;
   const access = selAccess(state);
-  return access?.version && access.version >= 2 ? Boolean(access.qr) : true;
+  return access?.version && access.version >= 2 ? Number(access.qr) > 0 : true;
 }
 
 /** The dashboard's quick links: the side menu's tabs and the extras of their own. */
@@ -83,7 +83,7 @@ export const selQuickLinkTabs = keyedSelector(
     };
     return tabs
       .filter(({taborder, tabid, type}) =>
-        taborder < 99 ? isAccessible(access, tabid) : Number(taborder) === 100 && isExtraShown(type),
+        taborder < 99 ? isAccessible(access, tabid) : taborder === 100 && isExtraShown(type),
       )
       .sort((a, b) => (a.quicklinkorder ?? 0) - (b.quicklinkorder ?? 0));
   },

@@ -18,8 +18,8 @@ async function writeDevice(row: {appuserid?: number; email?: string; logout?: tr
   await NetworkAPI.request(kHttpMethod.POST, kRequestType.COMMONPOST, DEVICES, device, 'full', TIME_LIMIT);
 }
 
-export async function registerDevice(appuserid: number | string | undefined, email: string | undefined): Promise<void> {
-  if (appuserid && email) await writeDevice({appuserid: Number(appuserid), email});
+export async function registerDevice(appuserid: number | undefined, email: string | undefined): Promise<void> {
+  if (appuserid && email) await writeDevice({appuserid, email});
 }
 
 export const signDeviceOut = () => writeDevice({appuserid: NetworkAPI.userAccess.userId, logout: true});

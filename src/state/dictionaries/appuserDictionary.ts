@@ -1,8 +1,8 @@
 import {parseJson} from '@/core/common/parseJson';
 import {type UserRecord, type UserRow} from '@/core/records/userRecords';
-import {pickColumns} from './pickColumns';
+import {recordOf} from './pickColumns';
 
-const COLUMNS = [
+const COLUMNS: (keyof UserRecord)[] = [
   'appuserid',
   'email',
   'username',
@@ -48,11 +48,11 @@ const COLUMNS = [
   'show_email',
   'show_phone',
   'show_social',
-] as const satisfies (keyof UserRecord)[];
+];
 
 /** Turns a user row of the back end into the record that the app keeps. */
 export function appuserDictionary(row: UserRow): UserRecord {
-  const user = pickColumns(row, COLUMNS) as UserRecord;
+  const user = recordOf<UserRecord>(row, COLUMNS);
   if (!user.form_responses && row.responses) {
     const responses = parseJson<UserRecord['form_responses']>(row.responses);
     if (responses) user.form_responses = responses;

@@ -3,10 +3,11 @@ import {Dimensions, PixelRatio} from 'react-native';
 import {Common} from '@/core/common/Common';
 import {deepCopy} from '@/core/common/deepCopy';
 import {parseRecord} from '@/core/common/parseJson';
+import {readColumns} from '@/core/records/columns';
 import {type EventRecord, type EventRow, type EventSettingsRecord} from '@/core/records/eventRecords';
-import {pickColumns} from './pickColumns';
+import {recordOf} from './pickColumns';
 
-const COLUMNS = [
+const COLUMNS: (keyof EventRecord)[] = [
   'eventid',
   'country',
   'eventcover',
@@ -28,7 +29,7 @@ const COLUMNS = [
   'showconvertedtimezone',
   'shownetworkingusercount',
   'supportenabled',
-] as const satisfies (keyof EventRecord)[];
+];
 
 const JSON_SETTINGS = [
   'meetingsettings',
@@ -62,13 +63,13 @@ function decodeSettings(row: Record<string, unknown>): EventSettingsRecord {
     bookmarks: true,
     notifications: true,
   };
-  return settings as EventSettingsRecord;
+  return readColumns(settings as EventSettingsRecord);
 }
 
 /** Turns an event row of the back end into the record that the app keeps. */
 export function eventDictionary(row: EventRow): EventRecord {
   const {eventsettings_by_eventid: settings} = row as {eventsettings_by_eventid?: Record<string, unknown>[] | null};
-  const event = pickColumns(row, COLUMNS) as EventRecord;
+  const event = recordOf<EventRecord>(row, COLUMNS);
   event.splashimg = row[splashColumn()] as string | undefined;
   if (settings?.[0]) event.settings = decodeSettings(settings[0]);
   event.imgpaths = {

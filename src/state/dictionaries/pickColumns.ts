@@ -1,3 +1,5 @@
+import {type Declared} from '@/core/records/columns';
+
 /** The named members of a record; one that it lacks stays absent, so that it wipes nothing when records are merged. */
 export function pickColumns<Row extends object, Column extends keyof Row>(
   row: Row,
@@ -7,3 +9,7 @@ export function pickColumns<Row extends object, Column extends keyof Row>(
     Pick<Row, Column>
   >;
 }
+
+/** The record that the app keeps of a row. */
+export const recordOf = <Kept extends Declared<Kept>>(row: object, columns: (keyof Kept)[]) =>
+  pickColumns(row as Kept, columns) as Kept;

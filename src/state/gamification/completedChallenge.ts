@@ -7,11 +7,6 @@ export type ChallengeReply = {resource: Partial<GamificationLogRecord> & {iscomp
 /** What a completed challenge earned, or false when the reply tells of none. */
 export function completedChallenge(reply: ChallengeReply | ApiErrorRecord): GamificationLogRecord | false {
   if (!NetworkAPI.isValidResponse(reply) || !reply.resource?.iscompleted) return false;
-  const {challengeid, sessioncounter, award, points} = reply.resource;
-  return {
-    challengeid: Number(challengeid),
-    sessioncounter: Number(sessioncounter ?? 0),
-    award: award ?? undefined,
-    points: Number(points ?? 0),
-  };
+  const {challengeid = 0, sessioncounter, award, points} = reply.resource;
+  return {challengeid, sessioncounter: sessioncounter ?? 0, award: award ?? undefined, points: points ?? 0};
 }

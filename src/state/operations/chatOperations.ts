@@ -4,6 +4,8 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
+import {type ApiErrorRecord} from '@/core/records/apiRecords';
+import {type Declared} from '@/core/records/columns';
 import {
   type ChatMessageRecord,
   type ChatThreadRecord,
@@ -22,7 +24,10 @@ const PAGE = 30;
 const DEVICE_COLUMNS = ['issent', 'senddate', 'sendtime', 'deletedby'];
 
 /** Sends a message that the device has written down, and gives it as the back end stored it. */
-async function sendMessage<Message>(table: ApiResource, message: object): Promise<Message | undefined> {
+async function sendMessage<Message extends Declared<Message>>(
+  table: ApiResource,
+  message: object,
+): Promise<Message | undefined> {
   const row = Object.fromEntries(Object.entries(message).filter(([column]) => !DEVICE_COLUMNS.includes(column)));
   return rowsOf(await writeTable<Message>(kHttpMethod.POST, table, {resource: [row]}, 'none'))?.[0];
 }
@@ -96,7 +101,7 @@ export async function fetchMesssages(
   );
 }
 
-async function readChanged<Message>(
+async function readChanged<Message extends Declared<Message>>(
   table: ApiResource,
   conversation: Record<string, number>,
   time: string,
@@ -194,9 +199,10 @@ export const fetchChangedCommunityMesssages = (communitycategoryidfk: number, si
 
 // Support chat: it also works without a session. `useremail` names the conversation.
 
-async function askSupport<Reply>(body: object, hud: 'nav' | 'full' | 'none') {
+async function askSupport<Reply extends Declared<Reply>>(body: object, hud: 'nav' | 'full' | 'none') {
   const params = {...body, eventid: EVENT_CONSTANTS.eventid};
-  return NetworkAPI.request<Reply>(kHttpMethod.POST, kRequestType.SUPPORTCHAT, {}, params, hud);
+  const reply = await NetworkAPI.request(kHttpMethod.POST, kRequestType.SUPPORTCHAT, {}, params, hud);
+  return reply as Reply | ApiErrorRecord;
 }
 
 /** All conversations, for admins alone. */
@@ -238,9 +244,12 @@ export async function fetchSupportUnreadCount(useremail: string): Promise<number
 }
 
 /** Closes a conversation. The reply's `code` is 200 when that was done. */
-export async function resolveSupportChat(emails: string): Promise<{code?: number} | undefined> {
-  const reply = await askSupport<{resource?: unknown; code?: number}>({requesttype: 'resolvechat', emails}, 'full');
+export async function resolveSupportChat(emails: string): Promise<{code?: number | string} | undefined> {
+  const reply = await askSupport<{resource?: unknown; code?: number | string}>(
+    {requesttype: 'resolvechat', emails},
+    'full',
+  );
   if (!NetworkAPI.isValidResponse(reply)) return undefined;
-  if (reply.code === 200) SKToastMsg.showToast({title: LanguageText.dynamic.kClosed, type: 'success'});
+  if (Number(reply.code) === 200) SKToastMsg.showToast({title: LanguageText.dynamic.kClosed, type: 'success'});
   return reply;
 }

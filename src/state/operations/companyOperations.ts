@@ -25,14 +25,14 @@ async function fetchCompany<Info extends {others?: string | null}>(
   company: {exhibitorid: number} | {sponsorid: number},
   edit?: boolean,
 ): Promise<CompanyDetails<Info> | undefined> {
-  const reply = await NetworkAPI.request<{data: CompanyDetailsRecord<Info> | null}>(
+  const reply = await NetworkAPI.request<{data: CompanyDetailsRecord<object> | null}>(
     kHttpMethod.POST,
     kRequestType.MORVELLASCRIPT,
     {[ApiResourcesT[service]]: null},
     {appuserid: NetworkAPI.userAccess.userId, ...company, version: 4, edit},
     'nav',
   );
-  const res = NetworkAPI.isValidResponse(reply, 'data') ? reply.data : undefined;
+  const res = NetworkAPI.isValidResponse(reply, 'data') ? (reply.data as CompanyDetailsRecord<Info>) : undefined;
   if (!res?.info) return undefined;
   const {info, extra, checkout, map} = res;
   return {obj: {...info, others: info.others ?? JSON.stringify({extra, checkout, map})}, res};

@@ -42,14 +42,14 @@ export async function setMyMeeting(
   data: Partial<MeetingBookingRecord> | MeetingTableChangeRecord,
   other?: MeetingRequestOptionsRecord,
 ): Promise<number | string> {
-  const reply = await NetworkAPI.request<{resource: {id?: number | string}[]}>(
+  const reply = await NetworkAPI.request<{resource: {id?: number}[]}>(
     kHttpMethod.POST,
     kRequestType.COMMONPOST,
     {[ApiResourcesT.schedule_meeting]: null},
     {data, other},
     'nav',
   );
-  if (NetworkAPI.isValidResponse(reply)) return Number(reply.resource?.[0]?.id ?? 0);
+  if (NetworkAPI.isValidResponse(reply)) return reply.resource?.[0]?.id ?? 0;
   const failure = NetworkAPI.getErrorFromResponse(reply);
   return (typeof failure === 'object' && failure.message) || '';
 }

@@ -161,7 +161,7 @@ export async function exportInformations(
     'full',
   );
   if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
-  if (response === 'email') return Number(reply.success) === 1 ? '' : undefined;
+  if (response === 'email') return reply.success === 1 ? '' : undefined;
   const {resource: rows} = reply;
   if (!Array.isArray(rows) || !rows.every(Array.isArray)) return undefined;
   return rows.map(row => row.map(csvCell).join(',')).join('\n');

@@ -4,20 +4,21 @@ import {Events} from '@/core/events/Events';
 import {NetworkAPI, type RequestOptions} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import {type HudMode} from '@/core/records/apiRecords';
+import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
+import {type Declared} from '@/core/records/columns';
 import {type QRScanResultRecord, type UserQrsRecord, type UserScanRecord} from '@/core/records/userRecords';
 import {addToMyScans, updateAllQrs} from '@/state/appUser/appUserSlice';
 import {store} from '@/state/store';
 
-const ask = <Body>(service: string, params: object, hud: HudMode, options?: RequestOptions) =>
-  NetworkAPI.request<Body>(
+const ask = <Body extends Declared<Body>>(service: string, params: object, hud: HudMode, options?: RequestOptions) =>
+  NetworkAPI.request(
     kHttpMethod.POST,
     kRequestType.EVENTQR,
     {},
     {userid: NetworkAPI.userAccess.userId, service, ...params},
     hud,
     options,
-  );
+  ) as Promise<Body | ApiErrorRecord>;
 
 /** Nobody stands before a scanner for longer. */
 const SCAN_LIMIT_MS = 10_000;
@@ -30,7 +31,7 @@ export async function fetchMyQrs(): Promise<void> {
 
 type ScanReply = {
   success: unknown;
-  resource?: {id?: number | string; name?: string; type?: string; code?: string; record?: UserScanRecord};
+  resource?: {id?: number; name?: string; type?: string; code?: string; record?: UserScanRecord};
 };
 
 /**
@@ -53,12 +54,12 @@ export async function validateQR(
     const isOffline = NetworkAPI.getErrorFromResponse(reply) === API_ERROR_CODES.NO_INTERNET;
     return isOffline ? {code: 'no_internet'} : undefined;
   }
-  const {id, name, type, code, record} = reply.resource ?? {};
-  if (reply.success !== 1) return {failed_id: Number(id ?? 0), type, code};
+  const {id = 0, name, type, code, record} = reply.resource ?? {};
+  if (reply.success !== 1) return {failed_id: id, type, code};
   if (record) {
     // The directory may not know the new contact yet.
     Events.trigger(EventNames.RefreshAttendees);
     store.dispatch(addToMyScans(record));
   }
-  return {id: Number(id), name, type, code};
+  return {id, name, type, code};
 }

@@ -94,11 +94,7 @@ export function SessionInfoHeader({
       <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
         <SessionDateIcon datetime={starttime} />
         <View style={[CommonStyles.flexOne, styles.facts]}>
-          <SessionPlace
-            location={session.location}
-            mapid={Number(sessionMap?.interactivemapid ?? 0)}
-            onPressMap={onPressMap}
-          />
+          <SessionPlace location={session.location} mapid={sessionMap?.interactivemapid ?? 0} onPressMap={onPressMap} />
           <IconText icon={SKIconType.clock15} text={hours} color={SKColors.grey500} />
         </View>
       </View>

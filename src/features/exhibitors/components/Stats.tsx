@@ -58,7 +58,7 @@ export function Stats({stats, id, type}: StatsProps) {
                   color={SKColors.grey400}
                 />
                 <SKTextLabel
-                  text={Common.stringForStat(stats[field] ?? 0)}
+                  text={Common.stringForStat(Number(stats[field] ?? 0))}
                   fontType="medium"
                   fontSize={SKFontSize.size18}
                 />

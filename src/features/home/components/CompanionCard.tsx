@@ -55,7 +55,6 @@ function SessionCard({id}: {id: number}) {
   return (
     <OverviewSessionItem
       item={session}
-      scheduleDate={session.starttime.split(' ')[0]}
       openDetails={({sessionid}) => openSessionWithId(sessionid)}
       style={styles.large}
     />

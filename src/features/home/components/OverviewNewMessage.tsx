@@ -58,7 +58,7 @@ export function OverviewNewMessage() {
         </View>
         <View style={[CommonStyles.alignEnd, styles.texts]}>
           <SKTextLabel
-            text={Common.toLocalDateTime(message?.sendon ?? thread.updateon, 'D MMM')}
+            text={Common.toLocalDateTime(message?.sendon || thread.updateon, 'D MMM')}
             fontSize={SKFontSize.size10}
             color={SKColors.grey400}
           />

@@ -26,7 +26,6 @@ export function OverviewSchedules({id, ismeeting, title, actionViewAll}: Section
           key={session.sessionid}
           item={session}
           ismeeting={ismeeting}
-          scheduleDate={session.starttime.split(' ')[0]}
           openDetails={ismeeting ? openMeeting : openSession}
           style={styles.card}
         />

@@ -23,7 +23,7 @@ import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {fullNameOf} from '@/ui/people/fullNameOf';
 
-type OverviewSessionItemProps = SessionCardProps & {
+type OverviewSessionItemProps = Omit<SessionCardProps, 'scheduleDate'> & {
   /** A meeting at a table, which has no places to ask for. */
   ismeeting?: boolean;
 };
@@ -32,13 +32,12 @@ type OverviewSessionItemProps = SessionCardProps & {
 export const OverviewSessionItem = memo(function OverviewSessionItem({
   item,
   ismeeting = false,
-  scheduleDate,
   openDetails,
   style,
 }: OverviewSessionItemProps) {
   const {sessionid, title, trackname, coverimage, starttime, location} = item;
   const isLive = useIsLive(item, true);
-  const {hours, otherDay} = useSessionTimes(item, scheduleDate);
+  const {hours, otherDay} = useSessionTimes(item, starttime);
   const date = dayjs(starttime);
   return (
     <SessionFrame item={item} openDetails={openDetails} style={style}>

@@ -40,7 +40,7 @@ export function UserPreview({title, appuserid, useremail, modalId}: UserPreviewR
   };
   const resolve = async () => {
     const reply = await resolveSupportChat(useremail);
-    if (reply?.code !== 200) return;
+    if (Number(reply?.code) !== 200) return;
     ScreenOverlayManager.hide(modalId);
     NavigationUtil.goBack();
   };

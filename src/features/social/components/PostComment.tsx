@@ -57,7 +57,7 @@ export const PostComment = memo(function PostComment({
           profileInfo={row.name ? {name: row.name} : undefined}
           isAnonymous={row.isAnonymous}
           createdon={row.createdon}
-          updatedon={row.updatedon ?? row.createdon}
+          updatedon={row.updatedon || row.createdon}
           isExpanded
           rightIcon={row.appuserid || canModerate ? SKIconType.dotsVertical : undefined}
           onPress={() => showMoreActions({type, postid, commentid})}
