@@ -74,6 +74,11 @@ export function devTools(world: World, faults: Faults): Hono {
     }
     return done(c);
   });
+  tools.get('/row', c => {
+    const {table, id} = c.req.query();
+    const rows = world.db[table as keyof Database] as Table | undefined;
+    return jsonReply(c, rows?.get(Number(id)) ?? {});
+  });
   tools.post('/messages', c => {
     addMessages(world.db);
     return done(c);

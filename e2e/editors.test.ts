@@ -1,0 +1,139 @@
+import {openPhone, type Phone, type TextKey} from './support/openPhone';
+import {closeTwo} from './support/openTwo';
+
+const [ERIN, ADAM] = [9153, 9156];
+
+let erin: Phone;
+let adam: Phone;
+afterEach(() => closeTwo(erin, adam));
+
+const input = ({page}: Phone, name: string) => page.getByRole('textbox', {name, exact: true}).last();
+const row = ({page}: Phone, text: string) =>
+  page.getByRole('button').filter({hasText: text}).filter({visible: true}).first();
+
+async function openStand(phone: Phone): Promise<void> {
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap('kExhibitorDashboard');
+  await phone.tap(phone.button('kEdit'));
+}
+
+async function openSession(phone: Phone): Promise<void> {
+  await phone.openMenu(201);
+  await phone.tap(row(phone, 'A mast in an afternoon'));
+  await phone.tap(phone.button('kEdit'));
+}
+
+async function openLead(phone: Phone, name: string, type?: string): Promise<void> {
+  const tab = (text: string) => phone.page.getByRole('tab', {name: text}).last();
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap(phone.button('KLeadRetrival'));
+  await phone.tap(tab('Leads'));
+  if (type) await phone.tap(tab(type));
+  await phone.tap(row(phone, name));
+}
+
+async function openContact(phone: Phone): Promise<void> {
+  await openLead(phone, 'Mia Stone', 'Others');
+  await phone.tap(phone.button('kEdit'));
+}
+
+async function openProfile(phone: Phone): Promise<void> {
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap(phone.page.getByText('Erin Vale', {exact: true}).first());
+  await phone.tap(phone.button('kEdit'));
+  await phone.tap('kContinueText');
+}
+
+/** The desk corrects what her badge says. */
+async function openBadge(phone: Phone): Promise<void> {
+  await phone.openMenu('kManageText');
+  await phone.tap(phone.button('kKioskModeText'));
+  await phone.tap(phone.button('kSkip'));
+  await phone.tap(phone.button('kScanAQR'));
+  await input(phone, 'Search by name').fill('Erin');
+  await phone.tap(phone.button('kEdit'));
+  for (const digit of '1357') await phone.tap(phone.page.getByRole('button', {name: digit, exact: true}));
+}
+
+const fill = (name: string, text: string) => (phone: Phone) => input(phone, name).fill(text);
+
+const save = (key: TextKey, says?: TextKey, then?: TextKey) => async (phone: Phone) => {
+  await phone.tap(phone.button(key));
+  if (then) await phone.tap(phone.button(then));
+  if (says) await phone.see(says);
+};
+
+type Steps = ((phone: Phone) => Promise<void>)[];
+
+/** What two people change of the same row, each with the page as it was before. */
+const editors: [table: string, id: number, stored: string[], first: Steps, second: Steps][] = [
+  [
+    'exhibitors',
+    1301,
+    ['Tarline Knots', 'Twisted by hand.'],
+    [openStand, fill('Name', 'Tarline Knots'), save('kSaveText', 'kProfileUpdated')],
+    [openStand, fill('About', 'Twisted by hand.'), save('kSaveText', 'kProfileUpdated')],
+  ],
+  [
+    'sessions',
+    2002,
+    ['A mast before lunch', 'https://films.test/mast'],
+    [openSession, fill('Title', 'A mast before lunch'), save('kSaveText', 'kUpdatedSuccessfully', 'kContinueText')],
+    [
+      openSession,
+      fill('Video Gallery 1', 'https://films.test/mast'),
+      save('kSaveText', 'kUpdatedSuccessfully', 'kContinueText'),
+    ],
+  ],
+  [
+    'userscans',
+    5704,
+    ['],\\"value\\":\\"warm\\"', 'Wants a quote by Friday'],
+    [
+      phone => openLead(phone, 'Maren Sato'),
+      fill('What was said', 'Wants a quote by Friday'),
+      save('kDoneText', 'kUpdatedSuccessfully'),
+    ],
+    [
+      phone => openLead(phone, 'Maren Sato'),
+      phone => phone.tap(phone.page.getByRole('radio', {name: 'Warm'}).last()),
+      save('kDoneText', 'kUpdatedSuccessfully'),
+    ],
+  ],
+  [
+    'external_leads',
+    5801,
+    ['+44 20 7946 0958', 'Keel & Daughters'],
+    [openContact, fill('Phone', '+44 20 7946 0958'), save('kSaveText', 'kUpdatedSuccessfully')],
+    [openContact, fill('Company', 'Keel & Daughters'), save('kSaveText', 'kUpdatedSuccessfully')],
+  ],
+  [
+    'appuser',
+    ERIN,
+    ['Rope is in the family.', 'Tarline Knots Ltd'],
+    [openBadge, fill('Company', 'Tarline Knots Ltd'), save('kUpdate')],
+    [
+      openProfile,
+      fill('What brings you to the harbour?', 'Rope is in the family.'),
+      phone => phone.tap('kContinueText'),
+      save('kSaveText', 'kProfileUpdated'),
+    ],
+  ],
+];
+
+it('keeps what two people change of the same thing, each with an older page', async () => {
+  erin = await openPhone();
+  await erin.dev('row', {table: 'appuser', appuserid: ERIN, isadmin: true});
+  await erin.dev('row', {table: 'appuser', appuserid: ADAM, exhibitoridfk: 1301});
+  await erin.signIn('erin');
+  adam = await erin.openAnother();
+  await adam.signIn('adam');
+  for (const [table, id, stored, [openFirst, ...first], [openSecond, ...second]] of editors) {
+    await Promise.all([openFirst(adam), openSecond(erin)]);
+    for (const step of first) await step(adam);
+    for (const step of second) await step(erin);
+    const found = await (await fetch(`${erin.base}/dev/row?table=${table}&id=${id}`)).text();
+    expect(stored.filter(text => !found.includes(text))).toEqual([]);
+    await Promise.all([erin.start(), adam.start()]);
+  }
+});
