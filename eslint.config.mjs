@@ -25,6 +25,7 @@ const phoneOnlyPattern = {
   group: phoneOnly,
   message: 'Only src/platform may import packages that exist on the phone alone.',
 };
+const noDayjs = {name: 'dayjs', importNames: ['default'], message: 'Take `dayjs` from @/core/common/dayjs.'};
 const noPlatform = {name: 'react-native', importNames: ['Platform'], message: 'Ask src/platform instead.'};
 
 const ownMemo = {

@@ -56,8 +56,13 @@ it('survives zones and dates that nobody knows', () => {
   expect(dateInTimezone(now, 'Mars/Crater')).toBe(dateInTimezone(now));
   expect(getTimezoneOffset('Mars/Crater')).toBe(0 - new Date(now).getTimezoneOffset() * 60000);
   expect(getTimezoneShortName('Mars/Crater')).toMatch(/GMT|UTC/);
-  for (const date of [null, undefined]) {
+  for (const date of [null, undefined, '', '0000-00-00 00:00:00', '0000-00-00', '-0001-11-30 00:00:00', 'soon']) {
     for (const format of ['ago', 'LT', 'lll', 'HH:mm']) expect(toLocalDateTime(date, format)).toBe('');
+    expect([dayjs(date).format('MMM'), dayjs.utc(date).toISOString(), dayOfSessionIfNotSame(date, now)]).toEqual([
+      '',
+      '',
+      undefined,
+    ]);
   }
 });
 

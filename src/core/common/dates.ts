@@ -32,20 +32,12 @@ function readZone(timeZone: string | undefined): {zone: string | undefined; shif
   return {zone: 'UTC', shift: Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) * 60_000};
 }
 
-/** An unreadable date reads as an empty text. */
-function write(date: Dayjs, format: string): string {
-  return date.isValid() ? date.format(format) : '';
-}
-
-/** A date that is missing is none: the library would take it for this moment. */
-const readUtc = (date: ConfigType) => dayjs.utc(date ?? null);
-
 export function toMySqlDateTime(date: Dayjs = dayjs(), utc = true, noSeconds = false): string {
-  return write(utc ? date.utc() : date, noSeconds ? 'YYYY-MM-DD HH:mm:00' : 'YYYY-MM-DD HH:mm:ss');
+  return (utc ? date.utc() : date).format(noSeconds ? 'YYYY-MM-DD HH:mm:00' : 'YYYY-MM-DD HH:mm:ss');
 }
 
 export function utcDateInFormat(date: ConfigType, format = 'HH:mm'): string {
-  return write(readUtc(date), format);
+  return dayjs.utc(date).format(format);
 }
 
 export function toLocalDateTime(
@@ -55,15 +47,15 @@ export function toLocalDateTime(
   timeZone?: string | null,
   localInput = false,
 ): string {
-  const read = localInput ? dayjs(date ?? null) : readUtc(date);
+  const read = localInput ? dayjs(date) : dayjs.utc(date);
   const value = addDays > 0 ? read.add(addDays, 'day') : read;
   if (format === 'ago') return timeInAgo(value);
   if (timeZone || format === 'LT') return dateInTimezone(value, timeZone);
-  return write(value.local(), format);
+  return value.local().format(format);
 }
 
 export function dateInTimezone(instant: ConfigType, timeZone?: string | null): string {
-  const value = readUtc(instant);
+  const value = dayjs.utc(instant);
   if (!value.isValid()) return '';
   const {zone, shift} = readZone(timeZone ?? undefined);
   return getFormatter(undefined, {hour: '2-digit', minute: '2-digit'}, zone).format(value.valueOf() + shift);
@@ -77,7 +69,7 @@ export function timeInAgo(date: Dayjs, format = 'lll'): string {
   const minutes = seconds / 60;
   const hours = minutes / 60;
   const texts = LanguageText.dynamic;
-  if (!date.isValid() || date.valueOf() <= now.subtract(2, 'day').valueOf()) return write(date.local(), format);
+  if (!date.isValid() || date.valueOf() <= now.subtract(2, 'day').valueOf()) return date.local().format(format);
   if (hours > 24) return texts.kYesterdayTxt;
   if (hours > 1) return counted(Math.round(hours), texts.kHourAgo, texts.kHoursAgo);
   if (seconds < 5) return texts.kJustNow;
@@ -93,15 +85,15 @@ export function getTimeInWords(minutes: number): string {
 }
 
 export function dateToUnix(date: ConfigType): number {
-  return readUtc(date).unix();
+  return dayjs.utc(date).unix();
 }
 
 export function isDateInFuture(date: ConfigType): boolean {
-  return readUtc(date).valueOf() > Date.now();
+  return dayjs.utc(date).valueOf() > Date.now();
 }
 
 export function isDateInPast(date: ConfigType): boolean {
-  return readUtc(date).valueOf() < Date.now();
+  return dayjs.utc(date).valueOf() < Date.now();
 }
 
 /** Milliseconds, positive east of Greenwich. */
@@ -147,7 +139,7 @@ export function isSessionLive(session: {starttime_gmt: string; endtime_gmt: stri
 
 /** The day on which a time falls here, unless that is the reference day. */
 export function dayOfSessionIfNotSame(utcTime: ConfigType, referenceDate: ConfigType): string | undefined {
-  const day = readUtc(utcTime).local();
+  const day = dayjs.utc(utcTime).local();
   return !day.isValid() || day.isSame(dayjs(referenceDate), 'day') ? undefined : day.format('DD MMM');
 }
 

@@ -1,9 +1,36 @@
-import dayjs from 'dayjs';
+import dayjs, {type Dayjs, type PluginFunc} from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 
+type Inside = {parse(config: {date: unknown; args?: ArrayLike<unknown>}): void};
+
+/** The empty date of databases, as it is and as some readers give it on. */
+const EMPTY_DATE = /^-?0{3}/;
+
+/**
+ * The library takes a missing date for this moment and an empty one for a day of 1899, and writes both for the user. Here
+ * neither is a date, and what is no date is written as an empty text.
+ */
+const withoutFalseDates: PluginFunc = (_option, {prototype}) => {
+  const inside = prototype as unknown as Inside;
+  const {parse} = inside;
+  inside.parse = function parseGiven(this: Dayjs, config) {
+    const {date, args} = config;
+    const isMissing = date === undefined ? Boolean(args?.length) : typeof date === 'string' && EMPTY_DATE.test(date);
+    parse.call(this, isMissing ? {...config, date: null} : config);
+  };
+  const {format, toISOString} = prototype;
+  prototype.format = function formatDate(this: Dayjs, template) {
+    return this.isValid() ? format.call(this, template) : '';
+  };
+  prototype.toISOString = function writeDate(this: Dayjs) {
+    return this.isValid() ? toISOString.call(this) : '';
+  };
+};
+
 dayjs.extend(utc);
 dayjs.extend(localizedFormat);
+dayjs.extend(withoutFalseDates);
 
-/** The date library with what the app needs of it: times in UTC and the language's own date forms. */
+/** The one reader of dates: times in UTC, the language's own date forms, and nothing for what is none. */
 export {dayjs};

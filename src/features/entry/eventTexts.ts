@@ -15,7 +15,7 @@ export function inEventLanguage(text: string | undefined, language?: SpokenLangu
 export function eventDates({eventstartdate, eventenddate}: EventItem): string {
   return (
     [eventstartdate, eventenddate]
-      .map(day => dayjs(day ?? null))
+      .map(day => dayjs(day))
       .filter(day => day.isValid())
       // Between the days only, where a narrow card breaks the line.
       .map(day => day.format('ll').replaceAll(' ', '\u00a0'))
