@@ -68,9 +68,8 @@ function refreshAttendees(force: boolean): void {
 }
 
 async function countUnreadSupport(): Promise<void> {
-  const stay = currentStay();
   const count = await fetchSupportUnreadCount(store.getState().appSettings.qnaEmail);
-  if (isCurrentStay(stay)) store.dispatch(setSupportUnreadCount(count));
+  store.dispatch(setSupportUnreadCount(count));
 }
 
 /** What runs behind the screens for as long as the app does. The root component makes the one instance. */

@@ -7,7 +7,7 @@ import {push} from '@/platform/push';
 import {selHasUserFeature} from '@/state/appEvent/appEventSelectors';
 import {setPushPermissionAsked} from '@/state/appSettings/appSettingsSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, inStay, isCurrentStay} from '@/state/stay';
 import {type RootState, store} from '@/state/store';
 import {registerSessionOpener} from '@/ui/navigation/sessionOpener';
 import {showPermission} from '@/ui/permissions/showPermission';
@@ -81,11 +81,9 @@ export class NotificationService {
     const state = store.getState();
     if (!NotificationService.isOffered(state)) return NotificationService.logout();
 
-    const stay = currentStay();
     const wasAsked = state.appSettings.pushPermissionAsked || NotificationService.askedForCurrentSession;
     if (wasAsked && !skipAsk) {
-      const isOpted = await NotificationService.checkPushOptedStatus();
-      if (isOpted && isCurrentStay(stay)) NotificationService.link(userId);
+      if (await inStay(NotificationService.checkPushOptedStatus())) NotificationService.link(userId);
       return;
     }
 

@@ -6,7 +6,6 @@ import {setEventForm} from '@/state/appOther/appOtherSlice';
 import {fetchLeadForm} from '@/state/appUser/appUserThunks';
 import {fetchCategoryList} from '@/state/operations/companyOperations';
 import {fetchEventFormById} from '@/state/operations/surveyOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** The form with which the user's booth qualifies its leads; nothing for people without a booth. */
@@ -18,24 +17,22 @@ function leadFormId(): number | null | undefined {
   return booth?.leadretrievalformid || appEvent.eventInfo?.settings?.leadretrievalformid;
 }
 
-async function loadRatingForm(isCurrent: () => boolean): Promise<void> {
+async function loadRatingForm(): Promise<void> {
   const formid = store.getState().appEvent.eventInfo?.settings?.meetingratingformid;
   const meeting = formid ? await fetchEventFormById(formid) : undefined;
-  if (meeting && isCurrent()) store.dispatch(setEventForm({meeting}));
+  if (meeting) store.dispatch(setEventForm({meeting}));
 }
 
-async function loadCategories(isCurrent: () => boolean): Promise<void> {
+async function loadCategories(): Promise<void> {
   const categories = await fetchCategoryList();
   // Without an answer there are none either, and those that are known stay.
-  if (isCurrent() && categories.length > 0) store.dispatch(updateProductCategories(categories));
+  if (categories.length > 0) store.dispatch(updateProductCategories(categories));
 }
 
 /** What an event needs beyond its set-up, but not at once. */
 export function loadExtras(): void {
-  const stay = currentStay();
-  const isCurrent = () => isCurrentStay(stay);
   const formid = leadFormId();
   if (formid) void store.dispatch(fetchLeadForm(formid));
-  void loadRatingForm(isCurrent);
-  void loadCategories(isCurrent);
+  void loadRatingForm();
+  void loadCategories();
 }

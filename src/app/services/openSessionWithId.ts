@@ -18,7 +18,7 @@ import {
   type SessionRsvpStatus,
 } from '@/state/operations/sessionOperations';
 import {showNoAnswer} from '@/state/operations/showError';
-import {currentStay, isCurrentStay, onStayEnd} from '@/state/stay';
+import {onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 
 const myRsvps = () => store.getState().appUser.myRsvps;
@@ -30,10 +30,9 @@ const show = (session: SessionRecord) => NavigationUtil.push('ScheduleDetails', 
 
 /** The shop knows the user by the session's token in its address. */
 async function openTicketShop(ticketids: string): Promise<void> {
-  const stay = currentStay();
   const tickets = await fetchTicketCodes(ticketids);
   const {appEvent, appUser} = store.getState();
-  if (!isCurrentStay(stay) || !appEvent.eventInfo) return;
+  if (!appEvent.eventInfo) return;
   const shop = Common.replaceSEOCODEinURL(SERVER_URLS.ticket, appEvent.eventInfo.seocode ?? '');
   const codes = tickets.map(({tickecode}) => encodeURIComponent(tickecode)).join(',');
   const token = encodeURIComponent(appUser.userInfo?.session_token ?? '');
@@ -65,9 +64,7 @@ function offerToLeaveWaitingList({title, sessionid}: SessionRecord): void {
 }
 
 async function takePlace(session: SessionRecord): Promise<void> {
-  const stay = currentStay();
   const {id, isrsvp} = await rsvpToSession(session.sessionid);
-  if (!isCurrentStay(stay)) return;
   if (id < 0) return offerTicket(session);
   if (!id) return;
   store.dispatch(updateMyRsvps({...myRsvps(), [session.sessionid]: {isrsvp}}));
@@ -120,10 +117,8 @@ export async function openSessionWithId(id: number | string): Promise<void> {
   // The second tap of a double tap would bring up the same question again.
   if (asked === session.sessionid) return;
   asked = session.sessionid;
-  const stay = currentStay();
   const status = await checkRSVPstatus(session.sessionid);
   asked = 0;
-  if (!isCurrentStay(stay)) return;
   if (!status) return showNoAnswer();
   store.dispatch(updateMyRsvps(status.results));
   decide(session, status);

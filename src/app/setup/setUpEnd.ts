@@ -1,4 +1,4 @@
-import {onStayEnd} from '@/core/stay';
+import {inStay, onStayEnd} from '@/core/stay';
 
 let running: Promise<unknown> = Promise.resolve();
 onStayEnd(() => (running = Promise.resolve()));
@@ -9,6 +9,4 @@ export function noteSetUp(run: Promise<unknown>): void {
 }
 
 /** Resolves when the set-up that is running has ended, at once when there is none. */
-export async function setUpEnd(): Promise<void> {
-  await running.catch(() => undefined);
-}
+export const setUpEnd = () => inStay(running.catch(() => undefined));

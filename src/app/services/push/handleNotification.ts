@@ -8,7 +8,6 @@ import {selCurUserCanControlLiveQASession} from '@/state/appOther/appOtherSelect
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
 import {readNotification} from '@/state/operations/profileOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {idOf} from './idOf';
 import {isContentKind, openContent} from './openContent';
@@ -45,12 +44,11 @@ const openMeeting: Opener = id => openContent('meeting', id);
 async function openQuestion(id: number, {parentId}: Subject): Promise<void> {
   const sessionid = idOf(parentId);
   if (!sessionid) return;
-  const stay = currentStay();
   const state = store.getState();
   const onlypublished = !selCurUserCanControlLiveQASession(state, {id: sessionid});
   const refresh = store.dispatch(fetchLiveQnA({sessionid, onlypublished}));
   if (!selLiveQnaPostWithId(sessionid, id)(state)) await refresh;
-  if (isCurrentStay(stay)) NavigationUtil.navigate('LiveQnADetails', {sessionid, id});
+  NavigationUtil.navigate('LiveQnADetails', {sessionid, id});
 }
 
 /** The screen of polls takes the session as the push names it. */
@@ -115,10 +113,9 @@ async function open(type: string | null | undefined, subject: Subject): Promise<
 /** A text names a whole batch of an organiser's messages. What counts the unread ones hears of it. */
 async function markRead(notificationId: number | string | null | undefined): Promise<void> {
   if (!notificationId) return;
-  const stay = currentStay();
   const isBatch = typeof notificationId === 'string';
   const isRead = await (isBatch ? readNotification(0, notificationId) : readNotification(notificationId));
-  if (isRead && isCurrentStay(stay)) await store.dispatch(fetchUserNotifications());
+  if (isRead) await store.dispatch(fetchUserNotifications());
 }
 
 /** Marks a notification read and opens what it is about. */

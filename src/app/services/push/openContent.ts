@@ -11,7 +11,6 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSessionById, selSpeakerById, selSurveyById, selTabidForNewsId} from '@/state/appOther/appOtherSelectors';
 import {fetchSchedules} from '@/state/appOther/appOtherThunks';
 import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {type RootState, store} from '@/state/store';
 
 /** Opens the survey, or tells the user why not. */
@@ -45,11 +44,10 @@ function openQuest(id: number): void {
 
 /** The meeting may be newer than what the device knows. */
 async function openMeeting(id: number): Promise<void> {
-  const stay = currentStay();
   await store.dispatch(fetchMyMeetings());
   const apptabid = Number(EVENT_CONSTANTS.meetingTabId);
-  if (apptabid && isCurrentStay(stay)) await store.dispatch(fetchSchedules({apptabid}));
-  if (isCurrentStay(stay)) NavigationUtil.navigate('MeetingDetails', {id});
+  if (apptabid) await store.dispatch(fetchSchedules({apptabid}));
+  NavigationUtil.navigate('MeetingDetails', {id});
 }
 
 type Content = {
@@ -90,7 +88,6 @@ export const canOpenContent = (kind: ContentKind) => hasScreen(contents[kind].sc
 export async function openContent(kind: ContentKind, id: number): Promise<void> {
   const {open, find}: Content = contents[kind];
   if (!canOpenContent(kind)) return;
-  const stay = currentStay();
   if (find && !find(store.getState(), {id})) await setUpEnd();
-  if (isCurrentStay(stay)) await open(id);
+  await open(id);
 }
