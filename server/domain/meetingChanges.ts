@@ -59,6 +59,7 @@ export const tellOfMeeting = tell;
  * moves must be accepted anew.
  */
 export function changeMeeting(call: Call, meeting: Meeting, wished: Partial<Meeting>): Partial<Meeting> {
+  if (meeting.status === 'cancelled' && wished.status !== 'cancelled') throw new Refusal('meeting_cancelled');
   const isAsker = meeting.createdby === call.me;
   const {title, description, location, linked_track} = wished;
   const changes: Partial<Meeting> = {title, description, location, linked_track, updatedby: call.me};

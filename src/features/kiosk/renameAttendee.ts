@@ -14,6 +14,7 @@ export function renameAttendee(appuserid: number, updateKioskUserName: Rename): 
   const attendee = findKioskUserById(appuserid);
   if (!attendee) return;
   const save = async (text: string) => {
+    if (text === attendee.username) return;
     if (!(await askForKioskPasscode('kEnterKioskPasscodeToSave'))) return;
     const [firstname, ...rest] = text.trim().split(/\s+/);
     const lastname = rest.join(' ');

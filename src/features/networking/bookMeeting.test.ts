@@ -111,3 +111,17 @@ describe('The list after a change', () => {
     expect(held()).toEqual([[60, 'scheduled']]);
   });
 });
+
+it('moves a meeting without undoing what the other side has changed, and none that was cancelled', async () => {
+  const stored = bookingDesk(0);
+  stored.push({...wish, id: 60, status: 'accepted'});
+  await store.dispatch(fetchMyMeetings());
+  const [opened] = store.getState().appUser.meetings;
+  const book = createBooking();
+  stored[0].title = 'Rope and tar';
+  const moved = {...wish, ...opened, starttime: 2700, endtime: 3600};
+  expect(await book(moved)).toBe(60);
+  expect(stored[0]).toMatchObject({title: 'Rope and tar', starttime: 2700});
+  stored.pop();
+  expect(await book(moved)).toBe('cancelled');
+});

@@ -1,15 +1,29 @@
 import {type MeetingBookingRecord, type MeetingRequestOptionsRecord} from '@/core/records/meetingRecords';
+import {type MeetingRecord} from '@/core/records/userRecords';
 import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
+import {changesOf} from '@/state/forms/ownChanges';
 import {setMyMeeting} from '@/state/operations/meetingOperations';
 import {store} from '@/state/store';
 
 const heldMeetings = () => store.getState().appUser.meetings;
 const timeOf = (meetingid: number | undefined) => heldMeetings().find(({id}) => id === meetingid)?.starttime;
 
-/** Moves a meeting. When the answer gets lost, its new time tells that it was moved. */
-async function moveMeeting(meeting: MeetingBookingRecord, other?: MeetingRequestOptionsRecord) {
+/**
+ * Moves a meeting, of which both sides can change something at the same time. When the answer gets lost, its new time
+ * tells that it was moved.
+ */
+async function moveMeeting(
+  opened: MeetingRecord | undefined,
+  meeting: MeetingBookingRecord,
+  other?: MeetingRequestOptionsRecord,
+) {
+  const answer = await store.dispatch(fetchMyMeetings());
+  const newest = heldMeetings().find(({id}) => id === meeting.id);
+  if (!newest && fetchMyMeetings.fulfilled.match(answer)) return 'cancelled';
+  const [from, now] = [opened, newest].map(held => ({...meeting, ...held}));
+  const changed = opened ? {...now, ...changesOf(from, meeting, now)} : meeting;
   const before = timeOf(meeting.id);
-  const result = await setMyMeeting(meeting, other);
+  const result = await setMyMeeting(changed, other);
   if (result !== '' || before === meeting.starttime) return result;
   await store.dispatch(fetchMyMeetings());
   return timeOf(meeting.id) === meeting.starttime ? (meeting.id ?? result) : result;
@@ -21,11 +35,12 @@ async function moveMeeting(meeting: MeetingBookingRecord, other?: MeetingRequest
  * or the reason against it as `setMyMeeting` does.
  */
 export function createBooking() {
+  const opened = new Map(heldMeetings().map(meeting => [meeting.id, meeting]));
   /** What could have been booked without an answer: a meeting beside the known ones, at one of the times asked for. */
   let unsure: {known: Set<number>; times: Set<number>} | undefined;
 
   return async (meeting: MeetingBookingRecord, other?: MeetingRequestOptionsRecord): Promise<number | string> => {
-    if (meeting.id !== undefined) return moveMeeting(meeting, other);
+    if (meeting.id !== undefined) return moveMeeting(opened.get(meeting.id), meeting, other);
     const findLost = ({known, times}: NonNullable<typeof unsure>) =>
       heldMeetings().find(
         ({id, createdby, user2, starttime}) =>
