@@ -19,7 +19,7 @@ const place = (
     ...rest,
   }) as MapLocationRecord;
 
-const size = {width: 1000, height: 1000, ratio: 1, divisor: 1};
+const size = {width: 1000, height: 1000, ratio: 1};
 const everything = {left: 0, top: 0, right: 1000, bottom: 1000};
 const rounded = (corners: readonly (readonly number[])[] = []) =>
   corners.map(pair => pair.map(n => Math.round(n * 100) / 100));

@@ -91,12 +91,11 @@ export function spotOf(
   shapes: readonly PlacedShape[],
   location: MapLocationRecord,
   index: number,
-  size: PlanSize,
+  {ratio}: PlanSize,
 ): Box | undefined {
   const shape = shapes.find(drawn => drawn.index === index);
   if (shape) return shape.box;
-  const scale = size.ratio / size.divisor;
-  const x = (location.properties.startX ?? location.location_x) * scale;
-  const y = (location.properties.startY ?? location.location_y) * scale;
+  const x = (location.properties.startX ?? location.location_x) * ratio;
+  const y = (location.properties.startY ?? location.location_y) * ratio;
   return Number.isFinite(x + y) ? {left: x, top: y, right: x, bottom: y} : undefined;
 }

@@ -21,6 +21,6 @@ it.each(['', '30', '30#', '30#wide', '0#20'])('knows no size from "%s"', async m
 
 it('moves places with the plan', () => {
   const place = {location_x: 400, location_y: 40, location_width: 80, location_height: 8} as MapLocationRecord;
-  const [moved] = scaledLocations([place], {width: 1080, height: 720, ratio: 0.375, divisor: 1});
+  const [moved] = scaledLocations([place], {width: 1080, height: 720, ratio: 0.375});
   expect(moved).toEqual({location_x: 150, location_y: 15, location_width: 30, location_height: 3});
 });

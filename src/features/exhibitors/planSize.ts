@@ -7,7 +7,7 @@ import {findRow} from '@/core/storage/liveRows';
 import {FilterModel} from '@/core/storage/schemas/FilterModel';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 
-/** Larger plans are drawn smaller. */
+/** Larger plans are drawn smaller: the system ends an app that draws too many pixels at once. */
 const LARGEST = {width: 1080, height: 1920};
 
 export type PlanSize = {
@@ -15,19 +15,20 @@ export type PlanSize = {
   height: number;
   /** By which a large plan was made smaller. */
   ratio: number;
-  /** Pixels of the picture's file for each drawn one, on plans whose places are given in these. */
-  divisor: number;
 };
 
-const usable = (size: PlanSize) => (size.width > 0 && size.height > 0 && size.divisor > 0 ? size : undefined);
+function fittingSize(width: number, height: number): PlanSize | undefined {
+  if (!(width > 0 && height > 0)) return undefined;
+  const isLarge = width > LARGEST.width || height > LARGEST.height;
+  const ratio = isLarge ? Number(Math.min(LARGEST.width / width, LARGEST.height / height).toFixed(5)) : 1;
+  return {width: width * ratio, height: height * ratio, ratio};
+}
 
 function writtenSize(mapsize: string, measurement?: string): PlanSize | undefined {
   const [width = NaN, height = NaN] = mapsize
     .split('#')
     .map(side => Common.convertToPixel(measurement, side.trim() ? Number(side) : NaN));
-  const isLarge = width > LARGEST.width || height > LARGEST.height;
-  const ratio = isLarge ? Number(Math.min(LARGEST.width / width, LARGEST.height / height).toFixed(5)) : 1;
-  return usable({width: width * ratio, height: height * ratio, ratio, divisor: 1});
+  return fittingSize(width, height);
 }
 
 /** The size of the plan's picture. Measuring takes a network, so it is kept for halls without one. */
@@ -35,9 +36,8 @@ async function measuredSize(mapfilepath: string): Promise<PlanSize | undefined> 
   const address = NetworkAPI.getFilePath(mapfilepath)?.uri ?? '';
   const type = `size of ${mapfilepath}`;
   try {
-    const file = await MRVCustomModule.getImageSize(address);
-    const drawn = await MRVCustomModule.getImageSize(address, true);
-    const size = usable({...drawn, ratio: 1, divisor: file.width / drawn.width});
+    const {width, height} = await MRVCustomModule.getImageSize(address);
+    const size = fittingSize(width, height);
     if (size) createRealmObjects(FilterModel, [{type, data: JSON.stringify(size)}], 'type');
     return size;
   } catch {
@@ -55,16 +55,15 @@ export async function readPlanSize({
 }
 
 /** The places of a plan in the size in which it is drawn. */
-export function scaledLocations(locations: readonly MapLocationRecord[], {ratio, divisor}: PlanSize) {
-  const scale = ratio / divisor;
+export function scaledLocations(locations: readonly MapLocationRecord[], {ratio}: PlanSize) {
   return locations.map((location): MapLocationRecord => {
     const {location_x, location_y, location_width, location_height} = location;
     return {
       ...location,
-      location_x: location_x * scale,
-      location_y: location_y * scale,
-      location_width: location_width * scale,
-      location_height: location_height * scale,
+      location_x: location_x * ratio,
+      location_y: location_y * ratio,
+      location_width: location_width * ratio,
+      location_height: location_height * ratio,
     };
   });
 }

@@ -21,7 +21,7 @@ test('a missing picture has no size', async () => {
   expect(await MRVCustomModule.getImageSize(' ')).toEqual({width: 0, height: 0});
 });
 
-test('a picture that has no secure address is measured by the toolkit', async () => {
+test('a picture is measured by the toolkit, which reads only the head of its file', async () => {
   jest.spyOn(Image, 'getSize').mockImplementation((_url, success) => success(40, 30));
   expect(await MRVCustomModule.getImageSize('http://x.org/plan.png')).toEqual({width: 40, height: 30});
 });
