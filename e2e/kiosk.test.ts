@@ -37,6 +37,12 @@ async function openDesk({hasCamera, makesPdf = false}: {hasCamera: boolean; make
   });
   const settings = /\/api\/(get_common|magicemail)/;
   if (makesPdf) {
+    // As on a tablet whose pages were never updated.
+    await phone.context.addInitScript(() => {
+      for (const name of ['CompressionStream', 'DecompressionStream']) Reflect.deleteProperty(window, name);
+      for (const name of ['stream', 'arrayBuffer']) Reflect.deleteProperty(Blob.prototype, name);
+      Reflect.deleteProperty(CanvasRenderingContext2D.prototype, 'roundRect');
+    });
     // What another phone has saved would say the contrary.
     await phone.dev('touch');
     await phone.context.route(settings, async route => {

@@ -19,7 +19,8 @@ async function drawPdf(pdf: string, size: {width: number; height: number}, angle
   const {pdfLibraryText} = await PdfService.loadPdfScripts();
   const page = `<!doctype html><script>${pdfLibraryText}
 const post = text => (window.ReactNativeWebView || {postMessage: message => parent.postMessage(message, '*')}).postMessage(text);
-readPdf(${JSON.stringify(pdf)}).then(drawn => post(JSON.stringify(${JSON.stringify(angles)}.map(angle => {
+const drawn = readPdf(${JSON.stringify(pdf)});
+post(JSON.stringify(${JSON.stringify(angles)}.map(angle => {
   const {width, height} = ${JSON.stringify(size)};
   const isOnSide = angle % 180 !== 0;
   const canvas = document.createElement('canvas');
@@ -30,7 +31,7 @@ readPdf(${JSON.stringify(pdf)}).then(drawn => post(JSON.stringify(${JSON.stringi
   pen.rotate((angle * Math.PI) / 180);
   pen.drawImage(drawn, -width / 2, -height / 2, width, height);
   return canvas.toDataURL('image/png').split(',')[1];
-}))));</script>`;
+})));</script>`;
   return JSON.parse(await runPage(page, LIMIT)) as string[];
 }
 

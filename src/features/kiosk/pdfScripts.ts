@@ -3,14 +3,49 @@ import {templateShapes} from '@/ui/text/templateShapes';
 /** Replaced by the file's content when the app is bundled. */
 declare function packageText(path: string): string;
 
+/*
+ * A kiosk's tablet may never have been updated. These scripts do with what its pages understood in 2019, when Android 10
+ * came: no "?." and no "??" among others.
+ */
+
 /** Writes pictures of pages into a PDF file, and reads them out again. */
 const pdfLibraryText = `
-const DEFLATED = '/Filter /FlateDecode ';
-const streamed = async (bytes, through) =>
-  new Uint8Array(await new Response(new Blob([bytes]).stream().pipeThrough(through)).arrayBuffer());
+/** Writes repeated bytes once, with their number before them. A badge is white for the most part. */
+function pack(bytes) {
+  const packed = new Uint8Array(bytes.length * 2 + 1);
+  let end = 0;
+  for (let at = 0; at < bytes.length; ) {
+    const start = at++;
+    if (bytes[at] === bytes[start]) {
+      while (at - start < 128 && bytes[at] === bytes[start]) at++;
+      packed[end++] = 257 - (at - start);
+      packed[end++] = bytes[start];
+    } else {
+      while (at < bytes.length && at - start < 128 && bytes[at] !== bytes[at + 1]) at++;
+      packed[end++] = at - start - 1;
+      packed.set(bytes.subarray(start, at), end);
+      end += at - start;
+    }
+  }
+  packed[end++] = 128;
+  return packed.subarray(0, end);
+}
+
+function unpack(packed, length) {
+  const bytes = new Uint8Array(length);
+  for (let at = 0, to = 0; packed[at] !== 128; ) {
+    const sign = packed[at++];
+    const count = sign < 128 ? sign + 1 : 257 - sign;
+    if (sign < 128) bytes.set(packed.subarray(at, at + count), to);
+    else bytes.fill(packed[at], to, to + count);
+    at += sign < 128 ? count : 1;
+    to += count;
+  }
+  return bytes;
+}
 
 /** Each page is a canvas that is as large as the paper at the given number of dots per inch. */
-async function writePdf(pages, dpi) {
+function writePdf(pages, dpi) {
   const parts = [];
   const places = [];
   let length = 0;
@@ -39,35 +74,35 @@ async function writePdf(pages, dpi) {
       colours[to++] = dots[from + 1];
       colours[to++] = dots[from + 2];
     }
-    const packed = await streamed(colours, new CompressionStream('deflate'));
+    const packed = pack(colours);
     const drawing = 'q ' + w + ' 0 0 ' + h + ' 0 0 cm /Badge Do Q';
     const next = places.length + 1;
     addObject('<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ' + w + ' ' + h + '] /Contents ' + (next + 1) +
       ' 0 R /Resources << /XObject << /Badge ' + (next + 2) + ' 0 R >> >> >>');
     addObject('<< /Length ' + drawing.length + ' >>', drawing);
-    addObject('<< /Type /XObject /Subtype /Image /ColorSpace /DeviceRGB /BitsPerComponent 8 ' + DEFLATED +
+    addObject('<< /Type /XObject /Subtype /Image /ColorSpace /DeviceRGB /BitsPerComponent 8 /Filter /RunLengthDecode ' +
       '/Width ' + width + ' /Height ' + height + ' /Length ' + packed.length + ' >>', packed);
   }
   const start = length;
   add('xref\\n0 ' + (places.length + 1) + '\\n0000000000 65535 f \\n' +
     places.map(place => String(place).padStart(10, '0') + ' 00000 n \\n').join('') +
     'trailer\\n<< /Size ' + (places.length + 1) + ' /Root 1 0 R /Info 3 0 R >>\\nstartxref\\n' + start + '\\n%%EOF\\n');
-  return new Uint8Array(await new Blob(parts).arrayBuffer());
+  return new Blob(parts);
 }
 
-function toBase64(bytes) {
-  let text = '';
-  for (let at = 0; at < bytes.length; at += 32768) text += String.fromCharCode(...bytes.subarray(at, at + 32768));
-  return btoa(text);
-}
+const toBase64 = file => new Promise(resolve => {
+  const reader = new FileReader();
+  reader.onload = () => resolve(reader.result.split(',')[1]);
+  reader.readAsDataURL(file);
+});
 
 /** The first page of a PDF that writePdf has made, as a canvas. */
-async function readPdf(base64) {
+function readPdf(base64) {
   const text = atob(base64);
-  const [head, width, height, size] = /FlateDecode \\/Width (\\d+) \\/Height (\\d+) \\/Length (\\d+) >>\\nstream\\n/.exec(text);
+  const [head, width, height, size] = /RunLengthDecode \\/Width (\\d+) \\/Height (\\d+) \\/Length (\\d+) >>\\nstream\\n/.exec(text);
   const start = text.indexOf(head) + head.length;
   const packed = Uint8Array.from(text.slice(start, start + Number(size)), sign => sign.charCodeAt(0));
-  const colours = await streamed(packed, new DecompressionStream('deflate'));
+  const colours = unpack(packed, width * height * 3);
   const picture = new ImageData(Number(width), Number(height));
   for (let from = 0, to = 0; from < colours.length; to++) {
     picture.data[to] = to % 4 === 3 ? 255 : colours[from++];
@@ -83,9 +118,14 @@ const printHelperText = `
 const shapes = ${JSON.stringify(templateShapes)};
 const numberOf = value => parseFloat(value) || 0;
 
-function clipTo(pen, box, radius) {
+function clipTo(pen, {x, y, width, height}, radius) {
+  const corners = [[x, y], [x + width, y], [x + width, y + height], [x, y + height], [x, y]];
   pen.beginPath();
-  pen.roundRect(box.x, box.y, box.width, box.height, Math.min(radius, box.width / 2, box.height / 2));
+  pen.moveTo(x + width / 2, y);
+  corners.slice(1).forEach((corner, at) => {
+    const next = corners[at + 2] || corners[1];
+    pen.arcTo(...corner, ...next, Math.min(radius, width / 2, height / 2));
+  });
   pen.clip();
 }
 
@@ -160,7 +200,7 @@ function drawShape(pen, layer, box) {
   const [sx, sy] = [(box.width - line) / shape.vb.w, (box.height - line) / shape.vb.h];
   const placed = new Path2D();
   placed.addPath(path, new DOMMatrix([sx, 0, 0, sy, box.x + line / 2 - shape.vb.x * sx, box.y + line / 2 - shape.vb.y * sy]));
-  pen.globalAlpha = layer.opacity ?? 1;
+  pen.globalAlpha = layer.opacity == null ? 1 : layer.opacity;
   pen.fillStyle = layer.fillColor || '#000000';
   pen.fill(placed);
   pen.lineWidth = line;
@@ -208,8 +248,8 @@ function badgeText({name, iscustom, htmlType, textValue}, user, answers) {
     const wanted = written.trim();
     if (wanted === 'interest') return user.interests;
     const field = answers.find(answer => answer.name === wanted || answer.id === wanted) || {};
-    const chosen = [field.value ?? ''].flat().map(value => (field.options || []).find(option => option.value === value)?.text ?? value);
-    return chosen.join(', ');
+    const textOf = value => ((field.options || []).find(option => option.value === value) || {}).text || value;
+    return [].concat(field.value).map(textOf).join(', ');
   });
 }
 
@@ -285,7 +325,7 @@ async function badgeGenerate(users, template, layersText, responses, fontsText, 
   // One side of a folded badge stands on its head, so that both can be read when it hangs.
   const turns = twosided === '1' ? [reverse !== '1', reverse === '1'] : [false];
   const pages = samepage === '1' || turns.length === 1 ? [makePage(turns)] : turns.map(isTurned => makePage([isTurned]));
-  post(JSON.stringify({type: 'pdfdata', value: toBase64(await writePdf(pages, DPI))}));
+  post(JSON.stringify({type: 'pdfdata', value: await toBase64(writePdf(pages, DPI))}));
 }`;
 
 /** The scripts of the page that makes badges as PDF, in the order in which they must run. */
