@@ -2,6 +2,7 @@ import {combineReducers, configureStore, type ThunkDispatch, type UnknownAction}
 
 import {applyLook, consequences, keepCopies} from '@/state/consequences';
 import {hasOpenExit} from '@/state/exit/openExit';
+import {keepEqual} from '@/state/keepEqual';
 import {keepStateSaved, loadSavedState} from '@/state/savedState';
 import {bindStore} from '@/state/storeAccess';
 import {appAttendeesSlice, type AppAttendeesState} from './appAttendees/appAttendeesSlice';
@@ -27,9 +28,12 @@ export type RootState = {
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 
+/** The event's content comes again and again, mostly as it was. */
+const bringsContent = ({type}: UnknownAction) => /InitInfo$|\/fetch\w+\/fulfilled$/.test(type);
+
 /** Makes a store with the state of the last run. The app has exactly one, below. */
 export function createStore() {
-  const reducer = combineReducers({
+  const slices = combineReducers({
     appSettings: appSettingsSlice.reducer,
     appUser: appUserSlice.reducer,
     appDrafts: appDraftsSlice.reducer,
@@ -39,6 +43,10 @@ export function createStore() {
     appTemp: appTempSlice.reducer,
     appAttendees: appAttendeesSlice.reducer,
   });
+  const reducer: typeof slices = (state, action) => {
+    const next = slices(state, action);
+    return bringsContent(action) ? keepEqual(state, next) : next;
+  };
   const saved = loadSavedState(reducer(undefined, {type: 'start'}));
   const store = configureStore({
     reducer,
