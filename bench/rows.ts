@@ -42,6 +42,11 @@ export const rows: Row[] = [
   ofPage('scrollPeople', {what: 'a frame while 10,000 people scroll', floor: texts, goal: '1.5'}),
   ofPage('scrollPosts', {what: 'a frame while 500 posts with pictures scroll', floor: texts, goal: '1.3'}),
   ofPage('scrollPlan', {what: 'a frame while a plan of 1,000 booths moves', floor: 'its picture alone', goal: '1.3'}),
+  ofPage('openExhibitors', {
+    what: 'opening a directory of 5,000 exhibitors until the first show',
+    floor: 'one of 50',
+    goal: '1.5',
+  }),
   ofPage('openConversation', {what: 'opening a conversation of 10,000 messages', floor: 'one of 50', goal: '1.2'}),
   {
     name: 'fullHall',
@@ -82,6 +87,11 @@ export const rows: Row[] = [
     needs: ofStart,
     measure: watchStatusCheck,
   },
+  ofPage(
+    'reloadEvent',
+    {what: 'the longest block while a large event is loaded again unchanged', floor: '100 ms', goal: '1'},
+    {isLong},
+  ),
   ofPage('savePeople', {what: '10,000 attendees into store and disk', floor: 'fetch and parse', goal: '2'}, {isLong}),
   ofPage(
     'saveExhibitors',

@@ -6,6 +6,8 @@ import {openConversation} from './conversation';
 import {growEvent} from './growEvent';
 import {kioskBadge, kioskPeople} from './kiosk';
 import {scrollPeople, scrollPlan, scrollPosts} from './longLists';
+import {openExhibitors} from './opening';
+import {reloadEvent} from './reloading';
 import {saveExhibitors, savePeople, saveSmallChange} from './saving';
 import {scheduleDay} from './schedule';
 import {searchEvent, searchExhibitors, searchPeople, searchSchedule} from './searching';
@@ -17,6 +19,8 @@ const pages: Record<string, () => Comparison | Promise<Comparison> | void> = {
   kioskBadge: () => kioskBadge(),
   kioskPeople: () => kioskPeople(),
   openConversation: () => openConversation(),
+  openExhibitors: () => openExhibitors(),
+  reloadEvent: () => reloadEvent(),
   saveExhibitors: () => saveExhibitors(),
   savePeople: () => savePeople(),
   saveSmallChange: () => saveSmallChange(),

@@ -1,10 +1,14 @@
-import {useCallback, useMemo, useState} from 'react';
+import {startTransition, useCallback, useEffect, useMemo, useState} from 'react';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {Common} from '@/core/common/Common';
 import {deepCopy} from '@/core/common/deepCopy';
+import {filterChoice} from '@/features/common/filterChoice';
+import {none} from '@/features/common/useServedFilter';
+import {afterNextFrame} from '@/platform/afterNextFrame';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch} from '@/state/hooks';
+import {store} from '@/state/store';
 import {
   exhibitorFilterGroups,
   type ExhibitorSort,
@@ -17,13 +21,27 @@ import {useExhibitorList} from './useExhibitorList';
 import {useRecommended} from './useRecommended';
 import {useSearchLog} from './useSearchLog';
 
+/** More than any window shows. */
+const FIRST = 24;
+
+/** Whether the whole directory is read: its first frame needs only the first rows, unless something is chosen in its filter. */
+function useIsWhole(isShort: boolean): boolean {
+  const [isWhole, setWhole] = useState(
+    () => isShort || filterChoice(store.getState().appTemp.filterList.exhibitor ?? none).count > 0,
+  );
+  useEffect(() => (isWhole ? undefined : afterNextFrame(() => startTransition(() => setWhole(true)))), [isWhole]);
+  return isWhole;
+}
+
 /** The exhibitor directory: what its filter, order and search leave of the live list. With `ids` it holds only those. */
 export function useExhibitorInfo(ids?: readonly number[]) {
   const dispatch = useAppDispatch();
   const logSearch = useSearchLog('exhibitors');
   useFocusAnalytics('exhibitors');
-  const exhibitors = useExhibitorList(ids);
-  const groups = useMemo(() => exhibitorFilterGroups(exhibitors), [exhibitors]);
+  const isWhole = useIsWhole(ids !== undefined);
+  const exhibitors = useExhibitorList(ids, isWhole ? undefined : FIRST);
+  // Its options are those of all exhibitors.
+  const groups = useMemo(() => (isWhole ? exhibitorFilterGroups(exhibitors) : none), [isWhole, exhibitors]);
   const {filterList, choice, servedIds} = useDirectoryFilter('exhibitor', exhibitors, groups);
   const [sort, setSort] = useState<ExhibitorSort>();
   const [searched, setSearched] = useState('');
