@@ -1,7 +1,7 @@
 import {LanguageText} from '@/core/language/LanguageText';
+import {currentStay} from '@/core/stay';
 import {showAlert} from '@/core/ui/showAlert';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
-import {currentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 let toldIn: number | undefined;

@@ -5,6 +5,7 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {later} from '@/core/stay';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {type fetchAttendeesList} from '@/state/appAttendees/appAttendeesThunks';
 import {selHasUserFeature, selMeetingTabId} from '@/state/appEvent/appEventSelectors';
@@ -16,7 +17,6 @@ import {registerDevice} from '@/state/appUser/deviceRegistration';
 import {type switchUserToEvent, type updateEventInfo} from '@/state/appUser/signInOperations';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {fulfilled} from '@/state/outcomes';
-import {later} from '@/state/stay';
 import {type RootState} from '@/state/store';
 
 // What follows from a change of the state. Reducers only compute; everything that a change does outside the state

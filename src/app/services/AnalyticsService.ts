@@ -4,12 +4,12 @@ import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {currentStay, isCurrentStay} from '@/core/stay';
 import {onTableChange} from '@/core/storage/changes';
 import {createRealmObjects, openRealmInstance} from '@/core/storage/database';
 import {deleteRows, findRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {AnalyticsModel} from '@/core/storage/schemas/AnalyticsModel';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {NotificationService} from './NotificationService';
 

@@ -1,8 +1,8 @@
 import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
 import {growingPause} from '@/app/setup/growingPause';
+import {inStay, later} from '@/core/stay';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {refreshToken} from '@/state/appUser/signInOperations';
-import {inStay, later} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** Brings the event up to date, with a session that is fit for use. */

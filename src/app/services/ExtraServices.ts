@@ -8,6 +8,7 @@ import {serverNow} from '@/core/http/serverTime';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
 import {type HudMode} from '@/core/records/apiRecords';
+import {later} from '@/core/stay';
 import {Hud} from '@/core/ui/Hud';
 import {currentAppState, onAppStateChange} from '@/platform/appState';
 import {type AppStateName} from '@/platform/appState.types';
@@ -25,7 +26,6 @@ import {setNavShimmer} from '@/state/appTemp/appTempSlice';
 import {selIsAdmin, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {finishExit} from '@/state/exit/exitFromEvent';
 import {fetchSupportUnreadCount} from '@/state/operations/chatOperations';
-import {currentStay, isCurrentStay, later} from '@/state/stay';
 import {store} from '@/state/store';
 import {celebrateChallenge} from '@/ui/gamification/celebrateChallenge';
 import {AnalyticsService} from './AnalyticsService';
@@ -168,18 +168,10 @@ export class ExtraServices {
   registerIntervals(): void {
     this.clearIntervals();
     if (!isInsideEvent()) return;
-    const stay = currentStay();
-    const inEvent = (run: () => void) => () => (isCurrentStay(stay) ? run() : this.clearIntervals());
     // Nobody sees the answers while the app is hidden.
     const every = (milliseconds: number, ask: () => void) =>
-      setInterval(
-        inEvent(() => currentAppState() !== 'background' && ask()),
-        milliseconds,
-      );
-    this.timeoutLeadForm = setTimeout(
-      inEvent(() => this.extraCalls()),
-      1000,
-    );
+      setInterval(() => currentAppState() !== 'background' && ask(), milliseconds);
+    this.timeoutLeadForm = setTimeout(() => this.extraCalls(), 1000);
     if (IS_DEV) return;
 
     const state = store.getState();

@@ -1,4 +1,4 @@
-import {currentStay, isCurrentStay} from '@/state/stay';
+import {currentStay, isCurrentStay} from '@/core/stay';
 import {untilCalm} from './calm';
 import {createQueue} from './createQueue';
 

@@ -1,7 +1,7 @@
 import {isHomeCovered} from '@/app/navigation/isHomeCovered';
 import {pause} from '@/core/common/pause';
+import {currentStay, isCurrentStay} from '@/core/stay';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 const STEP_MS = 100;

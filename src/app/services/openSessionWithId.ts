@@ -5,6 +5,7 @@ import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
+import {onStayEnd} from '@/core/stay';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSessionById} from '@/state/appOther/appOtherSelectors';
@@ -18,7 +19,6 @@ import {
   type SessionRsvpStatus,
 } from '@/state/operations/sessionOperations';
 import {showNoAnswer} from '@/state/operations/showError';
-import {onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 
 const myRsvps = () => store.getState().appUser.myRsvps;

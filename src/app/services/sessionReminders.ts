@@ -1,9 +1,9 @@
 import {Common} from '@/core/common/Common';
 import {type SessionRecord} from '@/core/records/contentRecords';
+import {currentStay, isCurrentStay} from '@/core/stay';
 import {calendar} from '@/platform/calendar';
 import {plannedNotifications} from '@/platform/localNotifications';
 import {selScheduleList, selSessionById} from '@/state/appOther/appOtherSelectors';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {contentOf, placeReminder, type Reminder, removeReminder} from './reminders';
 

@@ -1,5 +1,5 @@
+import {currentStay, isCurrentStay} from '@/core/stay';
 import {selUserId} from '@/state/appUser/appUserSelectors';
-import {currentStay, isCurrentStay} from '@/state/stay';
 import {getState} from '@/state/storeAccess';
 
 /**

@@ -6,10 +6,10 @@ import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
+import {later} from '@/core/stay';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {getNoteForUser, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {later} from '@/state/stay';
 import {fullNameOf} from '@/ui/people/fullNameOf';
 import {useSpeakerDetails} from './useSpeakerDetails';
 

@@ -9,13 +9,13 @@ import {
   type NotePictureRecord,
   type NoteSubjectRecord,
 } from '@/core/records/userRecords';
+import {ofStay} from '@/core/stay';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {forgetNoteDraft, keepNoteDraft} from '@/state/appUser/appUserSlice';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {writeTable} from '@/state/requests';
-import {ofStay} from '@/state/stay';
 import {persistor, store} from '@/state/store';
 import {contentOf} from './notePictures';
 

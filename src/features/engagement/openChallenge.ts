@@ -3,9 +3,9 @@ import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type GamificationChallengeRecord, type GamificationChallengeType} from '@/core/records/contentRecords';
+import {later} from '@/core/stay';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
-import {later} from '@/state/stay';
 import {store} from '@/state/store';
 import {type useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 

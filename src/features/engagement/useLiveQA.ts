@@ -1,13 +1,13 @@
 import {useCallback} from 'react';
 
 import {ApiResourcesT} from '@/core/http/resources';
+import {ofStay} from '@/core/stay';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {markQuestion, removeDeletedContent} from '@/state/appNetworking/appNetworkingSlice';
 import {useAppSelector} from '@/state/hooks';
 import {moderateQuestion} from '@/state/operations/sessionOperations';
 import {showError} from '@/state/operations/showError';
 import {deleteRecord} from '@/state/operations/uploads';
-import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** The questions with a request under way: further taps on them do nothing. */

@@ -7,6 +7,7 @@ import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SurveyRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
+import {currentStay, isCurrentStay} from '@/core/stay';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKToastMsg, type ToastRecord} from '@/core/ui/SKToastMsg';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
@@ -16,7 +17,6 @@ import {answersText, choose, needsAnswer, openForm, questionsOf, visibleFields} 
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {fetchSurveyResponse, submitSurvey} from '@/state/operations/surveyOperations';
-import {currentStay, isCurrentStay} from '@/state/stay';
 
 export type SurveyFormRequest = {
   survey: SurveyRecord;

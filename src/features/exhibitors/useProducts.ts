@@ -6,12 +6,12 @@ import {useConnected} from '@/core/http/useConnected';
 import {type RootScreens} from '@/core/navigation/routes';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type ProductRecord} from '@/core/records/formRecords';
+import {duringStay} from '@/core/stay';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {filterChoice} from '@/features/common/filterChoice';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchProducts} from '@/state/operations/companyOperations';
-import {duringStay} from '@/state/stay';
 import {makeFilterGroups} from './directoryFilter';
 
 const groups = [

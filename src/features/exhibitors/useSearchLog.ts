@@ -1,8 +1,8 @@
 import {useCallback} from 'react';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
+import {duringStay} from '@/core/stay';
 import {afterInteractions} from '@/core/ui/afterInteractions';
-import {duringStay} from '@/state/stay';
 import {searchCompanies} from './directoryFilter';
 
 /** Records what is looked for in a directory, once the list has answered. */

@@ -1,10 +1,10 @@
 import {createElement, type ReactElement} from 'react';
 
 import {type AdRecord} from '@/core/records/eventRecords';
+import {endStay} from '@/core/stay';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {updateEventInitInfo} from '@/state/appEvent/appEventSlice';
 import {setShowSplash} from '@/state/appTemp/appTempSlice';
-import {endStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {createAdSequence} from './adSequence';
 import {type AppAdPopupProps} from './components/AppAdPopup';

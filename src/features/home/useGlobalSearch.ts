@@ -1,9 +1,9 @@
 import {useCallback, useState} from 'react';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
+import {duringStay} from '@/core/stay';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {logGamification} from '@/state/gamification/logGamification';
-import {duringStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {searchEvent, type SearchSection, sectionsOf} from './searchEvent';
 

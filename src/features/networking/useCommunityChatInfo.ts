@@ -5,6 +5,7 @@ import {dayjs} from '@/core/common/dayjs';
 import {ApiFilesLocationsT} from '@/core/http/resources';
 import {serverNow} from '@/core/http/serverTime';
 import {type CommunityChatMessageRecord} from '@/core/records/socialRecords';
+import {ofStay} from '@/core/stay';
 import {findRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {CommunityChatModel} from '@/core/storage/schemas/CommunityChatModel';
@@ -15,7 +16,6 @@ import {
   fetchChangedCommunityMesssages,
   fetchCommunityMesssages,
 } from '@/state/operations/chatOperations';
-import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 import {type TalkMessage} from './components/Conversation';
 import {type MessageTable} from './messageStore';

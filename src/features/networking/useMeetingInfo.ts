@@ -6,6 +6,7 @@ import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type MeetingSettingsRecord} from '@/core/records/meetingRecords';
+import {onStayEnd} from '@/core/stay';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {onAppStateChange} from '@/platform/appState';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
@@ -14,7 +15,6 @@ import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchMeetingSettings, updateMeetingSettings} from '@/state/operations/meetingOperations';
 import {updateUserProfileInfo} from '@/state/operations/profileOperations';
-import {onStayEnd} from '@/state/stay';
 import {finishedWindows, intervalInfo, meetingLengths, weekdaysOf} from './meetingWindows';
 
 /** The next visit reads the settings only once those of the last one are saved. */

@@ -5,11 +5,11 @@ import {dayjs} from '@/core/common/dayjs';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {serverNow} from '@/core/http/serverTime';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {duringStay} from '@/core/stay';
 import {updateRows, useLiveRows} from '@/core/storage/liveRows';
 import {type Model, type RowOf} from '@/core/storage/schema';
 import {currentAppState} from '@/platform/appState';
 import {uploadFile} from '@/state/operations/uploads';
-import {duringStay} from '@/state/stay';
 import {
   fetchNews,
   fetchOlder,

@@ -8,6 +8,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
+import {later} from '@/core/stay';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
@@ -16,7 +17,6 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {later} from '@/state/stay';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {TextPage} from '@/ui/web/TextPage';
 

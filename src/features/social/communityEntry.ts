@@ -3,11 +3,11 @@ import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type CommunityRecord} from '@/core/records/socialRecords';
+import {ofStay} from '@/core/stay';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {fetchCommunities, followCommunity} from '@/state/appNetworking/appNetworkingThunks';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {sendJoinRequestToCommunity} from '@/state/operations/communityOperations';
-import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** Offers to ask for admission to a community, or to take that back. */

@@ -1,9 +1,9 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {ofStay} from '@/core/stay';
 import {selOwnLike} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget, setReaction} from '@/state/appNetworking/appNetworkingSlice';
 import {likeIdOf} from '@/state/appNetworking/contentKinds';
 import {toggleLike} from '@/state/operations/commentOperations';
-import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 /** "-" is the plain like, everything else an emoji. */

@@ -3,12 +3,12 @@ import {dayjs} from '@/core/common/dayjs';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type PollVoteRecord} from '@/core/records/socialRecords';
+import {ofStay} from '@/core/stay';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {setPollVote} from '@/state/appNetworking/appNetworkingSlice';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {submitSocialPollVote} from '@/state/operations/socialOperations';
-import {ofStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 const running = ofStay(new Set<number>());

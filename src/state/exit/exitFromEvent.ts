@@ -2,6 +2,7 @@ import {pause} from '@/core/common/pause';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {endStay, onStayEnd} from '@/core/stay';
 import {openRealmInstance} from '@/core/storage/database';
 import {pauseLiveRows, resumeLiveRows} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
@@ -14,7 +15,6 @@ import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {sendWaitingCheckins} from '@/state/operations/checkinOperations';
 import {sendLeadsBeforeLeaving} from '@/state/operations/leadSync';
-import {endStay, onStayEnd} from '@/state/stay';
 import {type AppDispatch, persistor} from '@/state/store';
 import {closeExit, hasOpenExit, openExit} from './openExit';
 

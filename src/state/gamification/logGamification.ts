@@ -10,11 +10,11 @@ import {
   type GamificationLogRecord,
   type LoggedChallengeType,
 } from '@/core/records/contentRecords';
+import {duringStay} from '@/core/stay';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {selHasGamificationFeature} from '@/state/appEvent/appEventSelectors';
 import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
-import {duringStay} from '@/state/stay';
 import {store} from '@/state/store';
 
 type Interaction = {

@@ -5,10 +5,10 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type BookmarkType} from '@/core/records/userRecords';
+import {onStayEnd} from '@/core/stay';
 import {fetchBookmarks} from '@/state/appUser/appUserThunks';
 import {logGamification} from '@/state/gamification/logGamification';
 import {hasSession, writeTable} from '@/state/requests';
-import {onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 
 let reload: Promise<unknown> | undefined;

@@ -1,11 +1,11 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {type HudMode} from '@/core/records/apiRecords';
+import {onStayEnd} from '@/core/stay';
 import {findRow, findRows} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {Hud} from '@/core/ui/Hud';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {logScanned} from '@/state/gamification/logScanned';
-import {onStayEnd} from '@/state/stay';
 import {store} from '@/state/store';
 import {ownLeads, type QueuedLead, type Sending, sendQueuedLead, settleOfflineLead} from './leadQueue';
 

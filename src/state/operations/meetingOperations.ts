@@ -14,9 +14,9 @@ import {
   type MeetingWindowRecord,
 } from '@/core/records/meetingRecords';
 import {type MeetingStatus} from '@/core/records/userRecords';
+import {onStayEnd} from '@/core/stay';
 import {timeZone} from '@/platform/locale';
 import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
-import {onStayEnd} from '@/state/stay';
 
 /** When the other side can be met. `timezone` is the one in which the user reads times. */
 export async function fetchingMeetingSlots(

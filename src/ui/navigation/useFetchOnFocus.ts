@@ -3,7 +3,7 @@ import {useEffect, useEffectEvent} from 'react';
 
 import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
-import {later} from '@/state/stay';
+import {later} from '@/core/stay';
 
 /** Loads a menu screen's content anew when the menu has opened it, but not when the user only comes back to it. */
 export function useFetchOnFocus(fetch: () => unknown): void {

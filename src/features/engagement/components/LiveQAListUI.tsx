@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
+import {duringStay} from '@/core/stay';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
@@ -14,7 +15,6 @@ import {selHasPosts, selPostIds} from '@/state/appNetworking/appNetworkingSelect
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
-import {duringStay} from '@/state/stay';
 import {SKSwitch} from '@/ui/input/SKSwitch';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';

@@ -1,10 +1,10 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {duringStay} from '@/core/stay';
 import {useLiveRows} from '@/core/storage/liveRows';
 import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
 import {currentAppState} from '@/platform/appState';
-import {duringStay} from '@/state/stay';
 import {fetchNews, fetchOlder, markRead, ofConversation} from './supportStore';
 
 const POLL_MS = 5000;
