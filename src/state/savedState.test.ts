@@ -67,6 +67,11 @@ test('the app opens on the state of the last run, without what belonged to that 
   expect(state.appTemp.showSplash).toBe(true);
 });
 
+test('who has just signed in is still signed in when the app ends at once', () => {
+  createStore().store.dispatch(updateCurrentUserInfo({appuserid: 7, session_token: 'secret'}));
+  expect(createStore().store.getState().appUser.isLoggedIn).toBe(true);
+});
+
 test('a setting that a former build did not know has its default', () => {
   firstRun();
   const index = keyValueStore.get('root') as string;

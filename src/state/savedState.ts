@@ -188,6 +188,8 @@ type Store = {
   subscribe: (listener: () => void) => void;
 };
 
+const sessionOf = ({appUser}: RootState) => appUser.userInfo?.session_token;
+
 /** Writes every change of the state behind the user's back. */
 export function keepStateSaved(store: Store) {
   let saved = store.getState();
@@ -280,6 +282,8 @@ export function keepStateSaved(store: Store) {
 
   store.subscribe(() => {
     if (!changedSlice()) return;
+    // An app that ends right after a sign-in must not begin signed out.
+    if (sessionOf(store.getState()) !== sessionOf(saved)) return flush();
     // A front desk can lose its power at any time, and the system ends apps without a word.
     const {appSettings, appDrafts} = store.getState();
     if (appSettings.kioskCheckinUserQueue !== saved.appSettings.kioskCheckinUserQueue) save('appSettings');

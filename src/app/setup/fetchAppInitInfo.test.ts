@@ -11,6 +11,7 @@ import {files} from '@/platform/files';
 import * as layoutDirection from '@/platform/layoutDirection';
 import {preparePlatform} from '@/platform/prepare';
 import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
+import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {addToMyScans, updateCurrentUserInfo, updateUserInitInfo} from '@/state/appUser/appUserSlice';
 import {updateEventInfo} from '@/state/appUser/signInOperations';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
@@ -231,6 +232,15 @@ describe('a set-up', () => {
     expect(JSON.parse(await files.readText(`${APP_CONFIGS.mainPath}ar.json`))).toEqual(texts);
     await setUp();
     expect(restart).toHaveBeenCalledTimes(1);
+
+    // Somebody who uses the app by then is asked, and not again after a refusal.
+    store.dispatch(setShowSplash(false));
+    await setUp({refresh: true});
+    expect([shownTitles(), restart.mock.calls.length]).toEqual([[LanguageText.dynamic.kInformationText], 1]);
+    ScreenOverlayManager.hide();
+    await jest.advanceTimersByTimeAsync(0);
+    await setUp({refresh: true});
+    expect(shownTitles()).toEqual([]);
   });
 });
 
@@ -239,6 +249,7 @@ describe('the end of a stay', () => {
 
   it.each<[string, object, string, boolean]>([
     ['a closed event', {valid: 0}, kValidityExpireTitle, false],
+    ['a closed event of which nothing is left', {valid: false, eventinfo: undefined}, kValidityExpireTitle, false],
     ['a sign-in on another device', {auth_status: 'multiple'}, kInformationText, false],
     ['a login that was switched off, once confirmed', {auth_status: 'waitlist'}, kInformationText, true],
   ])('comes with %s, whoever tells', async (_case, change, title, staysInside) => {

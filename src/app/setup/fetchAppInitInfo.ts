@@ -1,8 +1,11 @@
-import {getAppLanguage, isRightToLeft} from '@/core/language/LanguageText';
+import {fillText, getAppLanguage, isRightToLeft, LanguageText} from '@/core/language/LanguageText';
+import {askAlert} from '@/core/ui/askAlert';
+import {type ModalFrameOptions} from '@/core/ui/CustomModal';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {crashReports} from '@/platform/crashReports';
 import {needsRestartFor, restartApp} from '@/platform/layoutDirection';
 import {createOperation, type OperationApi} from '@/state/createOperation';
-import {persistor} from '@/state/store';
+import {persistor, type RootState} from '@/state/store';
 import {growingPause} from './growingPause';
 import {noteVisit} from './noteVisit';
 import {noteSetUp} from './setUpEnd';
@@ -60,9 +63,30 @@ function takeUnfinished(): Unfinished | undefined {
   return former?.isCurrent() ? former : undefined;
 }
 
+/** Nobody sees the app behind its splash, or while it changes the language. */
+function isCovered({appTemp}: RootState): boolean {
+  const frame = ScreenOverlayManager.shared.arrOverlays.at(-1)?.props as ModalFrameOptions | undefined;
+  return appTemp.showSplash || (frame?.backOpacity === 1 && frame.enableDragToDismiss === false);
+}
+
+let wasRefused = false;
+
+/** Who uses the app by now can leave it to the next start. */
+async function askForRestart({languages}: RootState['appSettings']): Promise<boolean> {
+  if (wasRefused) return false;
+  const {kInformationText, kLanguageChangeInfo, kYesText, kCancel} = LanguageText.dynamic;
+  const language = getAppLanguage();
+  const LANGUAGE = languages.find(({key}) => key === language)?.title ?? language;
+  const subtitle = fillText(kLanguageChangeInfo, {LANGUAGE});
+  const isWanted = await askAlert({title: kInformationText, subtitle, primary: kYesText, secondary: kCancel}, true);
+  wasRefused = !isWanted;
+  return isWanted;
+}
+
 /** Only a start of the app lays the screens out in another direction, so all that was loaded is saved before it. */
-function restartForDirection(): void {
+async function restartForDirection(state: RootState): Promise<void> {
   if (!needsRestartFor(isRightToLeft(getAppLanguage()))) return;
+  if (!isCovered(state) && !(await askForRestart(state.appSettings))) return;
   persistor.flush();
   restartApp();
 }
@@ -77,7 +101,7 @@ async function runSetUps(first: SetUpWish, run: Run): Promise<void> {
     hasNewContent ||= result === 'loaded';
     if (result === 'missing' && run.isCurrent()) tryAgainLater(wish, (former?.failures ?? 0) + 1, run);
   }
-  if (hasNewContent && run.isCurrent()) restartForDirection();
+  if (hasNewContent && run.isCurrent()) void restartForDirection(run.getState());
 }
 
 /**

@@ -44,9 +44,10 @@ async function fetchMyContent(state: RootState, {refresh, hud}: SetUpWish): Prom
     {limitMs: TIME_LIMIT_MS},
   );
   const content = resourceOf(reply);
+  if (!content || !('valid' in content)) return undefined;
   // Anything else is no answer: taken for one, it would end the stay and delete what is stored, or change the event.
-  const isAnswer = content && 'valid' in content && content.eventinfo?.eventid === eventInfo?.eventid;
-  return isAnswer ? content : undefined;
+  const isOver = !content.eventinfo && (content.valid === false || content.valid === 0);
+  return isOver || content.eventinfo?.eventid === eventInfo?.eventid ? content : undefined;
 }
 
 /** "loaded": with new content; "checked": there was none to load; "missing": something has still to be loaded. */

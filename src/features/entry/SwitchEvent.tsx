@@ -11,7 +11,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {switchUserToEvent} from '@/state/appUser/signInOperations';
 import {useAppSelector} from '@/state/hooks';
-import {showNoAnswer} from '@/state/operations/showError';
+import {showError, showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
@@ -22,16 +22,17 @@ import {useOtherEvents} from './useOtherEvents';
 
 const isHeading = (row: unknown) => typeof row === 'string';
 
-async function switchTo(event: EventItem): Promise<void> {
-  const email = selUserInfo(store.getState())?.email;
-  if (!email) return;
+async function switchTo(event: EventItem, email: string): Promise<void> {
   const {meta} = await store.dispatch(switchUserToEvent({event: event as EventRecord, email}));
   if (meta.requestStatus === 'rejected') showNoAnswer();
 }
 
 function confirmSwitch(event: EventItem): void {
-  const {kSwitchEventConfirm, kYesText, kNoText} = LanguageText.dynamic;
-  const onPress = onPrimary(() => void switchTo(event));
+  const {kSwitchEventConfirm, kYesText, kNoText, kEmailNotRegistered} = LanguageText.dynamic;
+  // People are known to other events by their address.
+  const email = selUserInfo(store.getState())?.email;
+  if (!email) return showError(kEmailNotRegistered);
+  const onPress = onPrimary(() => void switchTo(event, email));
   showAlert({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText, onPress}, true);
 }
 
