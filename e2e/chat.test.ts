@@ -117,5 +117,15 @@ it('keeps what begins a conversation until it can be sent, and shows answers, de
   await chooser.setFiles('src/assets/images/gamification/quest.webp');
   await ana.see(ana.page.getByPlaceholder('Add a caption'));
   await ana.tap(ana.button('kSubmitText'));
-  await sam.see(sam.page.getByRole('button', {name: 'Photo', exact: true}).filter({visible: true}).last());
+  const photo = sam.page.getByRole('button', {name: 'Photo', exact: true}).filter({visible: true}).last();
+  await sam.see(photo);
+
+  // A touch beside the actions closes them, and leaves alone what lies beneath.
+  const beneath = await photo.elementHandle();
+  await sam.tap(sam.page.getByRole('button', {name: 'More', exact: true}).last());
+  await sam.see('kReplyText');
+  await beneath?.tap({force: true});
+  await sam.miss('kReplyText');
+  await sam.page.waitForTimeout(300);
+  expect(await sam.button('kClose').count()).toBe(0);
 });

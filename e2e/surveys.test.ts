@@ -38,7 +38,8 @@ it('asks on after a wrong turn and a way back, and sends only what still counts'
   await phone.see(shown('How do you feel on the quay?'));
   await phone.tap(phone.button('kNextText'));
   await phone.see('kFieldRequired');
-  await choose('🙂');
+  // No touch is lost on the notice that still shows.
+  await phone.page.getByRole('radio', {name: '🙂'}).tap({force: true});
   await phone.see(shown('The programme so far'));
   await choose('4');
   await phone.see(shown('Did you find your way?'));

@@ -9,6 +9,7 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {Hud} from '@/core/ui/Hud';
 import {InternetOffline} from '@/core/ui/InternetOffline';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {TouchGuard} from '@/core/ui/TouchGuard';
 import {showStatusBar} from '@/platform/statusBar';
 import {setWindowWidth} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -55,22 +56,24 @@ export function AppContent() {
         initialSafeAreaInsets={noInsets}
         style={BackgroundColor(SKColors.blackNoChange)}
       >
-        <AboveOfflineBar>
-          <FlipView>
-            <LaterPartsContext value={parts}>
-              <AppNavigation />
-            </LaterPartsContext>
-          </FlipView>
-        </AboveOfflineBar>
-        <SKToastMsg />
-        {parts && (
-          <>
-            <parts.GamificationPointsPopup />
-            <parts.VideoPip />
-          </>
-        )}
-        <Hud />
-        <InternetOffline />
+        <TouchGuard>
+          <AboveOfflineBar>
+            <FlipView>
+              <LaterPartsContext value={parts}>
+                <AppNavigation />
+              </LaterPartsContext>
+            </FlipView>
+          </AboveOfflineBar>
+          <SKToastMsg />
+          {parts && (
+            <>
+              <parts.GamificationPointsPopup />
+              <parts.VideoPip />
+            </>
+          )}
+          <Hud />
+          <InternetOffline />
+        </TouchGuard>
       </SafeAreaProvider>
     </ThemeContext>
   );

@@ -62,7 +62,8 @@ export function isReachable(found: Drawn): boolean {
 
 export function touch(found: Drawn): void {
   const view = touched(found);
-  const place = {pageX: 5, pageY: 5, locationX: 5, locationY: 5};
+  // Nothing is measured here, but each view has a place of its own.
+  const place = {pageX: 100 * view.tag, pageY: 5, locationX: 5, locationY: 5};
   const finger = {identifier: 1, ...place, timestamp: host.now(), target: view.tag, force: 1};
   send(view, 'topTouchStart', {touches: [finger], changedTouches: [finger], ...finger});
   setTimeout(() => send(view, 'topTouchEnd', {touches: [], changedTouches: [finger], ...finger}), 20);

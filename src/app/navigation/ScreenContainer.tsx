@@ -4,6 +4,7 @@ import {type ReactNode, useContext} from 'react';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {guardNewView} from '@/core/ui/TouchGuard';
 import {isRTL} from '@/platform/layoutDirection';
 
 /** Holds a navigator. The one that shows is the app's navigation. */
@@ -20,6 +21,7 @@ export function ScreenContainer({children}: {children: ReactNode}) {
       ref={navigationRef}
       theme={theme}
       direction={isRTL() ? 'rtl' : 'ltr'}
+      onStateChange={guardNewView}
       // The tab of the browser keeps the app's name.
       documentTitle={{enabled: false}}
     >

@@ -44,6 +44,12 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
     SKToastMsg.shared?.hide();
   }
 
+  /** The user touched the app somewhere. */
+  static noteTouch(): void {
+    const {shared} = SKToastMsg;
+    if (shared && Date.now() - shared.shownAt > DOUBLE_TAP_MS) shared.hide();
+  }
+
   state: {toast: ToastRecord | null} = {toast: null};
 
   private readonly offset = new Animated.Value(ABOVE);
@@ -94,10 +100,6 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
     });
   };
 
-  private readonly touch = (): void => {
-    if (Date.now() - this.shownAt > DOUBLE_TAP_MS) this.hide();
-  };
-
   private finishLeaving(): void {
     const toast = this.leaving;
     this.leaving = null;
@@ -109,12 +111,8 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
     if (!toast) return null;
     const {color, icon} = looks[toast.type ?? 'error'] ?? looks.error;
     return (
-      <SafeAreaView
-        edges={['top']}
-        style={StyleSheet.absoluteFill}
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={this.touch}
-      >
+      // Beside the card, a touch also reaches what it was meant for.
+      <SafeAreaView edges={['top']} style={StyleSheet.absoluteFill} pointerEvents="box-none">
         <Animated.View
           accessibilityRole="alert"
           accessibilityLiveRegion="assertive"

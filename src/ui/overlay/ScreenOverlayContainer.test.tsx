@@ -4,6 +4,7 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {TouchGuard} from '@/core/ui/TouchGuard';
 import {draw} from '@/ui/testing/draw';
 import {ScreenOverlayContainer} from './ScreenOverlayContainer';
 
@@ -28,7 +29,12 @@ const press = (text: string) =>
 
 beforeAll(() => {
   jest.useFakeTimers();
-  container = draw([<ScreenOverlayContainer key="overlays" />, <SKToastMsg key="toasts" />]);
+  container = draw(
+    <TouchGuard>
+      <ScreenOverlayContainer />
+      <SKToastMsg />
+    </TouchGuard>,
+  );
 });
 
 describe('the overlay stack', () => {

@@ -3,13 +3,17 @@ import {View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {guardNewView} from '@/core/ui/TouchGuard';
 
 /** Draws the overlay stack above the screens, its children. The layer mounted last is the one that draws. */
 export function ScreenOverlayContainer({children}: {children?: ReactNode}) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
-    ScreenOverlayManager.shared.updateObserver = redraw;
+    ScreenOverlayManager.shared.updateObserver = () => {
+      guardNewView();
+      redraw();
+    };
     // An overlay may have come between the first drawing and this effect.
     redraw();
   }, []);

@@ -69,7 +69,7 @@ export function ChatActions({copyable, replyAction, deleteAction, modalId, ...me
     <AppBlur blurAmount={30} style={StyleSheet.absoluteFill}>
       <SafeAreaView style={CommonStyles.flexOne}>
         <Appearing style={[CommonStyles.flexOne, CommonStyles.paddingStandard]}>
-          <Pressable accessibilityLabel={LanguageText.dynamic.kClose} onPressIn={hide} style={styles.message}>
+          <Pressable accessibilityLabel={LanguageText.dynamic.kClose} onPress={hide} style={styles.message}>
             <AppChatCell {...message} />
           </Pressable>
           <View style={[CommonStyles.narrow, styles.buttons]}>

@@ -1,0 +1,12 @@
+import {type Place, SHIELD_MS, SHIELD_REACH, type ShieldModule} from './shield.types';
+
+let shielded: (Place & {since: number}) | undefined;
+
+export const shieldPlace: ShieldModule['shieldPlace'] = place => {
+  shielded = {...place, since: Date.now()};
+};
+
+export const isShielded: ShieldModule['isShielded'] = ({x, y}) =>
+  shielded !== undefined &&
+  Date.now() - shielded.since < SHIELD_MS &&
+  Math.hypot(x - shielded.x, y - shielded.y) < SHIELD_REACH;
