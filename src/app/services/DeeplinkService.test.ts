@@ -63,7 +63,11 @@ it.each<[string, unknown, 'done' | 'waits']>([
   ['demo://x.org/open/1/exhibitor?a=b&id=5', ['ExhibitorDetails', {id: 5}], 'done'],
   ['demo://x.org/open/1/sponsor?id=5', ['SponsorDetails', {id: 5}], 'done'],
   ['demo://x.org/open/1/news?id=21', ['NewsDetail', {apptabid: '213', id: 21}], 'done'],
-  ['demo://x.org/open/1/survey?id=31', ['SurveyDetails', {survey: SURVEYS[0], type: 'survey'}], 'done'],
+  [
+    'demo://x.org/open/1/survey?id=31',
+    ['SurveyDetails', {survey: SURVEYS[0], type: 'survey', ignoreAccess: false}],
+    'done',
+  ],
   ['demo://x.org/open/1/community?id=5', ['CommunityDetails', {id: 5}], 'done'],
   ['demo://x.org/open/1/message?id=5&sid=8', ['Chat', {receiverid: 8}], 'done'],
   ['demo://x.org/open/1/meeting?id=5', ['MeetingDetails', {id: 5}], 'done'],
@@ -122,6 +126,13 @@ describe('a link that signs in', () => {
     await follow(link);
     await appIsReady();
     expect(seen).toEqual({opened: [], told: [LanguageText.dynamic.kSomethingWentWrongMsg]});
+  });
+
+  it('leads no visitor out of a kiosk', async () => {
+    await enterSampleEvent([], USER);
+    jest.spyOn(navigationRef, 'getRootState').mockReturnValue({routes: [{name: 'KioskScan'}]} as never);
+    await follow(link);
+    expect([seen.opened, shownAlert(), pending()]).toEqual([[], undefined, undefined]);
   });
 
   it('leaves whoever is signed in there alone', async () => {

@@ -5,6 +5,7 @@ import {devLog} from '@/core/devLog';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
+import {isAtKiosk} from '@/core/navigation/isAtKiosk';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
@@ -99,6 +100,11 @@ export class DeeplinkService {
     const {eventid, type, urlparam} = this.extractValuesFromURL(link);
     const event = idOf(eventid);
     if (!event || !type) return;
+    // Visitors stand there, and none of them may lead the app out.
+    if (isAtKiosk()) {
+      DeeplinkService.pendingDeeplink = undefined;
+      return;
+    }
     const query = urlparam ? Common.queryToJson(urlparam) : {};
     if (type === 'autologin') this.signIn(link, event, query);
     // A link to another event waits until the user is there.
@@ -140,11 +146,13 @@ export class DeeplinkService {
         return true;
       }
       const screen = type === 'liveqa' ? 'LiveQAList' : 'PollList';
+      ScreenOverlayManager.uncover();
       NavigationUtil.navigate(screen, {sessionid: sid, title: ''});
       return hasScreen(screen);
     }
     if (type === 'message') {
       if (!isLoggedIn || !query.id || !sid) return false;
+      ScreenOverlayManager.uncover();
       NavigationUtil.navigate('Chat', {receiverid: sid});
       return hasScreen('Chat');
     }
@@ -153,6 +161,7 @@ export class DeeplinkService {
       return true;
     }
     if (!isLoggedIn || !id || !canOpenContent(type)) return false;
+    ScreenOverlayManager.uncover();
     void openContent(type, id);
     return true;
   }

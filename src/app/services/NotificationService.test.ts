@@ -2,7 +2,9 @@ import {pause} from '@/core/common/pause';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
+import {navigationRef} from '@/core/navigation/navigationRef';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {showAlert} from '@/core/ui/showAlert';
 import {keyValueStore} from '@/platform/keyValueStore';
 import {preparePlatform} from '@/platform/prepare';
 import {push} from '@/platform/push';
@@ -83,7 +85,16 @@ describe('a tapped push', () => {
       ['ScheduleDetails', {session: SESSION}],
     ],
     ['news', {type: 'news', associatedid: 21}, ['NewsDetail', {apptabid: '213', id: 21}]],
-    ['a survey', {type: 'survey', associatedid: 31}, ['SurveyDetails', {survey: SURVEYS[0], type: 'survey'}]],
+    [
+      'a survey',
+      {type: 'survey', associatedid: 31},
+      ['SurveyDetails', {survey: SURVEYS[0], type: 'survey', ignoreAccess: false}],
+    ],
+    [
+      'a session’s survey whose answers can be changed',
+      {type: 'survey', associatedid: 36},
+      ['SurveyDetails', {survey: SURVEYS[4], type: 'survey', ignoreAccess: true}],
+    ],
     [
       'a poll, whose session stays as it came',
       {type: 'poll', associatedid: '5', parentassociatedid: '51'},
@@ -115,16 +126,43 @@ describe('a tapped push', () => {
     expect(seen).toEqual({opened: [screen], told: []});
   });
 
-  it('about a person asks for the profile, and about a survey that can’t be taken says so', async () => {
+  it('about a person asks for the profile', async () => {
     const asked: unknown[] = [];
     Events.listen(EventNames.OpenUserProfile, 'test', profile => void asked.push(profile));
     await tap({type: 'connectionrequest', postedbyuserid: 8});
-    await tap({type: 'survey', associatedid: 32});
-    await tap({type: 'survey', associatedid: 33});
-    await tap({type: 'news', associatedid: 99});
-    const {kSurveyResponded, kSurveyNotFoundText, kNewsDeleted} = LanguageText.dynamic;
     expect(asked).toEqual([{userid: 8}]);
-    expect(seen).toEqual({opened: [], told: [kSurveyResponded, kSurveyNotFoundText, kNewsDeleted]});
+  });
+
+  const {kSurveyResponded, kSurveyNotFoundText, kNewsDeleted, kAccessDeniedDesc, kChallengeNotStarted} =
+    LanguageText.dynamic;
+  it.each([
+    ['a survey that was answered for good', 'survey', 32, kSurveyResponded],
+    ['a survey that is gone', 'survey', 33, kSurveyNotFoundText],
+    ['a survey for other people', 'survey', 34, kSurveyNotFoundText],
+    ['a survey that is closed', 'survey', 35, 'Ropes'],
+    ['another team’s quest', 'quest', 42, kAccessDeniedDesc],
+    ['a quest before its start', 'quest', 43, kChallengeNotStarted],
+    ['deleted news', 'news', 99, kNewsDeleted],
+  ])('says why it does not open %s', async (_case, type, associatedid, told) => {
+    await tap({type, associatedid});
+    expect(seen).toEqual({opened: [], told: [told]});
+  });
+
+  it('takes sheets away before the screen opens, down to what must be answered', async () => {
+    showAlert({title: 'Survey'}, true, true);
+    showAlert({title: 'Share'});
+    showAlert({title: 'More'});
+    await tap({type: 'chat_push', associatedid: 5});
+    expect(shownAlert()?.title).toBe('Survey');
+  });
+
+  it('leads no visitor out of a kiosk', async () => {
+    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+    jest.spyOn(navigationRef, 'getRootState').mockReturnValue({routes: [{name: 'KioskScan'}]} as never);
+    showAlert({title: 'Your badge'});
+    await tap({type: 'external', associatedid: 'https://x.org/a'});
+    await tap({type: 'chat_push', associatedid: 5});
+    expect([seen.opened, shownAlert()?.title]).toEqual([[], 'Your badge']);
   });
 
   it.each<[string, PushPayloadRecord, object | undefined]>([

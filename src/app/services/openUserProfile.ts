@@ -4,17 +4,9 @@ import {EventNames, type ProfileToOpen} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {hasScreen} from '@/core/navigation/routes';
-import {type ModalFrameOptions} from '@/core/ui/CustomModal';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
-
-/** The profile would open below the uppermost overlay. One that must be answered stays. */
-function closeUppermostOverlay(): void {
-  const frame = ScreenOverlayManager.shared.arrOverlays.at(-1)?.props as ModalFrameOptions | undefined;
-  const isBlocking = frame?.enableTapToDismiss === false && frame.enableDragToDismiss === false;
-  if (frame && !isBlocking) ScreenOverlayManager.hide();
-}
 
 export function openUserProfile({userid, forceEdit, skipNetworking}: ProfileToOpen): void {
   const state = store.getState();
@@ -23,7 +15,7 @@ export function openUserProfile({userid, forceEdit, skipNetworking}: ProfileToOp
   const isOwn = appuserid === selUserId(state);
   const ownScreen = forceEdit ? 'EditProfile' : 'MyProfile';
   if (!hasScreen(isOwn ? ownScreen : 'UserProfile')) return;
-  closeUppermostOverlay();
+  ScreenOverlayManager.uncover();
   const openOther = () => NavigationUtil.pushOrNavigate('UserProfile', {appuserid}, 'appuserid');
 
   if (!selIsLoggedIn(state)) {

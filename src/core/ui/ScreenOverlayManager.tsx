@@ -58,6 +58,15 @@ export class ScreenOverlayManager {
     onRemoved?.();
   }
 
+  /** Frees the view of a screen that opens, down to an overlay that must be answered. */
+  static uncover(): void {
+    for (const {key, props} of [...ScreenOverlayManager.shared.arrOverlays].reverse()) {
+      const {enableTapToDismiss, enableDragToDismiss} = props as ModalFrameOptions;
+      if (enableTapToDismiss === false && enableDragToDismiss === false) return;
+      ScreenOverlayManager.hide(`${key}`);
+    }
+  }
+
   static getScreens(): ReactNode {
     const {arrOverlays} = ScreenOverlayManager.shared;
     if (arrOverlays.length === 0) return null;

@@ -1,7 +1,9 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {openSurveyWithId} from '@/app/services/push/openContent';
+import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -12,39 +14,30 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {MenuList} from '@/features/common/components/MenuList';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
-import {isOver} from '@/features/social/vote';
 import {selSurveyByIds} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SurveyCard} from './components/SurveyCard';
 
 /** The surveys come with the event's content. */
 const refresh = () => Events.trigger(EventNames.UserStateChanged, false);
 
+function open({formid}: SurveyRecord): void {
+  if (NetworkAPI.userAccess.userId) openSurveyWithId(formid);
+  else Events.trigger(EventNames.OpenSignIn);
+}
+
 /** The surveys of the event, or those of a session. */
 export function SurveyList() {
   const {params} = useRoute<ScreenRoute<'Survey'> | ScreenRoute<'SurveyList'>>();
   const ids = 'surveyids' in params ? params.surveyids : undefined;
-  const {navigate} = useRootNavigation();
   const surveys = useAppSelector(state => selSurveyByIds(state, {ids}));
   const list = useRef<RecyclingListRef<SurveyRecord>>(null);
   useFetchOnFocus(refresh);
 
-  const open = useCallback(
-    (survey: SurveyRecord) => {
-      if (!NetworkAPI.userAccess.userId) return Events.trigger(EventNames.OpenSignIn);
-      if (survey.surveytaken && !survey.allowedit) {
-        return SKToastMsg.showToast({title: LanguageText.dynamic.kSurveyResponded, type: 'success'});
-      }
-      return navigate('SurveyDetails', {survey, type: 'survey', ignoreAccess: !!ids});
-    },
-    [ids, navigate],
-  );
   const content = (
     <MenuList
       refList={list}
@@ -52,7 +45,9 @@ export function SurveyList() {
       emptyImage={images.blankContents.noUsers}
       data={surveys}
       keyExtractor={({formid}) => `${formid}`}
-      renderItem={({item}) => <SurveyCard survey={item} isClosed={isOver(item.settingsjson?.enddate)} onPress={open} />}
+      renderItem={({item}) => (
+        <SurveyCard survey={item} isClosed={Common.isDateInPast(item.settingsjson?.enddate)} onPress={open} />
+      )}
       onRefresh={refresh}
       style={styles.cards}
     />

@@ -1,11 +1,10 @@
 import {Common} from '@/core/common/Common';
-import {dayjs} from '@/core/common/dayjs';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {serverNow} from '@/core/http/serverTime';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type GamificationChallengeRecord, type SurveyRecord} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {hasYetToStart} from '@/state/appOther/assignment';
 import {showNoAnswer} from '@/state/operations/showError';
 import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 import {openChallenge} from './openChallenge';
@@ -24,9 +23,8 @@ export function useChallengeActions(fetchTriviaForm: FetchTriviaForm) {
   };
   return {
     open: (challenge: GamificationChallengeRecord) => {
-      const {challengetype, isrecurring, settings_json} = challenge;
-      const start = settings_json?.startdate;
-      if (start && dayjs.utc(start).valueOf() > serverNow()) {
+      const {challengetype, isrecurring} = challenge;
+      if (hasYetToStart(challenge)) {
         return SKToastMsg.showToast({title: LanguageText.dynamic.kChallengeNotStarted});
       }
       if (isrecurring) return undefined;

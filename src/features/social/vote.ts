@@ -1,5 +1,5 @@
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
-import {dayjs} from '@/core/common/dayjs';
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type PollVoteRecord} from '@/core/records/socialRecords';
@@ -27,11 +27,9 @@ async function send(postid: number, choice: string): Promise<void> {
   if (!created) void store.dispatch(findPosts('social', {ids: postid}));
 }
 
-export const isOver = (validtill: string | null | undefined) => !!validtill && !dayjs.utc(validtill).isAfter(dayjs());
-
 /** Votes in the poll of a feed post. The choice shows at once, and goes again when the back end refuses it. */
 export function vote(postid: number, choice: string): void {
-  if (isOver(selSocialPostWithId(postid)(store.getState())?.validtill)) {
+  if (Common.isDateInPast(selSocialPostWithId(postid)(store.getState())?.validtill)) {
     const {kInfo, kVotingOver} = LanguageText.dynamic;
     SKToastMsg.showToast({title: kInfo, subtitle: kVotingOver, type: 'warning'});
     return;

@@ -1,3 +1,5 @@
+import {dayjs} from '@/core/common/dayjs';
+import {serverNow} from '@/core/http/serverTime';
 import {type GamificationChallengeRecord, type SurveyRecord} from '@/core/records/contentRecords';
 
 type AssignedUser = {appuserid?: number; usercategory?: string; gamification_teams?: string};
@@ -28,3 +30,6 @@ export function isChallengeFor({settings_json}: GamificationChallengeRecord, use
     holdsOneOf(assignto.specific, String(user?.appuserid ?? 0))
   );
 }
+
+export const hasYetToStart = ({settings_json}: GamificationChallengeRecord) =>
+  dayjs.utc(settings_json?.startdate).valueOf() > serverNow();

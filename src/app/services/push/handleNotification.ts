@@ -1,7 +1,9 @@
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
+import {isAtKiosk} from '@/core/navigation/isAtKiosk';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selLiveQnaPostWithId, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchLiveQnA, findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {selCurUserCanControlLiveQASession} from '@/state/appOther/appOtherSelectors';
@@ -90,6 +92,8 @@ async function open(type: string | null | undefined, subject: Subject): Promise<
   const id = idOf(subject.value);
   const parentid = idOf(subject.parentId);
   const userid = idOf(subject.userId);
+  if (kind === 'external') return void NavigationUtil.openURL(String(subject.value ?? ''));
+  ScreenOverlayManager.uncover();
   switch (kind) {
     case 'connectionrequest':
       if (!userid) break;
@@ -98,8 +102,6 @@ async function open(type: string | null | undefined, subject: Subject): Promise<
       return NavigationUtil.navigate(selIsAdmin(store.getState()) ? 'SupportChatList' : 'SupportChat');
     case 'meeting':
       return NavigationUtil.navigate('Agenda');
-    case 'external':
-      return void NavigationUtil.openURL(String(subject.value ?? ''));
   }
   const opener = Object.hasOwn(byParent, kind) && parentid ? byParent[kind] : undefined;
   if (opener && parentid) return opener(parentid, subject);
@@ -118,8 +120,8 @@ async function markRead(notificationId: number | string | null | undefined): Pro
   if (isRead) await store.dispatch(fetchUserNotifications());
 }
 
-/** Marks a notification read and opens what it is about. */
-export function handleNotification(
+/** Marks a notification read and opens what it is about, but at a kiosk, where visitors stand. */
+export async function handleNotification(
   notificationId: number | string | null | undefined,
   type: string | null | undefined,
   userId?: Subject['userId'],
@@ -127,6 +129,7 @@ export function handleNotification(
   parentId?: Subject['parentId'],
   apptabid?: Subject['apptabid'],
 ): Promise<void> {
+  if (isAtKiosk()) return undefined;
   void markRead(notificationId);
   return open(type, {userId, value, parentId, apptabid});
 }

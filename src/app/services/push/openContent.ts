@@ -1,5 +1,6 @@
 import {openSessionWithId} from '@/app/services/openSessionWithId';
 import {setUpEnd} from '@/app/setup/setUpEnd';
+import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -8,18 +9,31 @@ import {findRow} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {selSessionById, selSpeakerById, selSurveyById, selTabidForNewsId} from '@/state/appOther/appOtherSelectors';
+import {
+  selSessionById,
+  selSpeakerById,
+  selSurveyById,
+  selSurveyByIds,
+  selTabidForNewsId,
+} from '@/state/appOther/appOtherSelectors';
 import {fetchSchedules} from '@/state/appOther/appOtherThunks';
+import {hasYetToStart, isChallengeFor} from '@/state/appOther/assignment';
 import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
 import {type RootState, store} from '@/state/store';
 
-/** Opens the survey, or tells the user why not. */
+/** Opens the survey, or tells the user why not: whoever asks for it, from a list, a push or a link. */
 export function openSurveyWithId(id: number): void {
-  const {kSurveyNotFoundText, kSurveyResponded} = LanguageText.dynamic;
-  const survey = selSurveyById(store.getState(), {id});
+  const {kSurveyNotFoundText, kSurveyResponded, kClosed} = LanguageText.dynamic;
+  const [survey] = selSurveyByIds(store.getState(), {ids: `${id}`});
   if (!survey) SKToastMsg.showToast({title: kSurveyNotFoundText, type: 'error'});
-  else if (survey.surveytaken) SKToastMsg.showToast({title: kSurveyResponded, type: 'success'});
-  else NavigationUtil.navigate('SurveyDetails', {survey, type: 'survey'});
+  else if (Common.isDateInPast(survey.settingsjson?.enddate)) {
+    SKToastMsg.showToast({title: Common.parseCurrentLanguageContent(survey.formname), subtitle: kClosed});
+  } else if (survey.surveytaken && !survey.allowedit) {
+    SKToastMsg.showToast({title: kSurveyResponded, type: 'success'});
+  } else {
+    // Those of a session don't need the menu.
+    NavigationUtil.navigate('SurveyDetails', {survey, type: 'survey', ignoreAccess: !!survey.sessionid});
+  }
 }
 
 /** Opens the news item, or tells the user that it is gone. */
@@ -38,8 +52,13 @@ const selChallengeById = ({appOther}: RootState, {id}: {id: number}) =>
   appOther.gamification.find(challenge => challenge.id === id);
 
 function openQuest(id: number): void {
-  const quest = selChallengeById(store.getState(), {id});
-  if (quest) NavigationUtil.navigate('GamificationQuest', {quest});
+  const state = store.getState();
+  const quest = selChallengeById(state, {id});
+  if (!quest) return;
+  const {kAccessDeniedDesc, kChallengeNotStarted} = LanguageText.dynamic;
+  if (!isChallengeFor(quest, state.appUser.userInfo)) SKToastMsg.showToast({title: kAccessDeniedDesc});
+  else if (hasYetToStart(quest)) SKToastMsg.showToast({title: kChallengeNotStarted});
+  else NavigationUtil.navigate('GamificationQuest', {quest});
 }
 
 /** The meeting may be newer than what the device knows. */

@@ -13,8 +13,18 @@ import {updateEventInfo} from '@/state/appUser/signInOperations';
 import {store} from '@/state/store';
 
 export const SPEAKER = {speakerid: 12, name: 'Ida'};
-export const SURVEYS = [{formid: 31}, {formid: 32, surveytaken: 1}];
+export const SURVEYS = [
+  {formid: 31},
+  {formid: 32, surveytaken: 1},
+  {formid: 34, settingsjson: {assignto: {group: ['2']}}},
+  {formid: 35, formname: 'Ropes', settingsjson: {enddate: '2020-01-01 09:00:00'}},
+  {formid: 36, surveytaken: 1, allowedit: 1, sessionid: 51},
+];
 export const QUEST = {id: 41, challengetype: 'quest'};
+const OTHER_QUESTS = [
+  {id: 42, settings_json: {assignto: {team: [4]}}},
+  {id: 43, settings_json: {startdate: '2100-01-01 09:00:00'}},
+];
 
 const TABS = [
   {tabid: 211, name: '', type: 'meetings', taborder: 1, quicklinkorder: 1},
@@ -37,7 +47,7 @@ export async function enterSampleEvent(
       speakers: [SPEAKER],
       news: {213: [{newsid: 21}]},
       surveys: SURVEYS,
-      gamification: [QUEST],
+      gamification: [QUEST, ...OTHER_QUESTS],
     } as unknown as Parameters<typeof updateOtherInitInfo>[0]),
   );
 }

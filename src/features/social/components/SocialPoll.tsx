@@ -11,7 +11,6 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
 import {showLikeList} from '../showLikeList';
 import {useSocial} from '../useSocial';
-import {isOver} from '../vote';
 
 /** The options of a feed post that is a poll, with their results. */
 export function SocialPoll({post}: {post: SocialPostRecord}) {
@@ -46,7 +45,7 @@ export function SocialPoll({post}: {post: SocialPostRecord}) {
           />
         );
       })}
-      {validtill && !isOver(validtill) && (
+      {Common.isDateInFuture(validtill) && (
         <SKTextLabel
           text={fillText(kVoteOpenTill, {DATETIME: Common.toLocalDateTime(validtill, 'lll')})}
           fontSize={SKFontSize.size12}
