@@ -1,3 +1,4 @@
+import {File} from 'expo-file-system';
 import {ImageManipulator, SaveFormat} from 'expo-image-manipulator';
 import {
   type ImagePickerAsset,
@@ -5,8 +6,11 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
+import {Image} from 'react-native';
 
 import {files} from './files';
+import {keyValueStore} from './keyValueStore';
+import {mimeTypeOf} from './localPath';
 import {type MediaPickerModule, type MediaRequest, type PickedMedia} from './mediaPicker.types';
 import {middleCut} from './middleCut';
 import {keepPickedFile} from './pickedFiles';
@@ -43,6 +47,14 @@ async function writeAnew({uri, width, height, mimeType}: ImagePickerAsset, size?
 /** Where the system's picker hands over copies. It also leaves the photo from before the cut there. */
 const COPIES = `${files.cachesPath}/ImagePicker`;
 
+const copies = async () => ((await files.exists(COPIES)) ? files.list(COPIES) : []);
+
+// A kiosk that takes hundreds of photos would fill the device.
+const removeCopies = async () => Promise.all((await copies()).map(copy => files.remove(copy)));
+
+/** Says for whom the camera is open, also to the next process of the app. */
+const OPEN_CAMERA = 'openCamera';
+
 /** The system's cropper fails with large pictures: then the user chooses once more, without it. */
 async function launch(request: MediaRequest) {
   const pick = request.source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
@@ -78,20 +90,50 @@ async function take(asset: ImagePickerAsset, request: MediaRequest): Promise<Pic
   return {path, mime: taken.mime, width: taken.width, height: taken.height, filename: fileName ?? undefined};
 }
 
+let isOpen = false;
+
 export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
+  const {source, mediaType, crop, place} = request;
+  // As after a double tap. The files belong to the first one.
+  if (isOpen) return undefined;
+  isOpen = true;
   try {
+    await removeCopies();
+    if (place && source === 'camera') keyValueStore.set(OPEN_CAMERA, JSON.stringify({source, mediaType, crop, place}));
     const {assets} = await launch(request);
-    if (!assets?.[0]) return undefined;
-    const copies = (await files.exists(COPIES)) ? await files.list(COPIES) : [];
-    try {
-      return await take(assets[0], request);
-    } finally {
-      // A kiosk that takes hundreds of photos would fill the device.
-      await Promise.all(copies.map(copy => files.remove(copy)));
-    }
+    return assets?.[0] && (await take(assets[0], request));
   } catch (error) {
     console.warn('Nothing was picked', error);
     request.onRefused?.('broken');
     return undefined;
+  } finally {
+    keyValueStore.remove(OPEN_CAMERA);
+    await removeCopies();
+    isOpen = false;
+  }
+};
+
+/**
+ * The package has a function for results that come after the app's end. But the answer comes before it listens, and gets
+ * lost. What stays is the file into which the camera wrote; it is empty when the user took nothing.
+ */
+export const takeLateMedia: MediaPickerModule['takeLateMedia'] = async () => {
+  const kept = keyValueStore.get(OPEN_CAMERA);
+  if (!kept) return undefined;
+  keyValueStore.remove(OPEN_CAMERA);
+  try {
+    const request = JSON.parse(kept) as MediaRequest & {place: string};
+    const uri = (await copies()).map(path => `file://${path}`).find(address => new File(address).size);
+    if (!uri) return undefined;
+    const isVideo = request.mediaType === 'video';
+    const size = isVideo ? {width: 0, height: 0} : await Image.getSize(uri);
+    const asset: ImagePickerAsset = {uri, ...size, type: isVideo ? 'video' : 'image', mimeType: mimeTypeOf(uri)};
+    const media = await take(asset, request);
+    return media && {place: request.place, media};
+  } catch (error) {
+    console.warn('A photo from before the end of the app was lost', error);
+    return undefined;
+  } finally {
+    await removeCopies();
   }
 };

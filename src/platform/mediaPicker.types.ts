@@ -14,6 +14,8 @@ export interface MediaRequest {
   crop?: {width: number; height: number} | 'free';
   /** Longest video in milliseconds. */
   duration?: number;
+  /** Names who asks, for `takeLateMedia`. */
+  place?: string;
   /** Something was chosen that can't be taken. */
   onRefused?(reason: 'tooLong' | 'broken'): void;
 }
@@ -21,4 +23,6 @@ export interface MediaRequest {
 export interface MediaPickerModule {
   /** Gives nothing when the user cancels or the system fails. */
   pickMedia(request: MediaRequest): Promise<PickedMedia | undefined>;
+  /** What the camera took while the system ended the app behind it, and for whom. It is told once. */
+  takeLateMedia(): Promise<{place: string; media: PickedMedia} | undefined>;
 }

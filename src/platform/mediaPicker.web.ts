@@ -58,3 +58,6 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaTy
     return undefined;
   }
 };
+
+// A page waits for its file dialog.
+export const takeLateMedia: MediaPickerModule['takeLateMedia'] = async () => undefined;

@@ -61,8 +61,10 @@ export interface AndroidPhone {
   tap(text: Text | Drawn): Promise<void>;
   /** A link is tapped elsewhere while the app runs. */
   follow(link: string): void;
-  /** What the camera or the gallery gives next. */
-  holdPhoto(): void;
+  /** What the camera or the gallery gives next. With `endsApp` the system needs the app's memory meanwhile. */
+  holdPhoto(endsApp?: boolean): void;
+  /** Waits for the camera behind which the app ends, and starts it again. */
+  returnFromCamera(): Promise<void>;
   /** Holds a code before the camera until the app shows this. */
   scan(code: string, expected: Text): Promise<void>;
   /** Lets the app do what it is about to do, and fails if something goes wrong meanwhile. */
@@ -215,13 +217,14 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
     },
     miss: async what => void (await until(`the end of ${textOf(what)}`, ({find}) => !find(textOf(what)))),
     follow: link => world.emit('url', {url: link}),
-    holdPhoto: () => {
-      const folder = `${machine.folder}/cache/ImagePicker`;
-      machine.makeFolder(folder, true);
-      const path = `${folder}/${machine.uuid()}.png`;
+    holdPhoto: (endsApp = false) => {
+      const path = `${machine.folder}/${machine.uuid()}.png`;
       machine.copy('src/assets/app/icon.png', path);
-      const photo = {uri: `file://${path}`, width: 1024, height: 1024, type: 'image', mimeType: 'image/png'};
-      world.device.picks.push({canceled: false, assets: [photo]});
+      world.device.photos.push({path, endsApp});
+    },
+    returnFromCamera: async () => {
+      await until('the camera', ({device}) => device.isCameraOpen);
+      await phone.start();
     },
     scan: async (code, expected) => {
       let hasCamera = false;

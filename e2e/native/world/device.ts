@@ -25,7 +25,9 @@ export const device = {
   calendar: new Map<string, object>(),
   /** What the system is to ring at its time. */
   reminders: new Map<string, {content: object; date: number}>(),
-  /** What the system's cameras, galleries and pickers answer next. */
-  picks: [] as object[],
+  /** What the camera or the gallery gives next. */
+  photos: [] as {path: string; endsApp: boolean}[],
+  /** The system needs the memory for the camera, and will end the app. */
+  isCameraOpen: false,
   wasLeft: false,
 };

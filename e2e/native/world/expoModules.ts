@@ -26,6 +26,20 @@ function permission(name: string): Members {
   };
 }
 
+/** The picker hands over a copy. The camera writes into that file too, and when the app ends behind it, it stays. */
+function pickMedia() {
+  const photo = device.photos.shift();
+  if (!photo) return {canceled: true, assets: null};
+  const folder = `${host.folder}/cache/ImagePicker`;
+  const copy = `${folder}/${host.uuid()}.png`;
+  host.makeFolder(folder, true);
+  host.copy(photo.path, copy);
+  device.isCameraOpen = photo.endsApp;
+  if (photo.endsApp) return new Promise(() => {});
+  const asset = {uri: addressOf(copy), width: 1024, height: 1024, type: 'image', mimeType: 'image/png'};
+  return {canceled: false, assets: [asset]};
+}
+
 interface Trigger {
   type: string;
   timestamp?: number;
@@ -136,10 +150,11 @@ export const expoModules: Record<string, Members> = {
   ExponentImagePicker: {
     ...permission('MediaLibraryPermissions'),
     ...permission('CameraPermissions'),
-    launchCameraAsync: () => device.picks.shift() ?? {canceled: true, assets: null},
-    launchImageLibraryAsync: () => device.picks.shift() ?? {canceled: true, assets: null},
+    launchCameraAsync: pickMedia,
+    launchImageLibraryAsync: pickMedia,
+    // The answer to a process that has ended comes before the next one can hear it.
+    getPendingResultAsync: () => null,
   },
-  ExpoDocumentPicker: {getDocumentAsync: () => device.picks.shift() ?? {canceled: true, assets: null}},
   ExpoClipboard: {
     setStringAsync(text: string) {
       device.clipboard = text;

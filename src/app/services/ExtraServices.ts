@@ -28,6 +28,7 @@ import {finishExit} from '@/state/exit/exitFromEvent';
 import {fetchSupportUnreadCount} from '@/state/operations/chatOperations';
 import {store} from '@/state/store';
 import {celebrateChallenge} from '@/ui/gamification/celebrateChallenge';
+import {returnLateMedia} from '@/ui/media/lateMedia';
 import {AnalyticsService} from './AnalyticsService';
 import {DeeplinkService} from './DeeplinkService';
 import {EventRefresher} from './EventRefresher';
@@ -160,6 +161,7 @@ export class ExtraServices {
       this.profileOpened = false;
     } else if (selIsLoggedIn(store.getState())) {
       NotificationService.clearPendingNotification();
+      void returnLateMedia();
       later(500, () => this.completeUserProfileCheck());
     }
   }

@@ -7,7 +7,7 @@ import {type NewSocialPost, type SocialPostRecord} from '@/core/records/socialRe
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {showError} from '@/state/operations/showError';
-import {showImagePicker} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 import {newPost, sendSocialPost} from './sendSocialPost';
 
 /** What an attachment or an option of a poll is held as; the key stays when others come before it. */
@@ -71,13 +71,12 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
       onPress: onPrimary(flip),
     });
   };
-  const addMedia = async (mediaType: 'photo' | 'video', pickerType: 'gallery' | 'both' = 'both') => {
-    if (isPoll) return switchMode();
-    const picked = await showImagePicker({mediaType, pickerType, croping: true});
-    if (!picked) return undefined;
-    const entry = withKey({uri: picked.path, mime: picked.mime});
-    return change(held => ({entries: [entry, ...held.entries].slice(0, MOST_MEDIA)}));
-  };
+  const pick = useImagePicker('post', ({path, mime}) => {
+    const entry = withKey({uri: path, mime});
+    change(held => ({entries: [entry, ...held.entries].slice(0, MOST_MEDIA)}));
+  });
+  const addMedia = async (mediaType: 'photo' | 'video', pickerType: 'gallery' | 'both' = 'both') =>
+    isPoll ? switchMode() : pick({mediaType, pickerType, croping: true});
   const changeEntries = (edit: (held: Entry[]) => Entry[]) => change(held => ({entries: edit(held.entries)}));
 
   return {

@@ -6,6 +6,7 @@ import {hideKeyboard} from '@/platform/keyboard';
 import {pickMedia} from '@/platform/mediaPicker';
 import {type MediaRequest, type PickedMedia} from '@/platform/mediaPicker.types';
 import {showPermission} from '@/ui/permissions/showPermission';
+import {placeOf} from './lateMedia';
 
 export type PickedMediaRecord = PickedMedia;
 
@@ -22,6 +23,8 @@ export type ImagePickerRequest = {
   croping?: boolean;
   /** Longest video in milliseconds. */
   duration?: number;
+  /** The part of the screen that asks, where `useLateMedia` waits for what comes after the app's end. */
+  part?: string;
   onSelect?: MediaListener;
 };
 
@@ -63,7 +66,7 @@ function cropOf({mediaType, crop, croping}: ImagePickerRequest): MediaRequest['c
 
 /** Takes a photo or a video from the camera or the gallery. Gives nothing when the user cancels or refuses. */
 export async function showImagePicker(request: ImagePickerRequest): Promise<PickedMediaRecord | undefined> {
-  const {pickerType, duration, onSelect} = request;
+  const {pickerType, duration, part, onSelect} = request;
   hideKeyboard();
   const source = pickerType === 'both' ? await chooseSource() : pickerType;
   const mediaType = source === 'camera' && request.mediaType === 'any' ? await chooseKind() : request.mediaType;
@@ -74,6 +77,7 @@ export async function showImagePicker(request: ImagePickerRequest): Promise<Pick
     mediaType,
     crop: cropOf({...request, mediaType}),
     duration,
+    place: part && placeOf(part),
     onRefused(reason) {
       const {kUnableToOpen, kVideo, kMax, Kminutes} = LanguageText.dynamic;
       const limit = Number(((duration ?? 0) / 60_000).toFixed(1));

@@ -1,0 +1,16 @@
+import {openAndroid} from './support/openAndroid';
+
+it('brings the photo back to its post when the system has ended the app behind the camera', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  await phone.tap('kEventMenu');
+  await phone.tap({text: 'Harbour wall'});
+  await phone.tap('kMakeAPost');
+  await phone.type('Seen from the mast');
+  phone.holdPhoto(true);
+  await phone.tap('KAddPhotosText');
+  await phone.tap('kOpenCamera');
+  await phone.returnFromCamera();
+  await phone.until('the photo', ({pictures}) => pictures().find(address => /\/picked\//.test(address)));
+  await phone.until('the text', ({views}) => views().some(({props}) => props.text === 'Seen from the mast'));
+});
