@@ -1,9 +1,10 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {useStore} from 'react-redux';
 
 import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {useAnswer} from '@/core/http/useAnswer';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {type RootState} from '@/state/store';
@@ -16,17 +17,9 @@ export function useSessionVideo(session: SessionRecord, {videourl, restrictstart
   const store = useStore<RootState>();
   const {sessionid, starttime_gmt} = session;
   const [hasBegun, setBegun] = useState(false);
-  const [thumbnail, setThumbnail] = useState<string>();
   const isWaiting = Boolean(restrictstarttime) && !hasBegun && Common.isDateInFuture(starttime_gmt);
 
-  useEffect(() => {
-    if (isWaiting) return undefined;
-    let isShown = true;
-    void Common.getWebVideoThumbnail(videourl).then(found => isShown && setThumbnail(found));
-    return () => {
-      isShown = false;
-    };
-  }, [videourl, isWaiting]);
+  const {value: thumbnail} = useAnswer(!isWaiting && Common.getWebVideoThumbnail, [videourl]);
 
   const watch = () => {
     const {appUser, appEvent} = store.getState();

@@ -1,9 +1,8 @@
-import isEqual from 'fast-deep-equal';
 import {useEffect, useRef, useState} from 'react';
 
+import {useAnswer} from '@/core/http/useAnswer';
 import {useConnected} from '@/core/http/useConnected';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
-import {afterInteractions} from '@/core/ui/afterInteractions';
 import {fetchAppDynamicFilters, fetchDynamicFilteredUsers} from '@/state/operations/directoryOperations';
 
 type Directory = Parameters<typeof fetchAppDynamicFilters>[0];
@@ -13,21 +12,7 @@ export const none: never[] = [];
 
 /** The groups that the back end offers for a directory, asked for anew whenever `rows` have changed. */
 export function useServedGroups(type: Directory, rows: readonly object[] = none): FilterGroupRecord[] {
-  const [groups, setGroups] = useState<FilterGroupRecord[]>(none);
-  const isConnected = useConnected();
-  useEffect(() => {
-    let isWanted = true;
-    const cancel = afterInteractions(() => {
-      void fetchAppDynamicFilters(type).then(served => {
-        if (served && isWanted) setGroups(held => (isEqual(held, served) ? held : served));
-      });
-    });
-    return () => {
-      isWanted = false;
-      cancel();
-    };
-  }, [type, rows, isConnected]);
-  return groups;
+  return useAnswer(fetchAppDynamicFilters, [type], rows).value ?? none;
 }
 
 /** The ids that the back end gives for its own options; of several answers the one to the latest choice counts. */

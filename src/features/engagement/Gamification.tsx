@@ -39,8 +39,7 @@ export function Gamification() {
   );
   const [segment, setSegment] = useState(0);
   const [isGrouped, setGrouped] = useState(false);
-  const {leaderboardList, leaderboardGroupList, hasFailed, selfUser, fetchLeaderboard, fetchTriviaForm} =
-    useGamificationInfo();
+  const {leaderboardList, leaderboardGroupList, hasFailed, selfUser, fetchLeaderboard} = useGamificationInfo(isGrouped);
   const list = useRef(null);
 
   useLayoutEffect(() => {
@@ -67,11 +66,12 @@ export function Gamification() {
     dispatch(updateUserInteractionGuide({gamificationInfo: 1}));
   }, [dispatch]);
 
-  const refresh = useCallback(() => {
-    void dispatch(fetchGamificationChallenges());
-    void fetchLeaderboard(isGrouped);
-  }, [dispatch, fetchLeaderboard, isGrouped]);
-  useFocusEffect(refresh);
+  const refreshChallenges = useCallback(() => void dispatch(fetchGamificationChallenges()), [dispatch]);
+  useFocusEffect(refreshChallenges);
+  const refresh = () => {
+    refreshChallenges();
+    void fetchLeaderboard();
+  };
 
   const shared = {refList: list, title, onRefresh: refresh};
   const showsTeams = isGrouped && hasTeams;
@@ -87,7 +87,7 @@ export function Gamification() {
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
         <View style={CommonStyles.flexOne}>
           {segment === 0 ? (
-            <Challenges {...shared} fetchTriviaForm={fetchTriviaForm} />
+            <Challenges {...shared} />
           ) : showsTeams ? (
             <GameList
               key="teams"
@@ -135,13 +135,12 @@ export function Gamification() {
 export function GamificationList() {
   const {challengeids} = useRoute<ScreenRoute<'GamificationList'>>().params;
   const dispatch = useAppDispatch();
-  const {fetchTriviaForm} = useGamificationInfo();
   const refresh = useCallback(() => void dispatch(fetchGamificationChallenges()), [dispatch]);
   useFocusEffect(refresh);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
-        <Challenges ids={challengeids} title="" onRefresh={refresh} fetchTriviaForm={fetchTriviaForm} />
+        <Challenges ids={challengeids} title="" onRefresh={refresh} />
       </View>
     </View>
   );

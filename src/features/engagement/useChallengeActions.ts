@@ -2,17 +2,16 @@ import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {type GamificationChallengeRecord, type SurveyRecord} from '@/core/records/contentRecords';
+import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hasYetToStart} from '@/state/appOther/assignment';
 import {showNoAnswer} from '@/state/operations/showError';
 import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 import {openChallenge} from './openChallenge';
-
-type FetchTriviaForm = (formid: number) => Promise<SurveyRecord | undefined>;
+import {fetchTriviaForm} from './useGamificationInfo';
 
 /** What the buttons of a challenge do. */
-export function useChallengeActions(fetchTriviaForm: FetchTriviaForm) {
+export function useChallengeActions() {
   const {navigateToMenuItem} = useSelectedScreen();
 
   const openTrivia = async ({relatedid, challengedesc}: GamificationChallengeRecord) => {

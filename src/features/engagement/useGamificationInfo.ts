@@ -1,9 +1,9 @@
-import {useCallback, useRef, useState} from 'react';
-
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
+import {useAnswer} from '@/core/http/useAnswer';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type ApiErrorRecord} from '@/core/records/apiRecords';
 import {type Declared} from '@/core/records/columns';
 import {type SurveyRecord} from '@/core/records/contentRecords';
@@ -27,7 +27,7 @@ const ask = <Reply extends Declared<Reply>>(resource: 'leaderboard' | 'leaderboa
     'none',
   ) as Promise<Reply | ApiErrorRecord>;
 
-async function fetchTriviaForm(formid: number): Promise<SurveyRecord | undefined> {
+export async function fetchTriviaForm(formid: number): Promise<SurveyRecord | undefined> {
   const rows = await readTable<SurveyRecord>(
     ApiResourcesT.event_forms,
     {filter: allOf(ofEvent(), is('formid', formid))},
@@ -36,36 +36,27 @@ async function fetchTriviaForm(formid: number): Promise<SurveyRecord | undefined
   return rows?.[0];
 }
 
+async function fetchPeople(): Promise<Board | undefined> {
+  const reply = await ask<LeaderboardReply>('leaderboard');
+  if (!NetworkAPI.isValidResponse(reply, 'data')) return undefined;
+  const {data, userstats, resource} = reply;
+  const isMissing = resource?.listed === false && !!userstats && 'userid' in userstats;
+  return {
+    leaderboardList: data,
+    selfUser: isMissing ? {...(userstats as LeaderboardEntryRecord), me: true} : undefined,
+  };
+}
+
+async function fetchTeams(): Promise<LeaderboardGroupRecord[] | undefined> {
+  const reply = await ask<{data: LeaderboardGroupRecord[]}>('leaderboard_grouped');
+  return NetworkAPI.isValidResponse(reply, 'data') ? reply.data : undefined;
+}
+
 /** Who leads in the event's game: people, or teams. The lists are missing until they have come. */
-export function useGamificationInfo() {
-  const [board, setBoard] = useState<Board>({});
-  const [leaderboardGroupList, setGroups] = useState<LeaderboardGroupRecord[]>();
-  const [hasFailed, setFailed] = useState(false);
-  const newest = useRef(0);
-
-  const fetchLeaderboard = useCallback(async (grouped: boolean): Promise<void> => {
-    const run = ++newest.current;
-    setFailed(false);
-    if (grouped) {
-      const reply = await ask<{data: LeaderboardGroupRecord[]}>('leaderboard_grouped');
-      if (run !== newest.current) return;
-      const isAnswer = NetworkAPI.isValidResponse(reply, 'data');
-      setFailed(!isAnswer);
-      if (isAnswer) setGroups(reply.data);
-      return;
-    }
-    const reply = await ask<LeaderboardReply>('leaderboard');
-    if (run !== newest.current) return;
-    const isAnswer = NetworkAPI.isValidResponse(reply, 'data');
-    setFailed(!isAnswer);
-    if (!isAnswer) return;
-    const {data, userstats, resource} = reply;
-    const isMissing = resource?.listed === false && !!userstats && 'userid' in userstats;
-    setBoard({
-      leaderboardList: data,
-      selfUser: isMissing ? {...(userstats as LeaderboardEntryRecord), me: true} : undefined,
-    });
-  }, []);
-
-  return {...board, leaderboardGroupList, hasFailed, fetchLeaderboard, fetchTriviaForm};
+export function useGamificationInfo(grouped: boolean) {
+  const hasFocus = useScreenFocus();
+  const people = useAnswer(hasFocus && !grouped && fetchPeople, []);
+  const teams = useAnswer(hasFocus && grouped && fetchTeams, []);
+  const {hasFailed, ask: fetchLeaderboard} = grouped ? teams : people;
+  return {...people.value, leaderboardGroupList: teams.value, hasFailed, fetchLeaderboard};
 }

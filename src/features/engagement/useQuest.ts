@@ -1,6 +1,5 @@
-import {useCallback, useEffect, useState} from 'react';
-
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {type QuestReplyRecord} from '@/core/records/questRecords';
@@ -14,6 +13,7 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {fetchQuestResponse, submitQuestResponse} from '@/state/operations/surveyOperations';
 import {uploadFile} from '@/state/operations/uploads';
+import {store} from '@/state/store';
 import {GamificationChallengeComplete} from '@/ui/gamification/GamificationChallengeComplete';
 import {GamificationPointsPopup} from '@/ui/gamification/GamificationPointsPopup';
 import {showMediaPicker} from '@/ui/media/showMediaPicker';
@@ -43,27 +43,19 @@ function celebrate(task: Challenge, points: number | undefined): void {
   }
 }
 
+async function loadProgress(...quest: Parameters<typeof fetchQuestResponse>): Promise<Progress | undefined> {
+  void store.dispatch(fetchGamificationLogs());
+  const reply = await fetchQuestResponse(...quest);
+  return reply && {resource: reply.resource, ...reply.data};
+}
+
 /** A quest as far as the user or the user's team has come, and the ways to answer its tasks. */
 export function useQuest(quest: Challenge) {
   const dispatch = useAppDispatch();
   const {gamification_teams: myteams, usercategory: mygroups} = useAppSelector(state => state.appUser.userInfo) ?? {};
   const ownRewards = useAppSelector(state => state.appUser.gamificationLogs);
-  const [progress, setProgress] = useState<Progress>();
-  const [hasFailed, setFailed] = useState(false);
   const {runAlone} = useOneAtATime();
-  const questid = quest.id;
-
-  const load = useCallback(async (): Promise<Progress | undefined> => {
-    setFailed(false);
-    void dispatch(fetchGamificationLogs());
-    const reply = await fetchQuestResponse(questid, myteams, mygroups);
-    setFailed(!reply);
-    if (!reply) return undefined;
-    const loaded = {resource: reply.resource, ...reply.data};
-    setProgress(loaded);
-    return loaded;
-  }, [dispatch, questid, myteams, mygroups]);
-  useEffect(() => void load(), [load]);
+  const {value: progress, hasFailed, ask: load} = useAnswer(loadProgress, [quest.id, myteams, mygroups]);
 
   const winners = winnerIds(progress?.result?.ids ?? quest.result);
   const rewards = isTeamQuest(quest) ? (progress?.pointlogs ?? []) : ownRewards;
@@ -111,7 +103,7 @@ export function useQuest(quest: Challenge) {
   return {
     progress,
     /** Nothing is known yet of how far the quest is, and the back end did not tell. */
-    isUnknown: hasFailed && !progress,
+    isUnknown: hasFailed,
     winners,
     states,
     load,

@@ -1,5 +1,6 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useState} from 'react';
 
+import {useAnswer} from '@/core/http/useAnswer';
 import {type EventRecord} from '@/core/records/eventRecords';
 import {folded} from '@/core/storage/folded';
 import {useAppSelector} from '@/state/hooks';
@@ -7,16 +8,13 @@ import {fetchSwitchingEvents} from '@/state/operations/directoryOperations';
 import {listRows, splitByDate} from './eventSections';
 import {inEventLanguage} from './eventTexts';
 
+const none: EventRecord[] = [];
+
 /** The user's other events as rows of a list: titles and events. */
 export function useOtherEvents() {
   const hasOthers = useAppSelector(state => state.appUser.eventCount > 1);
-  const [events, setEvents] = useState<EventRecord[]>([]);
+  const {value: events = none, ask: refresh} = useAnswer(hasOthers && fetchSwitchingEvents, []);
   const [wanted, setWanted] = useState('');
-
-  const refresh = useCallback(() => void fetchSwitchingEvents().then(setEvents), []);
-  useEffect(() => {
-    if (hasOthers) refresh();
-  }, [hasOthers, refresh]);
 
   const text = folded(wanted.trim());
   const found = events.filter(({eventname}) => folded(inEventLanguage(eventname)).includes(text));

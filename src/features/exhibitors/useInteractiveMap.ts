@@ -3,6 +3,7 @@ import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {type LayoutRectangle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
+import {useAnswer} from '@/core/http/useAnswer';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {type MapLocationLinkRecord, type MapLocationRecord} from '@/core/records/contentRecords';
 import {afterInteractions} from '@/core/ui/afterInteractions';
@@ -13,7 +14,7 @@ import {type InteractivePlanRef} from './components/InteractivePlan';
 import {drawLocations, spotOf} from './drawLocations';
 import {type MapItem} from './getMapData';
 import {indexOfLinked, type LinkKind, linksOf} from './mapLinks';
-import {type PlanSize, readPlanSize} from './planSize';
+import {readPlanSize} from './planSize';
 import {showMapSearch} from './showMapSearch';
 import {useMapInfo} from './useMapInfo';
 import {useSteadyArea} from './useSteadyArea';
@@ -29,21 +30,11 @@ export function useInteractiveMap() {
   const {openSpeakerDetailsById} = useSpeakerDetails();
   const {imInfo} = useMapInfo(map.interactivemapid);
   const plan = useRef<InteractivePlanRef>(null);
-  const [size, setSize] = useState<PlanSize>();
+  const {value: size} = useAnswer(readPlanSize, [map]);
   const [popover, setPopover] = useState<PopoverPlace>();
   const [shown, setShown] = useState<MapLocationRecord>();
   const closePopover = useCallback(() => setPopover(undefined), []);
   const {area, measure} = useSteadyArea(closePopover);
-
-  useEffect(() => {
-    let isWanted = true;
-    void readPlanSize(map).then(read => {
-      if (isWanted) setSize(read);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [map]);
 
   const hasShapes = Common.isHavingContent(map.mapsize);
   const shapes = useMemo(() => (size ? drawLocations(imInfo, size, hasShapes) : []), [imInfo, size, hasShapes]);

@@ -1,13 +1,9 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect} from 'react';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {
-  type CheckinActionType,
-  type CheckinDatesRecord,
-  type CheckinDayRecord,
-  type EventCheckinType,
-} from '@/core/records/checkinRecords';
+import {useAnswer} from '@/core/http/useAnswer';
+import {type CheckinActionType, type CheckinDayRecord, type EventCheckinType} from '@/core/records/checkinRecords';
 import {fetchUserCheckinDates, updateUserCheckinDate} from '@/state/operations/checkinOperations';
 import {showNoAnswer} from '@/state/operations/showError';
 
@@ -16,17 +12,8 @@ export type ChangeCheckin = (type: EventCheckinType, action: CheckinActionType, 
 
 /** One attendee's check-ins, loaded anew after each change. */
 export function useCheckinDays(appuserid: number) {
-  const [record, setRecord] = useState<CheckinDatesRecord>();
-  useEffect(() => {
-    let isOpen = true;
-    const load = () => void fetchUserCheckinDates(appuserid).then(reply => isOpen && reply && setRecord(reply));
-    load();
-    const stopListening = Events.subscribe(EventNames.RefreshCheckinDetails, 'AttendeeModal', load);
-    return () => {
-      isOpen = false;
-      stopListening();
-    };
-  }, [appuserid]);
+  const {value: record, ask} = useAnswer(fetchUserCheckinDates, [appuserid]);
+  useEffect(() => Events.subscribe(EventNames.RefreshCheckinDetails, 'AttendeeModal', () => void ask()), [ask]);
 
   const change: ChangeCheckin = useCallback(
     (type, action, {day, datetime, reset} = {}) => {

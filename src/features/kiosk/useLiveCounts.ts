@@ -1,5 +1,6 @@
-import {useEffect, useState} from 'react';
+import {useEffect} from 'react';
 
+import {useAnswer} from '@/core/http/useAnswer';
 import {type LiveUserCountRecord} from '@/core/records/checkinRecords';
 import {fetchLiveUserCount} from '@/state/operations/checkinOperations';
 
@@ -7,17 +8,11 @@ const EVERY_MS = 10_000;
 
 /** How many people are in, counted anew for as long as somebody looks. */
 export function useLiveCounts(isWatched: boolean): LiveUserCountRecord | undefined {
-  const [counts, setCounts] = useState<LiveUserCountRecord>();
+  const {value: counts, ask} = useAnswer(isWatched && fetchLiveUserCount, []);
   useEffect(() => {
     if (!isWatched) return undefined;
-    let isOn = true;
-    const count = () => void fetchLiveUserCount().then(latest => isOn && setCounts(latest));
-    count();
-    const timer = setInterval(count, EVERY_MS);
-    return () => {
-      isOn = false;
-      clearInterval(timer);
-    };
-  }, [isWatched]);
+    const timer = setInterval(() => void ask(), EVERY_MS);
+    return () => clearInterval(timer);
+  }, [ask, isWatched]);
   return counts;
 }

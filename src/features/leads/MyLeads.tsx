@@ -49,7 +49,7 @@ export function MyLeads() {
   const [tab, setTab] = useState('');
   const [searched, setSearched] = useState('');
 
-  const {outcome, refresh} = useMyScans();
+  const {isKnown, isLoading, refresh} = useMyScans();
   const syncOfflineLeads = useLeadSync(
     useCallback(() => {
       setTab('');
@@ -132,14 +132,10 @@ export function MyLeads() {
           />
         )}
         {entries.length + offlineLeads.length === 0 ? (
-          outcome === 'known' || hasLeads ? (
+          isKnown || hasLeads ? (
             <ListEmptyComponent title={KLeadsText} subtitle={kNoLeads} image={images.blankContents.noUsers} />
           ) : (
-            <NoAnswer
-              loading={outcome === 'none'}
-              image={images.blankContents.noUsers}
-              onRetry={() => void refresh()}
-            />
+            <NoAnswer loading={isLoading} image={images.blankContents.noUsers} onRetry={() => void refresh()} />
           )
         ) : isOffline ? (
           <RecyclingList

@@ -25,7 +25,7 @@ export function MyScans() {
   const {setHeader} = useRootNavigation();
   const {exportScan} = useQRInfo();
   const scans = useAppSelector(state => state.appUser.scanData.scans);
-  const {outcome, refresh} = useMyScans();
+  const {isKnown, isLoading, refresh} = useMyScans();
 
   const {kMyScansTitleText, kMyQRScans, kNoScanFound} = LanguageText.dynamic;
   const hasScans = scans.length > 0;
@@ -59,18 +59,14 @@ export function MyScans() {
             ) : undefined
           }
           ListEmptyComponent={
-            outcome === 'known' ? (
+            isKnown ? (
               <ListEmptyComponent
                 title={kMyScansTitleText}
                 subtitle={kNoScanFound}
                 image={images.blankContents.noUsers}
               />
             ) : (
-              <NoAnswer
-                loading={outcome === 'none'}
-                image={images.blankContents.noUsers}
-                onRetry={() => void refresh()}
-              />
+              <NoAnswer loading={isLoading} image={images.blankContents.noUsers} onRetry={() => void refresh()} />
             )
           }
         />

@@ -1,17 +1,14 @@
-import {useCallback, useEffect, useState} from 'react';
-
+import {useAnswer} from '@/core/http/useAnswer';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
-import {useAppDispatch} from '@/state/hooks';
+import {store} from '@/state/store';
+
+async function loadScans(): Promise<true | undefined> {
+  const {meta} = await store.dispatch(fetchMyScans());
+  return meta.requestStatus === 'fulfilled' || undefined;
+}
 
 /** Loads the user's scans and leads anew. Until that has worked once, an empty list says nothing. */
 export function useMyScans() {
-  const dispatch = useAppDispatch();
-  const [outcome, setOutcome] = useState<'none' | 'failed' | 'known'>('none');
-  const refresh = useCallback(async () => {
-    const {meta} = await dispatch(fetchMyScans());
-    const isKnown = meta.requestStatus === 'fulfilled';
-    setOutcome(held => (isKnown || held === 'known' ? 'known' : 'failed'));
-  }, [dispatch]);
-  useEffect(() => void refresh(), [refresh]);
-  return {outcome, refresh};
+  const {value, isLoading, ask: refresh} = useAnswer(loadScans, []);
+  return {isKnown: !!value, isLoading, refresh};
 }

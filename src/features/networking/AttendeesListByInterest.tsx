@@ -1,8 +1,8 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffect, useMemo, useState} from 'react';
+import {useMemo} from 'react';
 import {View} from 'react-native';
 
-import {useConnected} from '@/core/http/useConnected';
+import {useAnswer} from '@/core/http/useAnswer';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -17,30 +17,14 @@ import {noAttendees} from './noAttendees';
 export function AttendeesListByInterest() {
   const {interestid} = useRoute<ScreenRoute<'AttendeesListByInterest'>>().params.interest;
   const visible = useAppSelector(selAllVisibleAttendeeIds);
-  const [interested, setInterested] = useState<number[]>();
-  const [isLoading, setLoading] = useState(true);
-  const isConnected = useConnected();
-
-  useEffect(() => {
-    let isShown = true;
-    void fetchInterestHolders(interestid).then(rows => {
-      if (!isShown) return;
-      // People who were found stay in sight when they can't be asked for again.
-      if (rows) setInterested(rows.map(({appuserid}) => appuserid));
-      setLoading(false);
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [interestid, isConnected]);
-
+  const {value: holders, isLoading, hasFailed} = useAnswer(fetchInterestHolders, [interestid]);
   const people = useMemo(() => {
-    const ids = new Set(interested);
+    const ids = new Set(holders?.map(({appuserid}) => appuserid));
     return visible.filter(id => ids.has(id));
-  }, [visible, interested]);
+  }, [visible, holders]);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      <PeopleList ids={people} empty={{loading: isLoading, ...noAttendees(), ...(!interested && noAnswerTexts())}} />
+      <PeopleList ids={people} empty={{loading: isLoading, ...noAttendees(), ...(hasFailed && noAnswerTexts())}} />
     </View>
   );
 }

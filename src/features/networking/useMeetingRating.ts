@@ -1,5 +1,6 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {type MeetingRecord} from '@/core/records/userRecords';
@@ -16,21 +17,13 @@ type Rateable = {id: number; meeting: MeetingRecord | undefined; table: SessionR
 export function useMeetingRating({id, meeting, table, hasBegun}: Rateable) {
   const formjson = useAppSelector(state => state.appOther.eventForms.meeting);
   const formid = useAppSelector(state => selEventSettings(state)?.meetingratingformid);
-  // Until the answer is there the meeting counts as rated: nobody is asked twice.
-  const [rated, setRated] = useState(true);
   const canRate = hasBegun && Boolean(formjson);
   const kind = meeting ? 'personal' : 'table';
 
-  useEffect(() => {
-    if (!canRate) return undefined;
-    let isCurrent = true;
-    void fetchMeetingRatingResponse(id, kind).then(row => {
-      if (isCurrent) setRated(row !== undefined);
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [canRate, id, kind]);
+  const {value: response, isLoading} = useAnswer(canRate && fetchMeetingRatingResponse, [id, kind]);
+  const [wasRated, setWasRated] = useState(false);
+  // Until the answer is there the meeting counts as rated: nobody is asked twice.
+  const rated = wasRated || isLoading || response !== undefined;
 
   const rate = () => {
     if (rated) {
@@ -48,7 +41,7 @@ export function useMeetingRating({id, meeting, table, hasBegun}: Rateable) {
         onClose: close,
         onSubmit: () => {
           close();
-          setRated(true);
+          setWasRated(true);
         },
       },
       true,

@@ -1,12 +1,12 @@
 import {useNavigation} from '@react-navigation/native';
-import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useCallback, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {useConnected} from '@/core/http/useConnected';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
-import {type MeetingAvailabilityRecord, type MeetingBookingRecord} from '@/core/records/meetingRecords';
+import {type MeetingBookingRecord} from '@/core/records/meetingRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -62,31 +62,8 @@ function confirmConflict(): Promise<boolean> {
   });
 }
 
-/** When the other side can be met. A late answer to an earlier question counts no more. */
-function useMeetingSlots({userid, other}: MeetingParty) {
-  const zone = useAppSelector(selScheduleTimezone) || timeZone();
-  const [meetingSlots, setMeetingSlots] = useState<MeetingAvailabilityRecord>();
-  const [loading, setLoading] = useState(true);
-  const [tries, setTries] = useState(1);
-  const isConnected = useConnected();
-  const asked = useRef(0);
-
-  const load = useEffectEvent(async () => {
-    const question = ++asked.current;
-    setLoading(true);
-    const slots = await fetchingMeetingSlots({userid, other}, zone);
-    if (question !== asked.current) return;
-    if (slots) setMeetingSlots(slots);
-    setLoading(false);
-  });
-  useEffect(() => void load(), [userid, other, zone, tries]);
-
-  const comeBack = useEffectEvent(() => {
-    if (isConnected && !loading && !meetingSlots) void load();
-  });
-  useEffect(() => comeBack(), [isConnected]);
-  return {meetingSlots, loading, tryAgain: () => setTries(tries + 1)};
-}
+/** When the other side can be met; nothing when no answer came. */
+const fetchSlots = async (party: MeetingParty, zone: string) => (await fetchingMeetingSlots(party, zone)) || undefined;
 
 /** Books a meeting in three steps, or moves one. */
 export function useMeetingSchedule(party: MeetingParty) {
@@ -94,7 +71,9 @@ export function useMeetingSchedule(party: MeetingParty) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const {goBack, navigate} = useRootNavigation();
-  const {meetingSlots, loading, tryAgain} = useMeetingSlots(party);
+  const shownZone = useAppSelector(selScheduleTimezone) || timeZone();
+  const slots = useAnswer(fetchSlots, [party, shownZone]);
+  const {value: meetingSlots, isLoading: loading} = slots;
   const [book] = useState(createBooking);
   const [meeting, setMeeting] = useState(() => openBooking(party));
   const [selectedDate, setSelectedDate] = useState<WizardPosition>({date: meeting.starttime, step: 0});
@@ -159,7 +138,7 @@ export function useMeetingSchedule(party: MeetingParty) {
     meetingSlots,
     isselected,
     loading,
-    tryAgain,
+    tryAgain: slots.ask,
     isScheduling,
     selectedDate,
     toggleMyAvailibility,

@@ -1,5 +1,6 @@
-import {useCallback, useEffect, useEffectEvent, useMemo, useState} from 'react';
+import {useEffect, useEffectEvent, useMemo, useState} from 'react';
 
+import {useAnswer} from '@/core/http/useAnswer';
 import {useConnected} from '@/core/http/useConnected';
 import {useExhibitorDetailsInfo} from '@/features/exhibitors/useExhibitorDetailsInfo';
 import {useSponsorDetailsInfo} from '@/features/exhibitors/useSponsorDetailsInfo';
@@ -23,28 +24,20 @@ export function useDesignedCards(type?: 'badge') {
   const interests = useAppSelector(state => selSessionTags(state, {tags}));
   const {exhibitor, fetchExhibitorDetails} = useExhibitorDetailsInfo(exhibitoridfk);
   const {sponsor, fetchSponsorDetails} = useSponsorDetailsInfo(sponsoridfk);
-  const [designs, setDesigns] = useState<CardDesign[]>();
-  const [isLoading, setLoading] = useState(true);
-  const isConnected = useConnected();
   const [place, choosePlace] = useState(0);
 
   const speakerGroup = categories.find(category => category.type === 'speaker')?.id;
-  const load = useCallback(async () => {
-    const loaded = await loadDesigns(type, usercategory.split(',').map(Number).filter(Boolean));
-    setLoading(false);
-    // Cards that are on show stay when they can't be loaded anew.
-    if (!loaded) return;
-    const isForSpeakers = ({groupid}: CardDesign) => type !== 'badge' && groupid === speakerGroup;
-    setDesigns([...loaded.filter(isForSpeakers), ...loaded.filter(design => !isForSpeakers(design))]);
-  }, [type, usercategory, speakerGroup]);
+  const groupids = usercategory.split(',').map(Number).filter(Boolean);
+  const {value: loaded, isLoading, ask: load} = useAnswer(loadDesigns, [type, groupids]);
+  const isForSpeakers = ({groupid}: CardDesign) => type !== 'badge' && groupid === speakerGroup;
+  const designs = loaded && [...loaded.filter(isForSpeakers), ...loaded.filter(design => !isForSpeakers(design))];
 
-  const open = useEffectEvent(() => {
-    if (designs) return;
+  const isConnected = useConnected();
+  const fetchCompanies = useEffectEvent(() => {
     if (!type && exhibitoridfk) void fetchExhibitorDetails();
     if (!type && sponsoridfk) void fetchSponsorDetails();
-    void load();
   });
-  useEffect(() => open(), [isConnected]);
+  useEffect(() => fetchCompanies(), [isConnected]);
 
   const session = sessions[place];
   const sources = useMemo(

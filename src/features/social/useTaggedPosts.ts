@@ -1,6 +1,4 @@
-import {useEffect, useState} from 'react';
-
-import {useConnected} from '@/core/http/useConnected';
+import {useAnswer} from '@/core/http/useAnswer';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
 
@@ -11,19 +9,9 @@ export function useTaggedPosts(
   catid?: number,
 ): number[] | 'failed' | undefined {
   const dispatch = useAppDispatch();
-  const isConnected = useConnected();
-  const key = `${tag}/${catid}`;
-  const [found, setFound] = useState<{key: string; ids: number[] | 'failed'}>();
-  useEffect(() => {
-    let isWanted = true;
-    void dispatch(findPosts(type, {tags: tag, catid})).then(ids => {
-      if (!isWanted) return;
-      // Posts that were found stay in sight when they can't be asked for again.
-      setFound(held => (ids || held?.key !== key ? {key, ids: ids ?? 'failed'} : held));
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [dispatch, type, tag, catid, key, isConnected]);
-  return found?.key === key ? found.ids : undefined;
+  const {value, hasFailed} = useAnswer((...query) => dispatch(findPosts(...query)), [
+    type,
+    {tags: tag, catid},
+  ] as const);
+  return hasFailed ? 'failed' : value;
 }

@@ -1,6 +1,6 @@
 import {type RefObject} from 'react';
 
-import {type GamificationChallengeRecord, type SurveyRecord} from '@/core/records/contentRecords';
+import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {selGamificationListingChallenges} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
@@ -14,13 +14,12 @@ type ChallengesProps = {
   title: string;
   refList?: RefObject<RecyclingListRef<GamificationChallengeRecord> | null>;
   onRefresh: () => void;
-  fetchTriviaForm: (formid: number) => Promise<SurveyRecord | undefined>;
 };
 
 /** What the user can do to earn points and rewards. */
-export function Challenges({ids, title, refList, onRefresh, fetchTriviaForm}: ChallengesProps) {
+export function Challenges({ids, title, refList, onRefresh}: ChallengesProps) {
   const challenges = useAppSelector(state => selGamificationListingChallenges(state, ids && {ids}));
-  const {open, viewReward} = useChallengeActions(fetchTriviaForm);
+  const {open, viewReward} = useChallengeActions();
   return (
     <GameList
       refList={refList}

@@ -1,8 +1,8 @@
-import {useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type ProductRecord} from '@/core/records/formRecords';
@@ -28,18 +28,9 @@ type ProductItemProps = CardProps & {product?: ProductRecord; id?: number};
 
 /** A product in a list. */
 export const ProductItem = memo(function ProductItem({product, id, ...card}: ProductItemProps) {
-  const [fetched, setFetched] = useState<ProductRecord>();
-  useEffect(() => {
-    if (product || !id) return undefined;
-    let isWanted = true;
-    void fetchProducts({type: 'product', id}).then(([found]) => {
-      if (isWanted && found) setFetched(found);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [product, id]);
-  const shown = product ?? fetched;
+  const isMissing = !product && !!id;
+  const {value: fetched} = useAnswer(isMissing && fetchProducts, [{type: 'product', id}]);
+  const shown = product ?? fetched?.[0];
   return shown ? <ProductCard product={shown} {...card} /> : null;
 });
 

@@ -1,8 +1,8 @@
-import isEqual from 'fast-deep-equal';
-import {useEffect, useState} from 'react';
+import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {APP_CONFIGS, IS_DEV} from '@/core/constants/appConstants';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type ProductRecord} from '@/core/records/formRecords';
@@ -13,30 +13,21 @@ import {device} from '@/platform/device';
 import {fetchProducts} from '@/state/operations/companyOperations';
 import {OverviewHeader} from './OverviewHeader';
 
-function useFeaturedProducts(): ProductRecord[] {
-  const [products, setProducts] = useState<ProductRecord[]>([]);
+function useFeaturedProducts(): ProductRecord[] | undefined {
+  const {value: products, ask} = useAnswer(fetchProducts, [{type: 'all', featured: true, screen: 'overview'}]);
   useEffect(() => {
-    let isWanted = true;
-    const refresh = async () => {
-      const found = await fetchProducts({type: 'all', featured: true, screen: 'overview'});
-      if (isWanted) setProducts(former => (isEqual(former, found) ? former : found));
-    };
-    void refresh();
     const timer = setInterval(() => {
-      if (!IS_DEV) void refresh();
+      if (!IS_DEV) void ask();
     }, APP_CONFIGS.featuredProductsInterval);
-    return () => {
-      isWanted = false;
-      clearInterval(timer);
-    };
-  }, []);
+    return () => clearInterval(timer);
+  }, [ask]);
   return products;
 }
 
 /** The products that the event puts forward, as they stand now. */
 export function OverviewFeaturedProducts() {
   const products = useFeaturedProducts();
-  if (!products.length) return null;
+  if (!products?.length) return null;
   const {kFeatured, kProductsText} = LanguageText.dynamic;
   return (
     <>

@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
@@ -11,20 +12,17 @@ import {type AudioOwner} from '@/platform/audio.types';
 
 /** Plays the few words with which somebody introduces themselves. `audiourl` is a path on the server. */
 export function AudioPlayButton({audiourl}: {audiourl: string}) {
-  const [address, setAddress] = useState<string>();
+  const address = useAnswer(NetworkAPI.downloadFile, [audiourl]).value?.uri;
   const [isPlaying, setPlaying] = useState(false);
   const audio = useRef<AudioOwner>(undefined);
 
-  useEffect(() => {
-    let isShown = true;
-    void NetworkAPI.downloadFile(audiourl).then(file => isShown && setAddress(file?.uri));
-    return () => {
-      isShown = false;
+  useEffect(
+    () => () => {
       audio.current?.close();
-      setAddress(undefined);
       setPlaying(false);
-    };
-  }, [audiourl]);
+    },
+    [audiourl],
+  );
 
   const toggle = () => {
     if (!address) return;

@@ -1,5 +1,4 @@
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -19,9 +18,8 @@ import {useSupportChatList} from './useSupportChatList';
 /** The organisers' list of conversations with attendees. */
 export function SupportChatList() {
   const {navigate} = useRootNavigation();
-  const {allThreads, outcome, fetchChatThread, updateUnreadCount} = useSupportChatList();
+  const {allThreads, isKnown, isLoading, fetchChatThread, updateUnreadCount} = useSupportChatList();
   const [selected, setSelected] = useState(0);
-  useFocusEffect(useCallback(() => void fetchChatThread(), [fetchChatThread]));
 
   const hasClosed = allThreads.closed.length > 0;
   const isClosed = hasClosed && selected === 1;
@@ -47,7 +45,7 @@ export function SupportChatList() {
           keyExtractor={({useremail}) => useremail}
           renderItem={({item}) => <ChatThreadItem item={item} onPress={open} />}
           ListEmptyComponent={
-            outcome === 'known' ? (
+            isKnown ? (
               <ListEmptyComponent
                 image={images.blankContents.noMessages}
                 title={kEmptyConversation}
@@ -55,7 +53,7 @@ export function SupportChatList() {
               />
             ) : (
               <NoAnswer
-                loading={outcome === 'none'}
+                loading={isLoading}
                 image={images.blankContents.noMessages}
                 onRetry={() => void fetchChatThread()}
               />

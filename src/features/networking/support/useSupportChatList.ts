@@ -1,6 +1,8 @@
-import {useCallback, useMemo, useState} from 'react';
+import {useCallback, useMemo} from 'react';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {useAnswer} from '@/core/http/useAnswer';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {storeFittingRows} from '@/core/storage/database';
 import {updateRows, useLiveRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
@@ -13,6 +15,15 @@ export type SupportThread = RowOf<typeof SuppportChatThreadModel>;
 let passcodes = new Map<string, string>();
 export const passcodeOf = (useremail: string) => passcodes.get(useremail);
 
+async function loadThreads(): Promise<true | undefined> {
+  const rows = await fetchSupportChatThreads();
+  if (!rows) return undefined;
+  passcodes = new Map(rows.flatMap(({useremail, passcode}) => (passcode ? [[useremail, passcode]] : [])));
+  const stored = rows.map(({passcode: _passcode, ...thread}) => thread);
+  storeFittingRows(SuppportChatThreadModel, stored, {deleteMissing: true});
+  return true;
+}
+
 /** All conversations with the organisers, the open and the resolved ones. */
 export function useSupportChatList() {
   const threads = useLiveRows(SuppportChatThreadModel, {order: ['unixtimestamp desc']});
@@ -21,18 +32,10 @@ export function useSupportChatList() {
     return {open: threads.filter(thread => !isClosed(thread)), closed: threads.filter(isClosed)};
   }, [threads]);
 
-  const [outcome, setOutcome] = useState<'none' | 'failed' | 'known'>('none');
-  const fetchChatThread = useCallback(async (): Promise<void> => {
-    const rows = await fetchSupportChatThreads();
-    setOutcome(held => (rows ? 'known' : held === 'known' ? held : 'failed'));
-    if (!rows) return;
-    passcodes = new Map(rows.flatMap(({useremail, passcode}) => (passcode ? [[useremail, passcode]] : [])));
-    const stored = rows.map(({passcode: _passcode, ...thread}) => thread);
-    storeFittingRows(SuppportChatThreadModel, stored, {deleteMissing: true});
-  }, []);
+  const {value, isLoading, ask: fetchChatThread} = useAnswer(useScreenFocus() && loadThreads, []);
   const updateUnreadCount = useCallback(
     (useremail: string) => updateRows(SuppportChatThreadModel, {where: {useremail}}, {unreadcount: 0}),
     [],
   );
-  return {allThreads, outcome, fetchChatThread, updateUnreadCount};
+  return {allThreads, isKnown: !!value, isLoading, fetchChatThread, updateUnreadCount};
 }

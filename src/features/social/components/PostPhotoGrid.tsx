@@ -1,8 +1,8 @@
-import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {CACHE_IMG_RATIO} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {useAnswer} from '@/core/http/useAnswer';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -73,18 +73,9 @@ export function PostPhotoGrid({urls, disabled = false, onPress}: PostPhotoGridPr
 function useRatio(urls: string[]): number {
   const [first] = urls;
   const single = urls.length === 1 ? first : undefined;
-  const [measured, setMeasured] = useState<{url: string; ratio: number}>();
-  useEffect(() => {
-    if (!single || CACHE_IMG_RATIO[single]) return undefined;
-    let isWanted = true;
-    void NetworkAPI.getImageSizeRatio(single).then(ratio => {
-      if (isWanted) setMeasured({url: single, ratio});
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [single]);
-  return (measured?.url === first ? measured?.ratio : CACHE_IMG_RATIO[first ?? '']) || 1;
+  const known = CACHE_IMG_RATIO[first ?? ''];
+  const {value: measured} = useAnswer(!!single && !known && NetworkAPI.getImageSizeRatio, [single]);
+  return known || measured || 1;
 }
 
 const styles = StyleSheet.create({

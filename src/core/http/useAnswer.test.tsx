@@ -1,0 +1,54 @@
+import {act} from 'react';
+import {createRoot} from 'react-dom/client';
+
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
+import {useAnswer} from './useAnswer';
+
+type Names = string[];
+
+const asked: {city: string; answer: (names?: Names) => void}[] = [];
+const question = (city: string) => new Promise<Names | undefined>(answer => asked.push({city, answer}));
+const reply = (place: number, names?: Names) => act(async () => asked[place].answer(names));
+
+let shown: ReturnType<typeof useAnswer<[string], Names>>;
+function Screen({city, isOpen = true, again}: {city: string; isOpen?: boolean; again?: unknown}) {
+  shown = useAnswer(isOpen && question, [city], again);
+  return null;
+}
+const state = () => [shown.value, shown.isLoading, shown.hasFailed];
+
+it('shows the answer to the newest question, and asks again when that may help', async () => {
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
+  const root = createRoot(document.createElement('div'));
+  const draw = (screen: React.ReactNode) => act(async () => root.render(screen));
+
+  await draw(<Screen city="Bergen" isOpen={false} />);
+  expect(state()).toEqual([undefined, false, false]);
+  await draw(<Screen city="Bergen" />);
+  expect(state()).toEqual([undefined, true, false]);
+  await reply(0);
+  expect(state()).toEqual([undefined, false, true]);
+
+  await act(async () => Events.trigger(EventNames.InternetChange, false));
+  await act(async () => Events.trigger(EventNames.InternetChange, true));
+  expect(state()).toEqual([undefined, true, false]);
+  await reply(2, ['Ana']);
+  await reply(1, ['Old']);
+  expect(state()).toEqual([['Ana'], false, false]);
+
+  // What is known stays in sight, as the same object.
+  const known = shown.value;
+  await draw(<Screen city="Bergen" again={1} />);
+  expect(state()).toEqual([['Ana'], false, false]);
+  await reply(3);
+  await act(async () => void shown.ask());
+  await reply(4, ['Ana']);
+  expect(shown.value).toBe(known);
+
+  await draw(<Screen city="Oslo" again={1} />);
+  expect(state()).toEqual([undefined, true, false]);
+  await reply(5, ['Ben']);
+  expect(state()).toEqual([['Ben'], false, false]);
+  expect(asked.map(({city}) => city)).toEqual([...Array.from({length: 5}, () => 'Bergen'), 'Oslo']);
+});
