@@ -80,6 +80,7 @@ it.each<[string, object, Partial<SessionRecord>, () => string | undefined, () =>
   ],
   ['the first place', {count: 0}, LIMITED, () => `${texts().kSessionConfirm}\nCapacity: 50`, () => []],
   ['any number of places', {count: 3}, {rsvp: 1}, () => texts().kSessionConfirm, () => []],
+  ['nothing without the places', {results: null}, LIMITED, () => undefined, () => [texts().kSomethingWentWrongMsg]],
   ['no place', {count: 50, waitlistmode: '0'}, LIMITED, () => undefined, () => [texts().kSessionFull]],
   [
     'the waiting list',

@@ -8,7 +8,7 @@ import {ListEmptyLoading} from '@/ui/lists/ListEmptyComponent';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {CommunityGate} from './components/CommunityGate';
 import {CommunityPostDetailsUI} from './components/CommunityPostDetailsUI';
-import {useMissingPost} from './useMissingPost';
+import {showPostGone, useMissingPost} from './useMissingPost';
 
 /** A post of a community with all its comments, or with those who applied for a job. */
 export function CommunityPostDetails() {
@@ -16,12 +16,14 @@ export function CommunityPostDetails() {
   const {goBack} = useRootNavigation();
   const post = useAppSelector(state => selPost(state, {type: 'community', id}));
   const isReported = useAppSelector(state => selIsReported(state, {type: 'community_post', id}));
-  const catid = post?.communitycategoryidfk ?? communityid;
+  const catid = post?.communitycategoryidfk || communityid;
+  const isGone = Boolean(post) && !catid;
 
   useMissingPost('community', id, !post && !isReported);
   useEffect(() => {
-    if (isReported) goBack();
-  }, [goBack, isReported]);
+    if (isGone) showPostGone();
+    if (isGone || isReported) goBack();
+  }, [goBack, isGone, isReported]);
 
   if (!catid || isReported) return <ListEmptyLoading />;
   return (

@@ -109,7 +109,8 @@ export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpSta
     {sessionid},
     'full',
   );
-  return resourceOf(reply);
+  const status = resourceOf(reply);
+  return status?.results && status;
 }
 
 /** What the back end knows of the user and the session; `formid` names the form that rates it. */

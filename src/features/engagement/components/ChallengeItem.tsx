@@ -54,7 +54,8 @@ export function ChallengeItem({item, onPress, onViewReward}: ChallengeItemProps)
         {challengetype !== 'quest' && (
           <Reward
             item={item}
-            points={isCompleted ? (challengetype === 'trivia' ? log.points : item.points) : undefined}
+            isCompleted={isCompleted}
+            points={isCompleted && challengetype === 'trivia' ? log.points : item.points}
             award={log?.award}
             onViewResult={onPress}
             onViewReward={onViewReward}
@@ -72,14 +73,15 @@ export function ChallengeItem({item, onPress, onViewReward}: ChallengeItemProps)
 
 type RewardProps = {
   item: GamificationChallengeRecord;
-  /** What a completed challenge has earned. */
-  points: number | undefined;
+  isCompleted: boolean;
+  /** What it earns, or has earned. */
+  points: number | null | undefined;
   award: string | undefined;
   onViewResult: () => void;
   onViewReward: (award: string | undefined) => void;
 };
 
-function Reward({item, points, award, onViewResult, onViewReward}: RewardProps) {
+function Reward({item, isCompleted, points, award, onViewResult, onViewReward}: RewardProps) {
   const {challengetype, rewardtype, result} = item;
   const {kYouHaveGot, kPointsText, kPerCorrectAnswer, kViewResult, kViewReward} = LanguageText.dynamic;
   if (rewardtype !== 'point') {
@@ -95,7 +97,8 @@ function Reward({item, points, award, onViewResult, onViewReward}: RewardProps) 
       />
     );
   }
-  if (points !== undefined) {
+  if (points === null || points === undefined) return null;
+  if (isCompleted) {
     return (
       <SKTextLabel
         text={`${kYouHaveGot} ${points} ${kPointsText}`}
@@ -110,7 +113,7 @@ function Reward({item, points, award, onViewResult, onViewReward}: RewardProps) 
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.reward]}>
       <AppImage source={images.gamification.coin} isAsset style={[ImageWidthHeight(15, 15), styles.coin]} />
       <SKTextLabel
-        text={`${item.points ?? 0} ${kPointsText} ${challengetype === 'trivia' ? kPerCorrectAnswer : ''}`.trim()}
+        text={`${points} ${kPointsText} ${challengetype === 'trivia' ? kPerCorrectAnswer : ''}`.trim()}
         fontType="medium"
         fontSize={SKFontSize.size12}
         color={SKColors.theme}

@@ -83,9 +83,9 @@ export function MyQR({type = 'all'}: MyQRProps) {
         >
           {pages.map(({key, label}) => {
             const isPersonal = key === 'personal';
-            // At the door there may be no network, and badges and tickets bear the same code.
-            const spare = isPersonal && !isConnected ? {qr: user?.userqrstring, name: user?.username} : undefined;
-            const code = qr?.[key] ?? spare;
+            // Badges and tickets bear this code too, and at the door there may be no network.
+            const known = isPersonal ? {qr: user?.userqrstring, name: user?.username} : undefined;
+            const code = qr?.[key] ?? known;
             return (
               <QRCard
                 key={key}
