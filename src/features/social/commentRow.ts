@@ -1,5 +1,5 @@
 import {type CommentKind, type CommentRecord} from '@/core/records/socialRecords';
-import {CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
+import {CONTENT_KINDS, type Row} from '@/state/appNetworking/contentKinds';
 
 /** What a comment of any kind shows, under the same names for all kinds. */
 type CommentContent = {
@@ -20,7 +20,7 @@ type CommentContent = {
 const MIME: Partial<Record<string, string>> = {image: 'image/jpeg', video: 'video/mp4'};
 
 export function commentRow(type: CommentKind, comment: CommentRecord): CommentContent {
-  const {commentId, commentAuthor, commentText, commentMedia} = CONTENT_COLUMNS[type];
+  const {commentId, commentAuthor, commentText, commentMedia} = CONTENT_KINDS[type];
   const row = comment as Row;
   const appuserid = (row[commentAuthor] as number | null | undefined) ?? 0;
   const name = appuserid ? undefined : comment.nickname || undefined;

@@ -10,7 +10,7 @@ import {
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selComment, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
-import {CONTENT_COLUMNS, isPinned, type Row} from '@/state/appNetworking/contentKinds';
+import {CONTENT_KINDS, isPinned, type Row} from '@/state/appNetworking/contentKinds';
 import {type RootState} from '@/state/store';
 
 /** The post, photo, question or comment that an action is for. */
@@ -53,14 +53,6 @@ export function actionsFor({type, post, comment, isAuthor, isAdmin, isModerator,
   return offered.filter(([, isOffered]) => isOffered).map(([action]) => action);
 }
 
-const MODERATORS = {
-  social: 'moderate_social',
-  gallery: 'moderate_gallery',
-  community: 'moderate_community',
-  liveqna: undefined,
-  session: undefined,
-} as const;
-
 /** The composer of a post: stories and feed posts have their own. */
 export const editorOf = (type: CommentKind, post: {type?: string} | undefined) =>
   type === 'community' ? 'AddCommunityPost' : post?.type === 'social' ? 'AddSocialPost' : 'AddPulsePost';
@@ -70,10 +62,9 @@ export function selPostActions(state: RootState, target: PostActionTarget): Post
   const {type, postid, commentid, hidePinOption} = target;
   const post = selPost(state, {type, id: postid}) as Facts['post'];
   const comment = commentid ? selComment(state, target) : undefined;
-  const {postAuthor = '', commentAuthor} = CONTENT_COLUMNS[type];
+  const {postAuthor = '', commentAuthor, moderator} = CONTENT_KINDS[type];
   const author = ((comment ?? post) as Row | undefined)?.[comment ? commentAuthor : postAuthor];
   const {userId, userIsAdmin} = NetworkAPI.userAccess;
-  const right = MODERATORS[type];
   // Who may moderate a gallery differs from one to another.
   const apptabid = type === 'gallery' ? (post as Partial<GalleryPostRecord> | undefined)?.apptabid : undefined;
   const actions = actionsFor({
@@ -82,7 +73,7 @@ export function selPostActions(state: RootState, target: PostActionTarget): Post
     comment,
     isAuthor: !!author && author === userId,
     isAdmin: !!userIsAdmin,
-    isModerator: !!right && !!selMenuUserAccess(state, {menu: type, apptabid})?.[right],
+    isModerator: !!moderator && !!selMenuUserAccess(state, {menu: type, apptabid})?.[moderator],
     hidePinOption,
   });
   return comment || hasScreen(editorOf(type, post)) ? actions : actions.filter(action => action !== 'edit');

@@ -1,10 +1,9 @@
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
-import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {type CommunityPostRecord, type ReportedKind, type SocialPostRecord} from '@/core/records/socialRecords';
+import {type CommunityPostRecord, type SocialPostRecord} from '@/core/records/socialRecords';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
@@ -13,7 +12,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selCommunityWithId, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addToReportedContents, removeDeletedContent, updateSocialPost} from '@/state/appNetworking/appNetworkingSlice';
 import {followCommunity} from '@/state/appNetworking/appNetworkingThunks';
-import {isPinned} from '@/state/appNetworking/contentKinds';
+import {CONTENT_KINDS, isPinned} from '@/state/appNetworking/contentKinds';
 import {showError} from '@/state/operations/showError';
 import {patchSocialPost, pinRecord, reportRecord} from '@/state/operations/socialOperations';
 import {deleteRecord} from '@/state/operations/uploads';
@@ -29,18 +28,6 @@ const HOUR_MS = 3_600_000;
 
 const postOf = ({type, postid}: PostActionTarget) => selPost(store.getState(), {type, id: postid});
 const kindOf = ({type, commentid}: PostActionTarget) => `${type}_${commentid ? 'comment' : 'post'}` as const;
-
-const TABLES = {
-  community_post: ApiResourcesT.communitypost,
-  community_comment: ApiResourcesT.communitypostcomment,
-  social_post: ApiResourcesT.socialfeed,
-  social_comment: ApiResourcesT.socialfeedcomments,
-  gallery_post: ApiResourcesT.gallery,
-  gallery_comment: ApiResourcesT.comments,
-  liveqna_post: ApiResourcesT.live_qa,
-  liveqna_comment: ApiResourcesT.live_qa_reply,
-  session_comment: ApiResourcesT.comments,
-} satisfies Record<ReportedKind, string>;
 
 /** Nothing on the screen shows that the back end refused. */
 async function tellFailure(request: () => Promise<boolean>): Promise<void> {
@@ -89,10 +76,11 @@ export function showReportAction(target: PostActionTarget): void {
 
 async function remove(target: PostActionTarget): Promise<void> {
   const {type, postid, commentid} = target;
-  const kind = kindOf(target);
-  if (kind === 'session_post') return;
+  const {postTable, commentTable} = CONTENT_KINDS[type];
+  const table = commentid ? commentTable : postTable;
+  if (!table) return;
   const {kDeletedSuccess, kErrorWhileUpdating} = LanguageText.dynamic;
-  const isDone = await deleteRecord(TABLES[kind], commentid ?? postid);
+  const isDone = await deleteRecord(table, commentid ?? postid);
   if (!isDone) return showError(kErrorWhileUpdating);
   store.dispatch(removeDeletedContent({type, for: commentid ? 'comment' : 'post', id: commentid ?? postid, postid}));
   SKToastMsg.showToast({title: kDeletedSuccess, type: 'success'});

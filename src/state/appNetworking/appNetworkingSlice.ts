@@ -23,7 +23,7 @@ import {
   type fetchReportedContents,
   type followCommunity,
 } from '@/state/appNetworking/appNetworkingThunks';
-import {CONTENT_COLUMNS, likerOf, type Row} from '@/state/appNetworking/contentKinds';
+import {CONTENT_KINDS, likerOf, type Row} from '@/state/appNetworking/contentKinds';
 import {
   type ContentState,
   isNarrowed,
@@ -111,7 +111,7 @@ function changing(state: AppNetworkingState, type: CommentKind, id: number, runn
 }
 
 function commentIn(post: Row | undefined, {type, commentid}: ContentTarget): Row | undefined {
-  const {comments, commentId} = CONTENT_COLUMNS[type];
+  const {comments, commentId} = CONTENT_KINDS[type];
   return (post?.[comments] as Row[] | undefined)?.find(comment => comment[commentId] === commentid);
 }
 
@@ -168,7 +168,7 @@ export const appNetworkingSlice = createSlice({
       if (type === 'session') state.session[id] ??= {sessionid: id, comments: [], isBegun: true};
       const post = changing(state, type, id);
       if (!post) return;
-      const {comments, commentId, commentCount} = CONTENT_COLUMNS[type];
+      const {comments, commentId, commentCount} = CONTENT_KINDS[type];
       const list = (post[comments] ??= []) as CommentRecord[];
       if (insertComment(list, commentId, comment)) moveCount(post, commentCount, 1);
     },
@@ -190,7 +190,7 @@ export const appNetworkingSlice = createSlice({
       const {type, postid, commentid, userid, value, running} = payload;
       const post = changing(state, type, postid, running);
       const target = commentid ? commentIn(post, payload) : post;
-      const {postLikes, postLikeCount, commentLikes} = CONTENT_COLUMNS[type];
+      const {postLikes, postLikeCount, commentLikes} = CONTENT_KINDS[type];
       const column = commentid ? commentLikes : postLikes;
       if (!target || !column) return;
       const likes = (target[column] ??= []) as LikeRecord[];
@@ -230,7 +230,7 @@ export const appNetworkingSlice = createSlice({
         return removePost(state, type, id);
       }
       const post = changing(state, type, postid ?? 0);
-      const {comments, commentId, commentCount} = CONTENT_COLUMNS[type];
+      const {comments, commentId, commentCount} = CONTENT_KINDS[type];
       const list = post?.[comments] as CommentRecord[] | undefined;
       if (!post || !list) return;
       const rest = removeComment(list, commentId, id);

@@ -19,7 +19,7 @@ import {
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
 import {type PostsRequest, updatePosts} from '@/state/appNetworking/appNetworkingSlice';
-import {CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
+import {CONTENT_KINDS, type Row} from '@/state/appNetworking/contentKinds';
 import {listKey, type PostFilter, type PostList, type PostPage, relationTo} from '@/state/appNetworking/contentStore';
 import {createOperation} from '@/state/createOperation';
 import {hasSession, ofEvent, ofUser, readRows, readTable, required, rowsOf, writeTable} from '@/state/requests';
@@ -181,7 +181,7 @@ export const findPosts =
     const rows = type === 'social' ? await cfetchSocialPosts(query) : await cfetchCommunityPosts(query);
     if (!rows) return undefined;
     dispatch(updatePosts({type, rows, asOf}));
-    return rows.map(row => (row as Row)[CONTENT_COLUMNS[type].postId] as number);
+    return rows.map(row => (row as Row)[CONTENT_KINDS[type].postId] as number);
   };
 
 /** `insideId` is the community that the user is looking at: its posts count as seen. */

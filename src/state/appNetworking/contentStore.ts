@@ -3,7 +3,7 @@ import isEqual from 'fast-deep-equal';
 
 import {Common} from '@/core/common/Common';
 import {type CommentKind, type CommentRecord, type CommunityPostRecord} from '@/core/records/socialRecords';
-import {CONTENT_COLUMNS, isPinned, type PostOf, type Row} from '@/state/appNetworking/contentKinds';
+import {CONTENT_KINDS, isPinned, type PostOf, type Row} from '@/state/appNetworking/contentKinds';
 
 /** Which list of posts: the feed, that of a community, gallery tab or session, or what the user has interacted with. */
 export type PostList = {
@@ -80,7 +80,7 @@ function joined(commentId: string, loaded: unknown, own: unknown): Row[] {
 
 /** Takes over posts as the back end sent them, and gives the ids of those that are there. */
 export function storePosts(state: ContentState, type: CommentKind, rows: object[], asOf = Infinity): number[] {
-  const {postId, postLikes, comments, commentId} = CONTENT_COLUMNS[type];
+  const {postId, postLikes, comments, commentId} = CONTENT_KINDS[type];
   const posts = postsOf(state, type);
   const formers = original(posts) ?? posts;
   const ids = (rows as Row[]).map(row => {

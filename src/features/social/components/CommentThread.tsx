@@ -9,7 +9,7 @@ import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
-import {commentsOf, CONTENT_COLUMNS, type Row} from '@/state/appNetworking/contentKinds';
+import {commentsOf, CONTENT_KINDS, type Row} from '@/state/appNetworking/contentKinds';
 import {useAppSelector} from '@/state/hooks';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -65,7 +65,7 @@ export function CommentThread({
   const [target, setTarget] = useState(replyTo);
   const comments = useAppSelector(state => commentsOf(type, selPost(state, {type, id: postid})));
   const ids = useMemo(
-    () => comments.map(comment => (comment as Row)[CONTENT_COLUMNS[type].commentId] as number),
+    () => comments.map(comment => (comment as Row)[CONTENT_KINDS[type].commentId] as number),
     [comments, type],
   );
   const scrollToEnd = () => void list.current?.scrollToEnd({animated: true});

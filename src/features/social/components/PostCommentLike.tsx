@@ -10,7 +10,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
-import {commentsOf, CONTENT_COLUMNS, likesOf, type Row} from '@/state/appNetworking/contentKinds';
+import {commentsOf, CONTENT_KINDS, likesOf, type Row} from '@/state/appNetworking/contentKinds';
 import {useAppSelector} from '@/state/hooks';
 import {useReaction} from '../useReaction';
 import {PostLikeButton} from './PostLikeButton';
@@ -69,7 +69,7 @@ export function PostCommentLike({
         <View style={CommonStyles.flexOne} />
         <ReactionIcons
           likes={likesOf(type, post)}
-          total={(post as Row | undefined)?.[CONTENT_COLUMNS[type].postLikeCount ?? ''] as number | null | undefined}
+          total={(post as Row | undefined)?.[CONTENT_KINDS[type].postLikeCount ?? ''] as number | null | undefined}
           color={color}
         />
         <SKButton
