@@ -44,7 +44,7 @@ it('leads with one touch to what is on and to what is new, also without a networ
   await mouse.move(x + width / 2 - 150, y + 5, {steps: 10});
   await mouse.up();
   await phone.miss(first);
-  await phone.tap(named(/posted a new post on social/));
+  await phone.tap(named(/posted a new post in the social feed/));
   await phone.miss('kQuickLinksText');
   await goBack();
 

@@ -155,7 +155,7 @@ it('plays a video on while the user browses', async () => {
   await open('Opening keynote');
   await phone.tap(phone.page.getByRole('button', {name: 'Watch Video', exact: true}).first());
   await phone.tap(phone.button('kVideo'));
-  await phone.see(shown(/Tap here to back to player/));
+  await phone.see(shown(/Tap here to go back to the player/));
   await phone.tap(phone.button('kGoBack'));
   await phone.tap(phone.button('kGoBack'));
   await phone.miss('kSessionSpeakerText');

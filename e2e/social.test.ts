@@ -17,8 +17,7 @@ const picture = (name: string) => `src/assets/images/gamification/${name}.webp`;
 const shown = (phone: Phone, text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true});
 
 async function attach(phone: Phone, name: string): Promise<void> {
-  await phone.tap('kGallery');
-  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kChooseFromGalleryText')]);
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kGallery')]);
   await chooser.setFiles(picture(name));
 }
 
