@@ -23,7 +23,7 @@ const renderCard = (product: ProductRecord, form: CardForm) => <ProductItem prod
 export function ProductsView() {
   const {params} = useRoute<ScreenRoute<'ProductsView'>>();
   const {navigate} = useRootNavigation();
-  const {products, isLoading, isConnected, hasFilter, filterCount, refresh} = useProducts(params);
+  const {products, isLoading, hasFailed, hasFilter, filterCount, refresh} = useProducts(params);
   const [isList, setList] = useState(false);
   const {kNoProducts, kProductsText, kAppearSoonMsg} = LanguageText.dynamic;
 
@@ -42,9 +42,9 @@ export function ProductsView() {
         onRefresh={() => void refresh()}
         refreshTime={1000}
         empty={{
-          loading: isLoading && isConnected,
+          loading: isLoading,
           image: images.blankContents.noGallery,
-          ...(isConnected ? {title: kNoProducts, subtitle: `${kProductsText} ${kAppearSoonMsg}`} : noAnswerTexts()),
+          ...(hasFailed ? noAnswerTexts() : {title: kNoProducts, subtitle: `${kProductsText} ${kAppearSoonMsg}`}),
         }}
         header={
           <ExhibitorListHeader

@@ -1,8 +1,8 @@
 import isEqual from 'fast-deep-equal';
-import {useCallback, useEffect, useMemo, useState} from 'react';
+import {useEffect, useMemo} from 'react';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {useConnected} from '@/core/http/useConnected';
+import {useAnswer} from '@/core/http/useAnswer';
 import {type RootScreens} from '@/core/navigation/routes';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type ProductRecord} from '@/core/records/formRecords';
@@ -24,26 +24,20 @@ const groups = [
 ] as const;
 
 const none: FilterGroupRecord[] = [];
+const noProducts: ProductRecord[] = [];
+
+/** Without a network an empty list says nothing. */
+async function load(query: Parameters<typeof fetchProducts>[0]): Promise<ProductRecord[] | undefined> {
+  const found = await fetchProducts(query);
+  return found.length || NetworkAPI.userAccess.isConnected ? found : undefined;
+}
 
 /** The products of a company, or those that the event features, and what the filter of all product lists leaves of them. */
 export function useProducts(query: RootScreens['ProductsView']) {
   const dispatch = useAppDispatch();
   const {type, id, featured} = {id: undefined, featured: undefined, ...query};
-  const [products, setProducts] = useState<ProductRecord[]>([]);
-  const [isLoading, setLoading] = useState(true);
+  const {value: products = noProducts, isLoading, hasFailed, ask: refresh} = useAnswer(load, [{id, featured, type}]);
   const filterList = useAppSelector(state => state.appTemp.filterList.product ?? none, isEqual);
-
-  const refresh = useCallback(async () => {
-    const found = await fetchProducts({id, featured, type});
-    // Without a network what is shown stays.
-    if (!found.length && !NetworkAPI.userAccess.isConnected) return;
-    setProducts(found);
-    setLoading(false);
-  }, [id, featured, type]);
-  const isConnected = useConnected();
-  useEffect(() => {
-    if (isConnected) void refresh();
-  }, [isConnected, refresh]);
 
   useEffect(
     () =>
@@ -63,5 +57,5 @@ export function useProducts(query: RootScreens['ProductsView']) {
     const isChosen = (text: string | undefined) => Boolean(text) && chosen.has(text as string);
     return count ? products.filter(({category, subcategory}) => isChosen(category) || isChosen(subcategory)) : products;
   }, [products, own, count]);
-  return {products: shown, isLoading, isConnected, hasFilter: filterList.length > 0, filterCount: count, refresh};
+  return {products: shown, isLoading, hasFailed, hasFilter: filterList.length > 0, filterCount: count, refresh};
 }

@@ -1,6 +1,7 @@
-import {useEffect, useMemo, useState} from 'react';
+import {useMemo} from 'react';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {useAnswer} from '@/core/http/useAnswer';
 import {ofStay} from '@/core/stay';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -12,6 +13,12 @@ const none: number[] = [];
 
 /** The last answers: a strip that came late each time would push the list down under the finger. */
 const answers = ofStay(new Map<string, number[]>());
+
+async function load(type: Parameters<typeof fetchRecommended>[0]): Promise<number[]> {
+  const ids = await fetchRecommended(type);
+  answers.set(type, ids);
+  return ids;
+}
 
 function featuredIds(entries: readonly Entry[]): number[] {
   return entries
@@ -26,20 +33,8 @@ function featuredIds(entries: readonly Entry[]): number[] {
  */
 export function useRecommended(type: 'speaker' | 'exhibitor' | 'sponsor', entries: readonly Entry[]) {
   const kind = useAppSelector(state => selEventSettings(state)?.overview_settings[`viewtype_${type}`]) || 'none';
-  const [served, setServed] = useState(() => answers.get(type) ?? none);
   const isServed = kind !== 'none' && kind !== 'featured';
-
-  useEffect(() => {
-    if (!isServed) return undefined;
-    let isWanted = true;
-    void fetchRecommended(type).then(ids => {
-      answers.set(type, ids);
-      if (isWanted) setServed(ids);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [type, isServed, entries]);
+  const served = useAnswer(isServed && load, [type], entries).value ?? answers.get(type) ?? none;
 
   const recommended = useMemo(() => {
     if (kind === 'featured') return featuredIds(entries);

@@ -1,5 +1,3 @@
-import {useState} from 'react';
-
 import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
@@ -20,10 +18,9 @@ export function useMeetingRating({id, meeting, table, hasBegun}: Rateable) {
   const canRate = hasBegun && Boolean(formjson);
   const kind = meeting ? 'personal' : 'table';
 
-  const {value: response, isLoading} = useAnswer(canRate && fetchMeetingRatingResponse, [id, kind]);
-  const [wasRated, setWasRated] = useState(false);
+  const {value: response, isLoading, ask} = useAnswer(canRate && fetchMeetingRatingResponse, [id, kind]);
   // Until the answer is there the meeting counts as rated: nobody is asked twice.
-  const rated = wasRated || isLoading || response !== undefined;
+  const rated = isLoading || response !== undefined;
 
   const rate = () => {
     if (rated) {
@@ -41,7 +38,7 @@ export function useMeetingRating({id, meeting, table, hasBegun}: Rateable) {
         onClose: close,
         onSubmit: () => {
           close();
-          setWasRated(true);
+          void ask();
         },
       },
       true,
