@@ -1,4 +1,8 @@
-import {readColumns} from './columns';
+import {type Declared, readColumns} from './columns';
+
+type Known<Row extends Declared<Row>> = Row;
+// @ts-expect-error A number that isn't declared must not compile: as a text, its "0" would count as yes.
+export type Unknown = Known<{isnewandunheardof: number}>;
 
 it.each([
   [
