@@ -4,7 +4,6 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -26,7 +25,6 @@ export function DrawerProfile({messages, onOpen}: DrawerProfileProps) {
   const {navigate} = useRootNavigation();
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const user = useAppSelector(selUserInfo);
-  const canOpen = !isLoggedIn || hasScreen('MyProfile');
   const {kHeyThere, kMyProfile, kTapToLogin, kSettings} = LanguageText.dynamic;
 
   const openProfile = () => {
@@ -38,38 +36,30 @@ export function DrawerProfile({messages, onOpen}: DrawerProfileProps) {
     <>
       <ProfileName name={user?.username || kHeyThere} fontSize={SKFontSize.size18} numberOfLines={2} disabled />
       <View style={[CommonStyles.flexRow, styles.buttons]}>
-        {canOpen && (
-          <View pointerEvents="none">
-            <SKButton
-              text={isLoggedIn ? kMyProfile.toLocaleUpperCase() : kTapToLogin}
-              fontSize={SKFontSize.size10}
-              focusable={false}
-              style={styles.button}
-            />
-          </View>
-        )}
-        {hasScreen('UserSettings') && (
+        <View pointerEvents="none">
           <SKButton
-            text={kSettings.toLocaleUpperCase()}
-            icon={SKIconType.gear}
+            text={isLoggedIn ? kMyProfile.toLocaleUpperCase() : kTapToLogin}
             fontSize={SKFontSize.size10}
-            hitSlop={SKMargin.m12}
-            onPress={() => navigate('UserSettings')}
+            focusable={false}
             style={styles.button}
           />
-        )}
+        </View>
+        <SKButton
+          text={kSettings.toLocaleUpperCase()}
+          icon={SKIconType.gear}
+          fontSize={SKFontSize.size10}
+          hitSlop={SKMargin.m12}
+          onPress={() => navigate('UserSettings')}
+          style={styles.button}
+        />
       </View>
     </>
   );
   return (
     <SafeAreaView edges={['top']} style={BackgroundColor(SKColors.grey10)}>
-      {canOpen ? (
-        <CustomButton onPress={openProfile} style={styles.profile}>
-          {greeting}
-        </CustomButton>
-      ) : (
-        <View style={styles.profile}>{greeting}</View>
-      )}
+      <CustomButton onPress={openProfile} style={styles.profile}>
+        {greeting}
+      </CustomButton>
       <DrawerShortcuts messages={messages} onOpen={onOpen} />
     </SafeAreaView>
   );

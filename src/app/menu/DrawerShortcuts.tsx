@@ -2,7 +2,6 @@ import {StyleSheet, View} from 'react-native';
 
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
@@ -27,9 +26,7 @@ export function DrawerShortcuts({messages, onOpen}: DrawerShortcutsProps) {
   const {kMyAgenda, kBookmarkText} = LanguageText.dynamic;
 
   const buttons = [
-    hasAgenda && hasScreen('Agenda') && (
-      <DrawerButton key="agenda" icon={SKIconType.calendar} text={kMyAgenda} route="Agenda" needLogin />
-    ),
+    hasAgenda && <DrawerButton key="agenda" icon={SKIconType.calendar} text={kMyAgenda} route="Agenda" needLogin />,
     messages && (
       <DrawerButton
         key="messages"
@@ -40,7 +37,7 @@ export function DrawerShortcuts({messages, onOpen}: DrawerShortcutsProps) {
         onPress={() => performWithNetworkingStatusCheck(() => onOpen(messages))}
       />
     ),
-    hasBookmarks && hasScreen('Bookmark') && (
+    hasBookmarks && (
       <DrawerButton key="bookmarks" icon={SKIconType.bookmark} text={kBookmarkText} route="Bookmark" needLogin />
     ),
   ].filter(Boolean);

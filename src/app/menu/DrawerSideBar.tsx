@@ -2,7 +2,6 @@ import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
@@ -61,10 +60,7 @@ export function DrawerSideBar({onOpen}: {onOpen: (entry: MenuEntry) => void}) {
       {features && user && <DrawerBadge user={user} onOpen={onOpen} />}
       <DrawerEventName />
       {buttons.map(
-        button =>
-          button &&
-          button.route &&
-          hasScreen(button.route) && <DrawerButton key={button.route} {...button} textColor={colorOnTheme()} />,
+        button => button && button.route && <DrawerButton key={button.route} {...button} textColor={colorOnTheme()} />,
       )}
     </SafeAreaView>
   );

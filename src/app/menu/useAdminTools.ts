@@ -1,5 +1,5 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen, type RootScreens} from '@/core/navigation/routes';
+import {type RootScreens} from '@/core/navigation/routes';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
@@ -39,5 +39,5 @@ export function useAdminTools(): AdminTool[] {
       screen: printsPdf ? 'KioskScanJSPdf' : 'KioskScan',
     },
   ];
-  return tools.filter(({isOffered, screen}) => isOffered && hasScreen(screen));
+  return tools.filter(({isOffered}) => isOffered);
 }

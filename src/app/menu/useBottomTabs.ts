@@ -2,7 +2,6 @@ import {type RefObject} from 'react';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {hasScreen} from '@/core/navigation/routes';
 import {type BottomTabRecord} from '@/core/records/eventRecords';
 import {selBottomTabs, selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
@@ -25,7 +24,7 @@ function scrollToTop(list: Scroller | null | undefined): void {
   else list?.scrollToLocation?.({sectionIndex: 0, itemIndex: 0, animated});
 }
 
-const isOffered = ({type}: BottomTabRecord) => (type === 'scanner' ? hasScreen('Scanner') : hasMenuScreen(type));
+const isOffered = ({type}: BottomTabRecord) => type === 'scanner' || hasMenuScreen(type);
 
 /** The tabs of the bar, none where the event has no bar, and what a touch of one does. */
 export function useBottomTabs(refList: RefObject<unknown> | undefined) {

@@ -1,5 +1,4 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {selHasScanFeature} from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn, selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -17,11 +16,11 @@ export function useEventTools(): EventTool[] {
   if (!isLoggedIn || !user || !(user.exhibitoridfk || user.sponsoridfk)) return [];
 
   const profile = (type: 'exhibitor' | 'sponsor' | 'speaker', text: string, id: number | undefined) =>
-    id && hasScreen('MyProfile') ? [{text, open: () => navigate('MyProfile', {type})}] : [];
+    id ? [{text, open: () => navigate('MyProfile', {type})}] : [];
   return [
     ...profile('exhibitor', kExhibitorDashboard, user.exhibitoridfk),
     ...profile('sponsor', kSponsorDashboard, user.sponsoridfk),
     ...profile('speaker', kMySpeakerProfile, user.speakeridfk),
-    ...(canScan && hasScreen('LeadRetrival') ? [{text: KLeadRetrival, open: () => navigate('LeadRetrival')}] : []),
+    ...(canScan ? [{text: KLeadRetrival, open: () => navigate('LeadRetrival')}] : []),
   ];
 }

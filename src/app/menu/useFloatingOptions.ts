@@ -1,18 +1,9 @@
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen, type RootScreens} from '@/core/navigation/routes';
-import {type FloatingOption} from '@/core/records/deviceRecords';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-
-const screens: Record<FloatingOption, keyof RootScreens> = {
-  agenda: 'Agenda',
-  post: 'AddSocialPost',
-  qr: 'Scanner',
-  note: 'NotesDetail',
-};
 
 /** The quick actions that the event offers to the signed-in user, in the event's order. */
 export function useFloatingOptions() {
@@ -35,5 +26,5 @@ export function useFloatingOptions() {
     },
     note: {text: kTakeANote, icon: SKIconType.editPencil, open: () => navigate('NotesDetail')},
   };
-  return isLoggedIn ? names.filter(name => hasScreen(screens[name])).map(name => ({name, ...options[name]})) : [];
+  return isLoggedIn ? names.map(name => ({name, ...options[name]})) : [];
 }

@@ -8,7 +8,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {isAtKiosk} from '@/core/navigation/isAtKiosk';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {buildValue} from '@/platform/buildConfig';
@@ -19,7 +18,7 @@ import {searchEvents} from '@/state/operations/searchEvents';
 import {showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {idOf} from './push/idOf';
-import {canOpenContent, isContentKind, openContent} from './push/openContent';
+import {isContentKind, openContent} from './push/openContent';
 
 export type DeepLinkRecord = {eventid?: string; type?: string; subtype?: string; urlparam?: string};
 
@@ -148,19 +147,19 @@ export class DeeplinkService {
       const screen = type === 'liveqa' ? 'LiveQAList' : 'PollList';
       ScreenOverlayManager.uncover();
       NavigationUtil.navigate(screen, {sessionid: sid, title: ''});
-      return hasScreen(screen);
+      return true;
     }
     if (type === 'message') {
       if (!isLoggedIn || !query.id || !sid) return false;
       ScreenOverlayManager.uncover();
       NavigationUtil.navigate('Chat', {receiverid: sid});
-      return hasScreen('Chat');
+      return true;
     }
     if (!isContentKind(type) || type === 'quest') {
       devLog('Unsupported type');
       return true;
     }
-    if (!isLoggedIn || !id || !canOpenContent(type)) return false;
+    if (!isLoggedIn || !id) return false;
     ScreenOverlayManager.uncover();
     void openContent(type, id);
     return true;

@@ -6,7 +6,6 @@ import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {serverNow} from '@/core/http/serverTime';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {type HudMode} from '@/core/records/apiRecords';
 import {later} from '@/core/stay';
 import {Hud} from '@/core/ui/Hud';
@@ -215,7 +214,7 @@ export class ExtraServices {
   /** Opens the profile editor when the event wants the user's profile completed: once in a stay. */
   completeUserProfileCheck(): void {
     const state = store.getState();
-    if (this.profileOpened || state.appTemp.showSplash || !isInsideEvent() || !hasScreen('EditProfile')) return;
+    if (this.profileOpened || state.appTemp.showSplash || !isInsideEvent()) return;
     const wish = profileToComplete(state);
     if (!wish) return;
     if (!wish.disableBack) store.dispatch(setProfileOpenedAfterLogin(true));

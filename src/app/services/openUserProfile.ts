@@ -3,7 +3,6 @@ import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
 import {EventNames, type ProfileToOpen} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
@@ -14,7 +13,6 @@ export function openUserProfile({userid, forceEdit, skipNetworking}: ProfileToOp
   const appuserid = Number(userid);
   const isOwn = appuserid === selUserId(state);
   const ownScreen = forceEdit ? 'EditProfile' : 'MyProfile';
-  if (!hasScreen(isOwn ? ownScreen : 'UserProfile')) return;
   ScreenOverlayManager.uncover();
   const openOther = () => NavigationUtil.pushOrNavigate('UserProfile', {appuserid}, 'appuserid');
 

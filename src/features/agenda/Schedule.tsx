@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native';
 import {BottomBar} from '@/app/menu/BottomBar';
 import {FloatingButton} from '@/app/menu/FloatingButton';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -46,7 +46,6 @@ function useSettled<Value>(value: Value): Value {
 /** Not drawn anew with each change of the day. */
 const SearchButton = memo(function SearchButton() {
   const {navigate} = useDrawerNavigation();
-  if (!hasScreen('GlobalSearch')) return null;
   return (
     <FloatingButton
       icon={SKIconType.search}

@@ -3,7 +3,6 @@ import {useEffectEvent, useLayoutEffect} from 'react';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
@@ -25,7 +24,7 @@ export function useSessionHeader(session: SessionRecord, details: ReturnType<typ
   const level = useAppSelector(state => selEventSettings(state)?.custom_settings.session_linked_speaker);
   const setting = useAppSelector(state => selEventSettings(state)?.allowsessionrating);
   const isSpeaker = Boolean(speakerid && session.speakerids?.includes(speakerid));
-  const canEdit = hasScreen('EditSession') && (isAdmin || (isSpeaker && Boolean(level) && level !== 'none'));
+  const canEdit = isAdmin || (isSpeaker && Boolean(level) && level !== 'none');
 
   const hasRating = Boolean(session.allowrating);
   const rate = useEffectEvent(() => {

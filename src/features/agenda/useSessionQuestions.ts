@@ -1,7 +1,6 @@
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {selHasPollFeature} from '@/state/appEvent/appEventSelectors';
 import {selUserState} from '@/state/appUser/appUserSelectors';
@@ -17,7 +16,7 @@ export function useSessionQuestions({sessionid, title, apptabid, allowpoll, allo
     if (!isAdmin && !isLoggedIn) return Events.trigger(EventNames.OpenSignIn);
     return NavigationUtil.navigate(screen, {sessionid, title});
   };
-  const hasPolls = isOffered && Boolean(allowpoll) && hasScreen('PollList');
-  const hasLiveQA = isOffered && Boolean(allowliveqa) && hasScreen('LiveQAList');
+  const hasPolls = isOffered && Boolean(allowpoll);
+  const hasLiveQA = isOffered && Boolean(allowliveqa);
   return {hasPolls, hasLiveQA, onPressPoll: open('PollList'), onPressLiveQA: open('LiveQAList')};
 }

@@ -2,7 +2,6 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selGamificationListingChallenges, selSurveyBySession} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -19,9 +18,7 @@ export function useSessionSurvey(sessionid: number) {
     return NavigationUtil.navigate('SurveyList', {surveyids: surveys.map(({formid}) => formid).join(',')});
   };
   return {
-    hasSurvey: hasQuizzes
-      ? quizzes.length > 0 && hasScreen('GamificationList')
-      : surveys.length > 0 && hasScreen('SurveyList'),
+    hasSurvey: hasQuizzes ? quizzes.length > 0 : surveys.length > 0,
     takeSurvey,
   };
 }

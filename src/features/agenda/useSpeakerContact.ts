@@ -4,7 +4,6 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {later} from '@/core/stay';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
@@ -26,7 +25,7 @@ export function useSpeakerContact(speaker: SpeakerRecord) {
   const note = useAppSelector(state => getNoteForUser(state, {type: 'speaker', id: speakerid}));
   const [userid, setUserid] = useState<number>();
 
-  const canContact = isLoggedIn && isAllowed && Boolean(enablechat) && hasScreen('UserProfile');
+  const canContact = isLoggedIn && isAllowed && Boolean(enablechat);
   useEffect(() => {
     if (!canContact) return undefined;
     let isShown = true;
@@ -47,7 +46,7 @@ export function useSpeakerContact(speaker: SpeakerRecord) {
   const isOther = canContact && userid !== undefined && userid !== ownId;
   return {
     hasNote: note !== undefined,
-    writeNote: EVENT_CONSTANTS.hasUserFeature?.notes && hasScreen('NotesDetail') ? write : undefined,
+    writeNote: EVENT_CONSTANTS.hasUserFeature?.notes ? write : undefined,
     openProfile: isOther ? () => Events.trigger(EventNames.OpenUserProfile, {userid}) : undefined,
   };
 }

@@ -75,9 +75,7 @@ async function upload(pictures: readonly NotePictureRecord[]): Promise<NotePictu
   for (const picture of pictures) {
     const {path, uri, mime} = picture;
     const found: string | undefined =
-      path || hasFailed || !uri
-        ? path
-        : await uploadFile(uri, ApiFilesLocationsT.notes, ApiResourcesT.images, mime).catch(() => '');
+      path || hasFailed || !uri ? path : await uploadFile(uri, ApiFilesLocationsT.notes, ApiResourcesT.images, mime);
     hasFailed ||= !found;
     uploaded.push({...picture, path: found || undefined});
   }

@@ -83,7 +83,7 @@ export function useQuest(quest: Challenge) {
   const upload = async (task: Challenge, path: string, mime: string) => {
     Hud.showHud(LanguageText.dynamic.kUploadLoadingText, 0.7);
     const {others} = ApiFilesLocationsT;
-    const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'none').catch(() => '');
+    const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'none');
     Hud.hideHud();
     if (stored.includes('morvella')) await submit(task, stored);
     else showError(LanguageText.dynamic.kUploadFailed);

@@ -5,7 +5,7 @@ import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {type CommonScreens, hasScreen} from '@/core/navigation/routes';
+import {type CommonScreens} from '@/core/navigation/routes';
 import {useBackPress} from '@/core/navigation/useBackPress';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {clearCookies} from '@/platform/cookies';
@@ -36,7 +36,7 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
 
   const {settings, eventid} = event;
   const allow_phone = Boolean(settings?.custom_settings.enable_phone_based_login);
-  const supportenabled = Boolean(event.supportenabled) && hasScreen('SupportChat');
+  const supportenabled = Boolean(event.supportenabled);
   const isPasscodeStep = hasAsked && Boolean(emailToken);
 
   const backToEmail = () => {

@@ -8,7 +8,6 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -65,7 +64,7 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
           maintainVisibleContentPosition={{minIndexForVisible: 0}}
           contentContainerStyle={styles.content}
         >
-          {video && hasScreen('AppMediaViewer') ? (
+          {video ? (
             <CustomButton
               disableEffect
               accessibilityLabel={LanguageText.dynamic.kWatchVideoText}

@@ -5,7 +5,6 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -45,7 +44,7 @@ export function useAttendeeCheckin() {
     setHeader(
       navBarWithProps({
         text: titles[accessMode],
-        secondRight: hasScreen('CheckinAnalytics') ? NavButtonType.Custom : undefined,
+        secondRight: NavButtonType.Custom,
         right: accessMode === 'all' ? NavButtonType.Settings : undefined,
         customButton: () => (
           <SKButton

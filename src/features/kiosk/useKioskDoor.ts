@@ -1,7 +1,6 @@
 import {useEffectEvent, useLayoutEffect} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {useBackPress} from '@/core/navigation/useBackPress';
 import {hideKeyboard} from '@/platform/keyboard';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -45,7 +44,7 @@ export function useKioskDoor({isSplashShown, isFull, goBackInside, showSyncMenu}
       navBarWithProps({
         text: LanguageText.dynamic.kKioskModeText,
         left: Back,
-        secondRight: isSplashShown || !hasScreen('PrinterSettings') ? None : Settings,
+        secondRight: isSplashShown ? None : Settings,
         right: isSplashShown ? None : Save,
         onPress: type => {
           press(type);

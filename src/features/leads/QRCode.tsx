@@ -3,7 +3,7 @@ import {useLayoutEffect, useState} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
@@ -40,7 +40,7 @@ export function QRCode() {
   const title = hasQR ? kQRCodeText : kScanQRText;
   const list = isLeadUser ? 'MyLeads' : 'MyScans';
   const listText = isLeadUser ? KMyLeads : kMyScansText;
-  const hasList = canScan && !onlyScan && hasScreen(list);
+  const hasList = canScan && !onlyScan;
   useLayoutEffect(() => {
     const customButton = () => (
       <SKButton type="text" text={listText} onPress={() => navigate(list)} style={CommonStyles.paddingHorizontal12} />

@@ -76,7 +76,7 @@ export function recordOf(form: PushForm): AdminPushRecord {
 
 async function upload({path, mime}: NonNullable<PushForm['picture']>): Promise<string | undefined> {
   const {others} = ApiFilesLocationsT;
-  const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'full').catch(() => '');
+  const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'full');
   return stored.includes('morvella') ? stored : undefined;
 }
 

@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {type ScreenRoute} from '@/core/navigation/routes';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
@@ -50,7 +50,7 @@ export function TableMeetings() {
         text: title,
         left: Menu,
         right: hasSettings ? Settings : None,
-        secondRight: hasScreen('GlobalSearch') ? Search : None,
+        secondRight: Search,
         onPress: type => {
           if (type === Settings) navigate('MeetingSetting');
           return type === Settings;

@@ -3,7 +3,7 @@ import {useEffectEvent, useLayoutEffect} from 'react';
 import {ScrollView} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {type ScreenRoute} from '@/core/navigation/routes';
 import {useLiveRow} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
@@ -33,7 +33,7 @@ export function MyProfile() {
   const user = useAppSelector(selUserInfo);
   const exhibitor = useLiveRow(ExhibitorModel, user?.exhibitoridfk ?? 0);
   const sponsor = useLiveRow(SponsorModel, user?.sponsoridfk ?? 0);
-  const hasCode = useAppSelector(selHasQRFeature) && hasScreen('Scanner');
+  const hasCode = useAppSelector(selHasQRFeature);
   const company = type === 'exhibitor' ? exhibitor : sponsor;
   const isEditable = !type || type === 'speaker' || Boolean(company?.isactive);
 

@@ -12,8 +12,8 @@ import {forgetTempValues, updateTempValue} from '@/state/appUser/appUserSlice';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {findFault} from '@/state/forms/formLogic';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {isOnServer} from '@/state/operations/pictureColumns';
 import {showError} from '@/state/operations/showError';
+import {isOnServer} from '@/state/operations/uploadName';
 import {uploadEntryPicture} from './uploadToProfile';
 import {useFieldOfForm} from './useFieldOfForm';
 

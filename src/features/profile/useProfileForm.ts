@@ -2,7 +2,6 @@ import isEqual from 'fast-deep-equal';
 import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -74,7 +73,7 @@ export function useProfileForm(
     if (whereabouts.current === 'covered') return goBack();
     if (disableBack !== undefined) return navigate('Home', undefined, {pop: true});
     // The page from which the form was opened goes on showing the same profile.
-    if (hasScreen('MyProfile')) navigate('MyProfile', undefined, {pop: true, merge: true});
+    navigate('MyProfile', undefined, {pop: true, merge: true});
     // Where there was none, a new one now lies over this screen.
     return goBack();
   };

@@ -5,7 +5,7 @@ import {clearOfButton} from '@/app/menu/clearOfButton';
 import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen, type ScreenRoute} from '@/core/navigation/routes';
+import {type ScreenRoute} from '@/core/navigation/routes';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -27,7 +27,7 @@ export function Social() {
   const {ids, interacted, setInteracted, setSearch, hashtags, chosen, toggleHashtag, refresh, loadMore} =
     useSocialFeed();
   const mayPost = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'})?.add_social ?? true);
-  const showAdd = mayPost && hasScreen('AddSocialPost');
+  const showAdd = mayPost;
 
   const showSegment = useCallback(
     (segment: number) => {

@@ -1,5 +1,4 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {hasScreen} from '@/core/navigation/routes';
 import {
   type CommentKind,
   type CommentRecord,
@@ -76,5 +75,5 @@ export function selPostActions(state: RootState, target: PostActionTarget): Post
     isModerator: !!moderator && !!selMenuUserAccess(state, {menu: type, apptabid})?.[moderator],
     hidePinOption,
   });
-  return comment || hasScreen(editorOf(type, post)) ? actions : actions.filter(action => action !== 'edit');
+  return actions;
 }

@@ -1,6 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
+import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
 
 /** A picture field of a profile form, and where its picture goes. */
@@ -13,8 +14,6 @@ export type PictureField = {
 
 /** Hears of each picture that could not be sent, by the id of its field. */
 export type UploadFailed = (fieldId: string) => void;
-
-export const isOnServer = (value: unknown) => typeof value === 'string' && value.startsWith('morvella/');
 
 /**
  * The columns that a profile form's pictures change. Newly picked ones are sent first; one that can't be sent changes

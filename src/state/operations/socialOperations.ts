@@ -18,6 +18,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {cfetchSocialPosts, findPosts, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
+import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
 import {hasSession, inPlaces, ofEvent, readRows, readTable, rowsOf, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
@@ -88,8 +89,6 @@ export async function addToGallery(text: string, uri: string, apptabid: number):
 
 const ATTACHMENTS = Array.from({length: 10}, () => null);
 const OPTIONS = ['', '', '', ''];
-
-const isOnServer = (uri: string) => uri.startsWith('morvella/');
 
 /** The columns that hold what the post carries; nothing when an upload failed. */
 async function contentOf({type = 'social', isPoll, others, validtill}: NewSocialPost): Promise<object | undefined> {

@@ -3,7 +3,8 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
-import {isOnServer, type UploadFailed} from '@/state/operations/pictureColumns';
+import {type UploadFailed} from '@/state/operations/pictureColumns';
+import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
 import {readRows, writeTable} from '@/state/requests';
 

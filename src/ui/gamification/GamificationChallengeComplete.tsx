@@ -4,7 +4,6 @@ import ConfettiCannon from 'react-native-confetti-cannon';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {type GamificationChallengeRecord, type GamificationChallengeType} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -119,7 +118,7 @@ export function GamificationChallengeComplete({
               />
             </View>
           )}
-          {!hideLeaderboardButton && hasScreen('Gamification') && (
+          {!hideLeaderboardButton && (
             <SKButton
               text={texts.kLeaderboardText}
               style={[CommonStyles.alignSelfStretch, CommonStyles.marginTopStandard]}

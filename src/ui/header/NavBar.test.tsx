@@ -92,9 +92,9 @@ it('closes an inner stack with its last screen', () => {
   expect(open()).toEqual(['Home']);
 });
 
-it('lets the screen take a button over, and offers none that leads nowhere', () => {
+it('lets the screen take a button over', () => {
   const asked: NavButtonType[] = [];
-  headers.Notes = {right: NavButtonType.QR, secondRight: NavButtonType.Search};
+  headers.Notes = {right: NavButtonType.QR};
   headers.Chat = {
     secondRight: NavButtonType.Search,
     right: NavButtonType.Custom,
@@ -102,11 +102,6 @@ it('lets the screen take a button over, and offers none that leads nowhere', () 
     onPress: type => asked.push(type) > 0 && type === NavButtonType.Back,
   };
   act(() => NavigationUtil.navigate('Notes'));
-  expect([...page.querySelectorAll('[aria-label]')].map(button => button.getAttribute('aria-label'))).toEqual([
-    'Go back',
-    'Go back',
-    'QR Code',
-  ]);
   act(() => NavigationUtil.navigate('Chat', {receiverid: 1}));
   press('Chat', 'Go back');
   press('Chat', 'Search');

@@ -4,7 +4,6 @@ import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from '
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {navigateWith} from '@/core/navigation/navigationRef';
-import {hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -78,10 +77,9 @@ export function NavBar({
   };
   const slot = (name: NavBarSlot, type = NavButtonType.None) => {
     if (type === NavButtonType.Custom) return customButton?.(name);
-    const target = targets[type];
     // In a wide window the menu always shows beside the screens.
-    const isOffered = type === NavButtonType.Menu ? !landscape : !target || onPress || hasScreen(target);
-    return isOffered && <NavButton type={type} color={color} isOverPicture={isOverPicture} onPress={press} />;
+    const isNeeded = type !== NavButtonType.Menu || !landscape;
+    return isNeeded && <NavButton type={type} color={color} isOverPicture={isOverPicture} onPress={press} />;
   };
 
   return (

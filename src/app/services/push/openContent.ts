@@ -4,7 +4,7 @@ import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen, type RootScreens} from '@/core/navigation/routes';
+import {type RootScreens} from '@/core/navigation/routes';
 import {findRow} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
@@ -100,13 +100,9 @@ type ContentKind = keyof typeof contents;
 
 export const isContentKind = (kind: string): kind is ContentKind => Object.hasOwn(contents, kind);
 
-/** Whether the app has the screen for it. */
-export const canOpenContent = (kind: ContentKind) => hasScreen(contents[kind].screen);
-
 /** Opens something of the event that a push or a link names, also while the event's set-up is still bringing it. */
 export async function openContent(kind: ContentKind, id: number): Promise<void> {
   const {open, find}: Content = contents[kind];
-  if (!canOpenContent(kind)) return;
   if (find && !find(store.getState(), {id})) await setUpEnd();
   await open(id);
 }

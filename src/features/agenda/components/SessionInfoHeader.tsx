@@ -5,7 +5,6 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {type SessionCheckinStatus, type SessionUserInfoRecord} from '@/core/records/checkinRecords';
 import {type InteractiveMapRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -60,7 +59,7 @@ export function SessionInfoHeader({
   const hasUserFeature = Boolean(EVENT_CONSTANTS.hasUserFeature);
   const hasCompanies = Boolean(session.exhibitorids?.length || session.sponsorids?.length);
   const isSelfService = checkintype === 'selfcheckin';
-  const takesAttendance = checkintype !== 'nocheckinneeded' && (isSelfService || hasScreen('Scanner'));
+  const takesAttendance = checkintype !== 'nocheckinneeded';
   const canCancel = Boolean(rsvp && !isAdmin && (settings?.allow_rsvp_cancellation ?? true));
 
   const checkIn = () => {

@@ -2,7 +2,6 @@ import {StyleSheet} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {type InteractiveMapRecord} from '@/core/records/contentRecords';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
@@ -20,7 +19,7 @@ type SessionPlaceProps = {
 /** Where a session takes place, and the way to its room on the plan. */
 export function SessionPlace({location, mapid, onPressMap}: SessionPlaceProps) {
   const map = useAppSelector(state => selInteractiveMapById(state, {id: mapid}));
-  const hasWay = map !== undefined && hasScreen('InteractiveMap');
+  const hasWay = map !== undefined;
   const place = Common.parseCurrentLanguageContent(location) || (hasWay ? LanguageText.dynamic.kGoToMap : '');
   if (!place) return null;
   if (!hasWay) return <IconText icon={SKIconType.location} text={place} color={SKColors.grey500} />;

@@ -4,7 +4,6 @@ import {Animated, StyleSheet, View} from 'react-native';
 import {Common} from '@/core/common/Common';
 import {hasMarkup} from '@/core/common/hasMarkup';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -49,17 +48,15 @@ export function QuestHead({quest}: {quest: GamificationChallengeRecord}) {
       <View style={[CommonStyles.alignStart, CommonStyles.narrow, styles.texts]}>
         <SKTextLabel text={challengename} shouldParse fontType="bold" numberOfLines={1} color={color} />
         <SKTextLabel text={challengedesc} shouldParse fontSize={SKFontSize.size14} numberOfLines={2} color={color} />
-        {hasScreen('GalleryContestRules') && (
-          <SKButton
-            type="text"
-            text={kGalleryViewRules}
-            icon={SKIconType.info}
-            fontSize={SKFontSize.size14}
-            txtStyle={TextColor(color)}
-            iconStyle={TextColor(color)}
-            onPress={openRules}
-          />
-        )}
+        <SKButton
+          type="text"
+          text={kGalleryViewRules}
+          icon={SKIconType.info}
+          fontSize={SKFontSize.size14}
+          txtStyle={TextColor(color)}
+          iconStyle={TextColor(color)}
+          onPress={openRules}
+        />
       </View>
     </View>
   );

@@ -6,7 +6,7 @@ import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {type CommonScreens, hasScreen} from '@/core/navigation/routes';
+import {type CommonScreens} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {headline, ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
@@ -35,9 +35,7 @@ export function SignInSteps(params: CommonScreens['SignIn']) {
   const {setHeader} = useRootNavigation();
   const signIn = useSignIn(params);
   const {isPasscodeStep} = signIn;
-  const [usesSSO, setUsesSSO] = useState(() =>
-    Boolean(event.settings?.custom_settings.sso?.enabled && hasScreen('Weblink')),
-  );
+  const [usesSSO, setUsesSSO] = useState(() => Boolean(event.settings?.custom_settings.sso?.enabled));
   const texts = LanguageText.dynamic;
 
   const drawHeader = useEffectEvent(() => {

@@ -5,7 +5,6 @@ import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type InteractiveMapRecord} from '@/core/records/contentRecords';
 import {type RowOf} from '@/core/storage/schema';
@@ -43,7 +42,7 @@ export function ExhibitorHeader(props: ExhibitorHeaderProps) {
   const {onLayoutHeight, onPressMap} = props;
   const {name, bannerimage, promovideo} = details;
   const logo = type === 'exhibitor' ? details.profileimage : details.logoimgpath;
-  const hasMap = Boolean(interactiveMap) && hasScreen('InteractiveMap');
+  const hasMap = Boolean(interactiveMap);
   const {kPromoVideo, kBoothText, kViewOnMap} = LanguageText.dynamic;
 
   const watch = () =>

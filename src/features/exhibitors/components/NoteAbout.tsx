@@ -3,7 +3,6 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {getNoteForUser, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {Notes} from './Notes';
@@ -14,7 +13,7 @@ type NoteAboutProps = {id: number; type: 'exhibitor' | 'sponsor' | 'attendee'; n
 export function NoteAbout(subject: NoteAboutProps) {
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const note = useAppSelector(state => getNoteForUser(state, {type: subject.type, id: subject.id}));
-  if (!EVENT_CONSTANTS.hasUserFeature?.notes || !hasScreen('NotesDetail')) return null;
+  if (!EVENT_CONSTANTS.hasUserFeature?.notes) return null;
   const {kViewOrEdit, kAddNote} = LanguageText.dynamic;
   const open = () => {
     if (isLoggedIn) NavigationUtil.navigate('NotesDetail', {note, associate: subject});

@@ -2,7 +2,6 @@ import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageSize, SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -28,7 +27,7 @@ export function ProfileCard() {
   const isLoggedIn = useAppSelector(selIsLoggedIn);
   const user = useAppSelector(selUserInfo);
   const [category] = useAppSelector(state => selUserCategoriesAsInterest(state, {cats: user?.usercategory}));
-  const hasCode = useAppSelector(selHasQRFeature) && Boolean(user?.show_qr) && hasScreen('Scanner');
+  const hasCode = useAppSelector(selHasQRFeature) && Boolean(user?.show_qr);
   if (!isLoggedIn || !user) return null;
 
   const {appuserid, usercategory_name, jobtitle, institution, userqrstring} = user;

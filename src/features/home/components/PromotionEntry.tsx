@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {hasScreen} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
@@ -23,7 +22,6 @@ type PromotionEntryProps = {
 
 /** The way to the pictures with which somebody can tell of their part in the event. */
 export function PromotionEntry({title, description, route, children}: PromotionEntryProps) {
-  if (!hasScreen(route)) return null;
   const open = () => NavigationUtil.navigate(route);
   return (
     <>

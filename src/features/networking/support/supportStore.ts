@@ -11,6 +11,7 @@ import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
 import {device} from '@/platform/device';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 import {createSupportMesssage, fetchSupportMesssages, updateSupportUnreadChat} from '@/state/operations/chatOperations';
+import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
 import {shownTime} from '../messageStore';
 import {isOwnMessage} from '../messageTexts';
@@ -88,12 +89,10 @@ export function storeMessage(message: NewMessage): number {
   return row.localchatid;
 }
 
-const isOnServer = (path: string) => path.startsWith('morvella/');
-
 async function withFile(message: SupportMessage): Promise<SupportMessage | undefined> {
   const {chattype, message: path} = message;
   if (chattype === 'text' || isOnServer(path)) return message;
-  const stored = await uploadFile(path, ApiFilesLocationsT.supportchat).catch(() => '');
+  const stored = await uploadFile(path, ApiFilesLocationsT.supportchat);
   return isOnServer(stored) ? {...message, message: stored} : undefined;
 }
 

@@ -1,4 +1,3 @@
-import {hasScreen} from '@/core/navigation/routes';
 import {
   type DealRecord,
   type FormEntryRecord,
@@ -32,7 +31,6 @@ export function EntriesField({item, type, onChange}: EntriesFieldProps) {
   const title = titles[item.id as keyof typeof titles];
   // Deals without a title are not shown either.
   const count = title ? entries.filter(entry => entry[title] !== '').length : entries.length;
-  const editor = title ? 'AddCoupons' : 'AddProduct';
   const add = () =>
     title
       ? navigate('AddCoupons', {item, profileType: type, type: item.id ?? ''})
@@ -44,9 +42,7 @@ export function EntriesField({item, type, onChange}: EntriesFieldProps) {
       ) : (
         <Products {...editing} showAll data={entries as ProductEntryRecord[]} />
       )}
-      {!isFixed && count < Number(item.maxentries) && hasScreen(editor) && (
-        <AddButton label={item.label} onPress={add} />
-      )}
+      {!isFixed && count < Number(item.maxentries) && <AddButton label={item.label} onPress={add} />}
     </>
   );
 }

@@ -1,6 +1,5 @@
 import {useState} from 'react';
 
-import {hasScreen} from '@/core/navigation/routes';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {isFixed} from '@/state/forms/formLogic';
 import {SessionFileCell} from '@/ui/files/SessionFileCell';
@@ -35,7 +34,7 @@ export function FileInput({item, type, hidedelete = false, onChange}: FileInputP
           onDelete={() => onChange(paths.filter(each => each !== path))}
         />
       ))}
-      {paths.length < Number(item.maxupload ?? 0) && !disabled && hasScreen(editor) && (
+      {paths.length < Number(item.maxupload ?? 0) && !disabled && (
         <AddButton label={item.label} onPress={() => navigate(editor, {item, profileType: type})} />
       )}
     </>

@@ -2,7 +2,6 @@ import {StyleSheet, View} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
-import {hasScreen} from '@/core/navigation/routes';
 import {type UserRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -34,7 +33,7 @@ export function ProfileHub({user}: {user: UserRecord}) {
 
   const rows = [
     [
-      hasTickets && tickets > 0 && hasScreen('MyTickets') && (
+      hasTickets && tickets > 0 && (
         <StatBlock
           key="tickets"
           fontname="ticket"
@@ -43,7 +42,7 @@ export function ProfileHub({user}: {user: UserRecord}) {
           onPress={() => navigate('MyTickets')}
         />
       ),
-      canScan && hasScreen(scanScreen) && (
+      canScan && (
         <StatBlock
           key="scans"
           fontname="qrcode"
@@ -54,10 +53,10 @@ export function ProfileHub({user}: {user: UserRecord}) {
       ),
     ],
     [
-      hasAgenda && hasScreen('Agenda') && (
+      hasAgenda && (
         <StatBlock key="agenda" fontname="calendar-days" title={texts.kMyActivity} onPress={() => navigate('Agenda')} />
       ),
-      EVENT_CONSTANTS.hasUserFeature?.bookmarks && hasScreen('Bookmark') && (
+      EVENT_CONSTANTS.hasUserFeature?.bookmarks && (
         <StatBlock
           key="bookmarks"
           fontname="bookmark"
