@@ -110,7 +110,7 @@ it('lets people in by a new passcode, by a link, from another event and by their
   await store.dispatch(entry.loginUserWithToken({emailtoken: mails[0].token, email}));
   expect(userid()).toBe(ANA);
 
-  const [partnerDay] = (await fetchSwitchingEvents()).filter(({eventid}) => eventid === PARTNER_EVENT);
+  const [partnerDay] = (await fetchSwitchingEvents())?.filter(({eventid}) => eventid === PARTNER_EVENT) ?? [];
   await store.dispatch(entry.switchUserToEvent({event: partnerDay, email}));
   expect(userid()).toBe(9171);
 

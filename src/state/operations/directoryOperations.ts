@@ -52,7 +52,7 @@ export function fetchInterestHolders(interestid?: number) {
 }
 
 /** The signed-in user's other events of this app. */
-export async function fetchSwitchingEvents(): Promise<EventRecord[]> {
+export async function fetchSwitchingEvents(): Promise<EventRecord[] | undefined> {
   const body = {
     appuserid: NetworkAPI.userAccess.userId,
     type: 'appuserevents_v1',
@@ -61,7 +61,7 @@ export async function fetchSwitchingEvents(): Promise<EventRecord[]> {
     group_number: buildValue('MR_GROUP_ID'),
   };
   const reply: unknown = await NetworkAPI.request(kHttpMethod.POST, kRequestType.MORVELLASCRIPT_SUPPORT, {}, body);
-  return Array.isArray(reply) ? (reply as EventRow[]).map(eventDictionary) : [];
+  return Array.isArray(reply) ? (reply as EventRow[]).map(eventDictionary) : undefined;
 }
 
 /** The page on which an event's people sign in with an account of their own organisation. */
