@@ -111,7 +111,7 @@ export const openings: Record<string, Openings> = {
       longitude: -9.1989,
       address: 'Dock road 4, Lisbon, 1300-001',
     },
-    InteractiveMap: ({appOther}) => ({map: first(appOther.maps.interactive)}),
+    InteractiveMap: ({appOther}) => ({map: first(appOther.maps.interactive ?? [])}),
     MeetingDetails: {id: 2041},
     MeetingSetting: undefined,
     MyProfile: undefined,

@@ -119,10 +119,10 @@ test('lists of posts of a former build go, and what only this device knows stays
 test('a row that a former build could not draw is put right', () => {
   firstRun();
   const session = {sessionid: 9, starttime: null};
-  const schedules = {12: [null, {tracks: null}, {tracks: [{sessions: [null, session]}]}]};
+  const schedules = {11: null, 12: [null, {tracks: null}, {tracks: [{sessions: [null, session]}]}]};
   keyValueStore.set('root/appOther/schedules', JSON.stringify(schedules));
   const days = [{tracks: []}, {tracks: [{sessions: [{sessionid: 9, starttime: ''}]}]}];
-  expect(startAgain().store.getState().appOther.schedules).toEqual({12: days});
+  expect(startAgain().store.getState().appOther.schedules).toEqual({11: [], 12: days});
 });
 
 test.each([

@@ -96,11 +96,8 @@ function readDirectory(): Fields {
   return entities;
 }
 
-/** What a former build let in must not stop this one. */
 function readField(field: string): unknown {
-  return readColumns(
-    field === DIRECTORY_KEY ? readDirectory() : JSON.parse(keyValueStore.get(`root/${field}`) as string),
-  );
+  return field === DIRECTORY_KEY ? readDirectory() : JSON.parse(keyValueStore.get(`root/${field}`) as string);
 }
 
 function removeField(field: string): void {
@@ -116,7 +113,8 @@ function removeField(field: string): void {
 function readSlice(slice: SavedSlice, fields: string[]): Fields | undefined {
   try {
     const known = fields.filter(field => !FORMER_FIELDS.has(field));
-    const state: Fields = Object.fromEntries(known.map(field => [field, readField(`${slice}/${field}`)]));
+    // What a former build let in must not stop this one.
+    const state: Fields = readColumns(Object.fromEntries(known.map(field => [field, readField(`${slice}/${field}`)])));
     const isWhole = slice !== 'appAttendees' || isWholeDirectory(state as RootState['appAttendees']);
     return isWhole ? state : undefined;
   } catch {

@@ -10,6 +10,7 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {files} from '@/platform/files';
 import * as layoutDirection from '@/platform/layoutDirection';
 import {preparePlatform} from '@/platform/prepare';
+import {selMaps} from '@/state/appOther/appOtherSelectors';
 import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
 import {setShowSplash} from '@/state/appTemp/appTempSlice';
 import {addToMyScans, updateCurrentUserInfo, updateUserInitInfo} from '@/state/appUser/appUserSlice';
@@ -112,8 +113,8 @@ describe('a set-up', () => {
     Object.assign(file, {news: {5: null, 6: []}, maps: {location: null, interactive: []}});
     expect(await setUp()).toBe(1);
     expect(state().appUser.notifications).toEqual([{notificationid: 4, type: ''}]);
-    expect(state().appOther).toMatchObject({newsList: {6: []}, maps: {location: [], interactive: []}});
-    expect(state().appOther.newsList).not.toHaveProperty('5');
+    expect(state().appOther.newsList).toEqual({5: [], 6: []});
+    expect(selMaps(state())).toEqual([]);
     expect(state().appEvent.userCategories).toEqual([{id: 1, isinternal: 0}]);
     expect(state().appOther.surveys).toEqual([{surveytaken: 0}]);
     expect(state().appNetworking).toMatchObject({

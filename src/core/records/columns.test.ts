@@ -19,6 +19,7 @@ it.each([
     {scheduledateid: 1, tracks: [{scheduletrackid: 2}]},
     {scheduledateid: 1, scheduledate: '', tracks: [{scheduletrackid: 2, sessions: []}]},
   ],
+  ['a tab without its list', {schedules: {201: null}}, {schedules: {201: []}}],
   ['empty rows', {surveys: [null, {formid: 1}], speakers: [null]}, {surveys: [{formid: 1}], speakers: []}],
   ['a table with empty cells', [['a', null, 3], null], [['a', null, 3]]],
   ['times that are missing', {starttime: null, enddate: '0000-00-00 00:00:00'}, {starttime: '', enddate: null}],

@@ -57,6 +57,9 @@ const NUMBER_LISTS = [
 /** Lists that their records always have. */
 const LISTS = ['checkedinusers checkedoutusers eventdates images rooms sessions slots ticketinfo tracks'] as const;
 
+/** Records of lists, by the tabs that show them. */
+const LISTS_BY_TAB = ['news newsList schedules'] as const;
+
 /** Texts such as "2027-01-31 09:00:00", or in some tables the seconds since 1970. A missing one reads as an empty text. */
 const TIMES = [
   'addedon createdon createon endtime endtime_gmt scheduledate sendon senton starttime starttime_gmt updatedon updateon',
@@ -99,7 +102,7 @@ type Checked<Column, Value> = unknown extends Value
  */
 export type Declared<Value> = {[Column in keyof Value]: Checked<Column, Value[Column]>};
 
-type Kind = 'number' | 'numbers' | 'list' | 'time' | 'foreign';
+type Kind = 'number' | 'numbers' | 'list' | 'lists' | 'time' | 'foreign';
 
 const kinds = new Map<string, Kind>();
 const declare = (kind: Kind, lines: readonly string[]) =>
@@ -107,6 +110,7 @@ const declare = (kind: Kind, lines: readonly string[]) =>
 declare('number', NUMBERS);
 declare('numbers', NUMBER_LISTS);
 declare('list', LISTS);
+declare('lists', LISTS_BY_TAB);
 declare('time', TIMES);
 declare('foreign', FOREIGN);
 
@@ -145,6 +149,10 @@ function readList(list: unknown[], kind?: Kind): unknown[] {
   return hasGaps && hasRows ? list.filter(item => item !== null) : list;
 }
 
+function fill(lists: Record<string, unknown>): void {
+  for (const tabid in lists) lists[tabid] ??= [];
+}
+
 /** Puts the columns right in the reply itself. */
 export function readColumns<Value>(value: Value): Value {
   if (Array.isArray(value)) return readList(value) as Value;
@@ -161,7 +169,10 @@ export function readColumns<Value>(value: Value): Value {
     } else if (Array.isArray(held)) {
       const read = readList(held, kinds.get(column));
       if (read !== held) row[column] = read;
-    } else if (typeof held === 'object') readColumns(held);
+    } else if (typeof held === 'object') {
+      readColumns(held);
+      if (kinds.get(column) === 'lists') fill(held as Record<string, unknown>);
+    }
   }
   for (const [id, column] of NEEDED) if (id in row && !(column in row)) row[column] = readNothing(column);
   return value;

@@ -252,8 +252,8 @@ export type MapLocationRecord = {
 };
 
 export type MapLists = {
-  location: LocationMapRecord[];
-  interactive: InteractiveMapRecord[];
+  location?: LocationMapRecord[];
+  interactive?: InteractiveMapRecord[];
 };
 
 /** The kinds of interaction that the app reports. */

@@ -1,6 +1,5 @@
 import {createSlice, current, type PayloadAction} from '@reduxjs/toolkit';
 
-import {isRecord} from '@/core/common/parseJson';
 import {
   type BadgeTemplateRecord,
   type EventFormRecord,
@@ -96,13 +95,6 @@ function replaceSpeaker(state: AppOtherState, speaker: SpeakerRecord | undefined
   if (speaker && index >= 0) state.speakerList[index] = speaker;
 }
 
-/** Content by tab or kind, some of which can be empty. */
-function withoutEmpty<Value>(value: Value, initial: unknown): Value {
-  if (!isRecord(value) || !Object.values(value).includes(null)) return value;
-  const filled = Object.entries(value).filter(([, member]) => member !== null);
-  return {...(initial as Value), ...Object.fromEntries(filled)};
-}
-
 /** It shares its name with the event slice, so the two must not share the name of an action. */
 export const appOtherSlice = createSlice({
   name: 'appEvent',
@@ -111,8 +103,7 @@ export const appOtherSlice = createSlice({
     updateOtherInitInfo(state, {payload}: PayloadAction<OtherInitInfo>) {
       for (const [key, field] of Object.entries(SETUP_FIELDS)) {
         if (Object.hasOwn(payload, key)) {
-          const initial = initialState[field];
-          Object.assign(state, {[field]: withoutEmpty(payload[key as keyof OtherInitInfo], initial) || initial});
+          Object.assign(state, {[field]: payload[key as keyof OtherInitInfo] || initialState[field]});
         }
       }
     },
