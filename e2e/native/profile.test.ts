@@ -17,3 +17,16 @@ it('takes a new photo into the own profile', async () => {
   await phone.see('kProfileUpdated');
   await phone.until('the photo', ({pictures}) => pictures().find(address => /UA9151\.png/.test(address)));
 });
+
+it('goes on with the profile for which the camera was open when the system ended the app', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  await phone.tap('kEventMenu');
+  await phone.tap({text: 'Ana Ferreira'});
+  await phone.tap('kEdit');
+  phone.holdPhoto(true);
+  await phone.tap({text: 'Edit Photo'});
+  await phone.tap('kTakePhoto');
+  await phone.returnFromCamera();
+  await phone.until('the photo', ({pictures}) => pictures().find(address => /\/picked\//.test(address)));
+});

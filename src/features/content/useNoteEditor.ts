@@ -8,7 +8,7 @@ import {forgetNoteDraft, keepNoteDraft} from '@/state/appUser/appUserSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {store} from '@/state/store';
-import {showImagePicker} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 import {contentOf, MOST_PICTURES, picturesOf} from './notePictures';
 import {isSavingNote, saveNote} from './saveNote';
 
@@ -48,6 +48,9 @@ export function useNoteEditor(subject: Subject) {
     const current = store.getState().appUser.noteDrafts[key] ?? stored;
     dispatch(keepNoteDraft({...current, ...edit(current)}));
   };
+  const pick = useImagePicker('note', ({path: uri, mime}) =>
+    change(({pictures}) => ({pictures: [...pictures, {uri, mime}].slice(0, MOST_PICTURES)})),
+  );
   const isUnchanged = () => {
     const [now, then] = [draft, stored].map(({note, pictures}) => JSON.stringify(contentOf(note, pictures)));
     return !!draft.id && now === then && draft.pictures.every(({path}) => path);
@@ -61,13 +64,7 @@ export function useNoteEditor(subject: Subject) {
     canDelete: !!draft.id || wasLeft || !!draft.hasFailed,
     edit: () => setEditing(true),
     changeText: (note: string) => change(() => ({note})),
-    addPicture: async () => {
-      const crop = {width: 800, height: 600};
-      const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', crop});
-      if (!picked) return;
-      const picture = {uri: picked.path, mime: picked.mime};
-      change(({pictures}) => ({pictures: [...pictures, picture].slice(0, MOST_PICTURES)}));
-    },
+    addPicture: () => pick({mediaType: 'photo', pickerType: 'both', crop: {width: 800, height: 600}}),
     removePicture: (removed: NotePictureRecord) =>
       change(({pictures}) => ({pictures: pictures.filter(picture => picture !== removed)})),
     /** Tells whether nothing is left to be done on the screen. */

@@ -54,6 +54,7 @@ export function AddPoll() {
             style={[CommonStyles.flexRow, CommonStyles.borderRadiusStandard, styles.option, BackgroundColor()]}
           >
             <ImageOptionButton
+              place={place}
               img={image}
               onSelection={picked => setImage(place, picked)}
               onRemove={() => setImage(place)}

@@ -16,10 +16,11 @@ import {uploadFile} from '@/state/operations/uploads';
 import {store} from '@/state/store';
 import {GamificationChallengeComplete} from '@/ui/gamification/GamificationChallengeComplete';
 import {GamificationPointsPopup} from '@/ui/gamification/GamificationPointsPopup';
+import {useLateMedia} from '@/ui/media/lateMedia';
 import {showMediaPicker} from '@/ui/media/showMediaPicker';
 import {showInputPopup} from '@/ui/popups/showInputPopup';
 import {showQRScannerPopup} from '@/ui/scanner/showQRScannerPopup';
-import {hasEnded, isClosed, isTeamQuest, taskStates, winnerIds} from './questState';
+import {hasEnded, isClosed, isTeamQuest, tasksOf, taskStates, winnerIds} from './questState';
 
 type Challenge = GamificationChallengeRecord;
 type Progress = Pick<QuestReplyRecord, 'resource'> & NonNullable<QuestReplyRecord['data']>;
@@ -88,6 +89,10 @@ export function useQuest(quest: Challenge) {
     if (stored.includes('morvella')) await submit(task, stored);
     else showError(LanguageText.dynamic.kUploadFailed);
   };
+  useLateMedia('task', ({path, mime}, id) => {
+    const task = tasksOf(quest).find(each => `${each.id}` === id);
+    if (task) void upload(task, path, mime);
+  });
   const ask = (task: Challenge, title: string, value = '') => {
     const {kSubmitText, kEnterSecretCode} = LanguageText.dynamic;
     showInputPopup({
@@ -114,7 +119,11 @@ export function useQuest(quest: Challenge) {
       if (challengetype === 'scanqr') {
         showQRScannerPopup({title, description, onScan: value => void submit(task, value)});
       } else if (challengetype === 'uploadmedia') {
-        showMediaPicker({excludeDocument: true, onSelect: (path, mime) => void upload(task, path, mime)});
+        showMediaPicker({
+          part: `task/${task.id}`,
+          excludeDocument: true,
+          onSelect: (path, mime) => void upload(task, path, mime),
+        });
       } else if (challengetype === 'verificationtext') ask(task, title || LanguageText.dynamic.kSecretCode);
     },
     editAnswer: (task: Challenge, answer: string) => ask(task, LanguageText.dynamic.kSecretCode, answer),

@@ -16,7 +16,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
-import {showImagePicker} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
@@ -36,11 +36,8 @@ export function SendPush() {
   const {notificationtype, picture, target, group = targetGroups[0], people, redirecttype, sendmethod} = form;
   const texts = LanguageText.dynamic;
 
-  const pickPicture = async () => {
-    const crop = {width: 300, height: 300};
-    const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', crop});
-    if (picked) change({picture: {path: picked.path, mime: picked.mime}});
-  };
+  const pick = useImagePicker('picture', ({path, mime}) => change({picture: {path, mime}}));
+  const pickPicture = () => pick({mediaType: 'photo', pickerType: 'both', crop: {width: 300, height: 300}});
   const pickGroup = () =>
     showPicker({
       title: texts.kUserGroupPlaceholder,

@@ -4,7 +4,8 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {readCardPhoto} from '@/state/operations/leadOperations';
 import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
-import {showImagePicker} from '@/ui/media/showImagePicker';
+import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {openQueuedLead} from './scanLead';
 import {toast} from './toast';
@@ -17,9 +18,7 @@ export function useBusinessCard() {
   const {navigate} = useRootNavigation();
   const [isReading, setReading] = useState(false);
 
-  const capture = async () => {
-    const photo = await showImagePicker({mediaType: 'photo', pickerType: 'both', croping: true});
-    if (!photo) return;
+  const read = async (photo: PickedMediaRecord) => {
     const token = `${Date.now()}`;
     const isKept = queueLead({token, photo: photo.path});
     const waitThere = () => (isKept ? openQueuedLead(token) : toast('kSomethingWentWrongMsg'));
@@ -37,5 +36,6 @@ export function useBusinessCard() {
     settleOfflineLead(token, true);
     if (!code) toast('kInvalidBusinessCard');
   };
-  return {isReading, capture};
+  const pick = useImagePicker('card', photo => void read(photo));
+  return {isReading, capture: () => pick({mediaType: 'photo', pickerType: 'both', croping: true})};
 }

@@ -5,7 +5,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {type ImagePickerRequest, type MediaListener, showImagePicker} from '@/ui/media/showImagePicker';
 import {showPicker} from '@/ui/pickers/showPicker';
 
-type ProfileMediaRequest = {
+type ProfileMediaRequest = Pick<ImagePickerRequest, 'part'> & {
   /** Tells what there is to remove. */
   userInfo: Pick<UserRecord, 'profileurl' | 'videourl' | 'frameurl'>;
   hasFrames: boolean;
@@ -26,7 +26,7 @@ const picks: ImagePickerRequest[] = [
 const kinds: Record<number, string> = {4: 'frame', 5: 'image', 6: 'video', 7: 'remove-frame'};
 
 /** Offers what can be done with the user's own picture. */
-export function showProfileMediaPicker({userInfo, hasFrames, onSelect}: ProfileMediaRequest): void {
+export function showProfileMediaPicker({userInfo, hasFrames, part, onSelect}: ProfileMediaRequest): void {
   const texts = LanguageText.dynamic;
   const rows: [id: number, title: string, isOffered: boolean][] = [
     [0, texts.kTakePhoto, true],
@@ -49,7 +49,7 @@ export function showProfileMediaPicker({userInfo, hasFrames, onSelect}: ProfileM
       })),
     onSelect: id => {
       if (id in kinds) onSelect('', kinds[id], 0, 0);
-      else void showImagePicker({...picks[id], onSelect});
+      else void showImagePicker({...picks[id], part, onSelect});
     },
   });
 }

@@ -7,6 +7,7 @@ import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {updateUserProfileInfo, uploadProfileMedia} from '@/state/operations/profileOperations';
 import {showError} from '@/state/operations/showError';
+import {useLateMedia} from '@/ui/media/lateMedia';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showAudioRecorder} from './showAudioRecorder';
 import {showProfileMediaPicker} from './showProfileMediaPicker';
@@ -55,15 +56,19 @@ export function useProfileMedia({picture, onPicture, onUploading}: ProfileMediaO
     if (!(await keep(updateUserProfileInfo({frameurl: null})))) showError();
   };
 
+  const take = ({path, mime}: {path: string; mime: string}) =>
+    mime.includes('video') ? void upload(path, mime, 'video') : onPicture(path, mime);
+  useLateMedia('own picture', take);
+
   const change = () =>
     showProfileMediaPicker({
       userInfo: {...user, profileurl: picture},
       hasFrames,
+      part: 'own picture',
       onSelect: (path, kind) => {
         if (kind === 'frame') navigate('ProfileFrame');
         else if (kind === 'remove-frame') void removeFrame();
-        else if (kind.includes('video')) void upload(path, kind, 'video');
-        else onPicture(path, kind);
+        else take({path, mime: kind});
       },
     });
 

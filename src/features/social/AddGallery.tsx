@@ -23,7 +23,7 @@ import {addToGallery} from '@/state/operations/socialOperations';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
-import {showImagePicker} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {isContestOver} from './galleryContest';
 
@@ -64,10 +64,7 @@ export function AddGallery() {
     );
   }, [setHeader]);
 
-  const pick = async () => {
-    const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', croping: true});
-    if (picked) setPhoto(picked.path);
-  };
+  const pick = useImagePicker('photo', ({path}) => setPhoto(path));
   const {KAddPhotosText, kDeleteText, kAddYouCaption} = LanguageText.dynamic;
 
   return (
@@ -76,7 +73,7 @@ export function AddGallery() {
         <View style={[CommonStyles.alignSelfStart, styles.box]}>
           <CustomButton
             accessibilityLabel={KAddPhotosText}
-            onPress={() => void pick()}
+            onPress={() => void pick({mediaType: 'photo', pickerType: 'both', croping: true})}
             style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, styles.frame, BorderColor(SKColors.grey300)]}
           >
             {photo ? (

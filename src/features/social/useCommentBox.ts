@@ -13,7 +13,8 @@ import {addCommentToNetworkingPost, updateCommentToNetworkingPost} from '@/state
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {type NewComment, updateComment} from '@/state/operations/commentOperations';
 import {store} from '@/state/store';
-import {type PickedMediaRecord, showImagePicker} from '@/ui/media/showImagePicker';
+import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 import {type SKFormattedTextInputRef} from './components/SKFormattedTextInput';
 import {newComment} from './newComment';
 import {useHashtags} from './useHashtags';
@@ -101,10 +102,7 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     await (editing ? change(editing, comment) : add(comment));
     return setSending(false);
   };
-  const attach = async () => {
-    const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', croping: true});
-    if (picked) draft.change(() => ({photo: picked}));
-  };
+  const pick = useImagePicker('comment', picked => draft.change(() => ({photo: picked})));
 
   return {
     text,
@@ -113,7 +111,7 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     write: (written: string) => draft.change(() => ({text: written})),
     photo,
     removePhoto,
-    attach,
+    attach: () => pick({mediaType: 'photo', pickerType: 'both', croping: true}),
     isSending,
     send,
     people,

@@ -1,4 +1,5 @@
-import {useEffect, useEffectEvent} from 'react';
+import {NavigationContext} from '@react-navigation/native';
+import {useContext, useEffect, useEffectEvent} from 'react';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {navigateWith, navigationRef} from '@/core/navigation/navigationRef';
@@ -25,7 +26,7 @@ interface Way {
   params?: object;
 }
 
-let late: {place: string; media: PickedMedia} | undefined;
+let late: {place: string; part: string; media: PickedMedia} | undefined;
 const listeners = new Set<() => void>();
 
 function wayIn({index, routes}: NonNullable<Step['state']>): Way {
@@ -47,23 +48,29 @@ export async function returnLateMedia(): Promise<void> {
   const {owner, part, way} = JSON.parse(found.place) as {owner: string; part: string; way?: Way};
   const here = JSON.parse(placeOf(part)) as {owner: string};
   if (owner !== here.owner) return files.remove(found.media.path);
-  late = found;
+  late = {...found, part};
   if (way && found.place !== placeOf(part)) navigateWith(navigationRef, way.screen, way.params);
   listeners.forEach(look => look());
 }
 
-/** Takes what the camera has for this part of the screen from before the app's end. */
-export function useLateMedia(part: string, take: (media: PickedMedia) => void): void {
+/**
+ * Takes what the camera has for this part of the screen from before the app's end. What stands in the part's name behind
+ * "/" when it asks, such as an id, comes as the `detail`.
+ */
+export function useLateMedia(part: string, take: (media: PickedMedia, detail: string) => void): void {
   const receive = useEffectEvent(take);
+  const screen = useContext(NavigationContext);
   useEffect(() => {
     const look = () => {
-      if (!late || late.place !== placeOf(part)) return;
-      const {media} = late;
+      // Screens below the one that is shown stay there.
+      if (screen && !screen.isFocused()) return;
+      if (!late || late.place !== placeOf(late.part) || !`${late.part}/`.startsWith(`${part}/`)) return;
+      const {media, part: asked} = late;
       late = undefined;
-      receive(media);
+      receive(media, asked.slice(part.length + 1));
     };
     look();
     listeners.add(look);
     return () => void listeners.delete(look);
-  }, [part]);
+  }, [part, screen]);
 }

@@ -4,7 +4,7 @@ import {pickDocuments} from '@/platform/documentPicker';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {type ImagePickerRequest, type MediaListener, showImagePicker} from './showImagePicker';
 
-type MediaPickerRequest = {onSelect: MediaListener; excludeDocument?: boolean};
+type MediaPickerRequest = Pick<ImagePickerRequest, 'part'> & {onSelect: MediaListener; excludeDocument?: boolean};
 
 const DOCUMENT = 4;
 
@@ -22,7 +22,7 @@ async function takeDocument(onSelect: MediaListener): Promise<void> {
 }
 
 /** Offers every way to a photo, a video or a document. */
-export function showMediaPicker({onSelect, excludeDocument = false}: MediaPickerRequest): void {
+export function showMediaPicker({part, onSelect, excludeDocument = false}: MediaPickerRequest): void {
   const {kSelectPlaceholder, kCapturePhoto, kCaptureVideo, kImageGallery, kVideoGallery, kSelectDocument} =
     LanguageText.dynamic;
   const rows = [
@@ -35,6 +35,7 @@ export function showMediaPicker({onSelect, excludeDocument = false}: MediaPicker
   showPicker({
     title: kSelectPlaceholder,
     data: excludeDocument ? rows.slice(0, DOCUMENT) : rows,
-    onSelect: id => void (id === DOCUMENT ? takeDocument(onSelect) : showImagePicker({...requests[id], onSelect})),
+    onSelect: id =>
+      void (id === DOCUMENT ? takeDocument(onSelect) : showImagePicker({...requests[id], part, onSelect})),
   });
 }

@@ -10,9 +10,12 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
-import {type PickedMediaRecord, showImagePicker} from '@/ui/media/showImagePicker';
+import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 
 type ImageOptionButtonProps = {
+  /** The option's among the others. */
+  place: number;
   img?: PickedMediaRecord;
   onSelection: (image: PickedMediaRecord) => void;
   onRemove: () => void;
@@ -21,12 +24,9 @@ type ImageOptionButtonProps = {
 const crop = {width: 1024, height: 1024};
 
 /** Takes the picture of a poll's option. */
-export function ImageOptionButton({img, onSelection, onRemove}: ImageOptionButtonProps) {
+export function ImageOptionButton({place, img, onSelection, onRemove}: ImageOptionButtonProps) {
   const {KAddPhotosText, kPhotoText, kDeleteText} = LanguageText.dynamic;
-  const pick = async () => {
-    const picked = await showImagePicker({mediaType: 'photo', pickerType: 'both', crop});
-    if (picked) onSelection(picked);
-  };
+  const pick = useImagePicker(`option ${place}`, onSelection);
   const view = (path: string) =>
     NavigationUtil.navigate('Common', {
       screen: 'AppMediaViewer',
@@ -63,7 +63,7 @@ export function ImageOptionButton({img, onSelection, onRemove}: ImageOptionButto
       ) : (
         <CustomButton
           accessibilityLabel={KAddPhotosText}
-          onPress={() => void pick()}
+          onPress={() => void pick({mediaType: 'photo', pickerType: 'both', crop})}
           style={[CommonStyles.flexOne, CommonStyles.flexCenter]}
         >
           <SKIcon icon={SKIconType.imageAdd} size={SKFontSize.size24} color={SKColors.grey300} />

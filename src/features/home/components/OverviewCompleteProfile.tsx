@@ -19,7 +19,8 @@ import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {logGamification} from '@/state/gamification/logGamification';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {uploadProfileMedia} from '@/state/operations/profileOperations';
-import {showImagePicker} from '@/ui/media/showImagePicker';
+import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 import {Panel} from './Panel';
 
 const SIDE = 300;
@@ -30,17 +31,10 @@ export function OverviewCompleteProfile() {
   const width = useAppSelector(selWindowWidth) - 2 * SKMargin.m12;
   const hasPicture = useAppSelector(state => Common.isHavingContent(selUserInfo(state)?.profileurl));
   const [isBusy, setBusy] = useState(false);
-  if (hasPicture) return null;
 
-  const addPicture = async () => {
-    const picked = await showImagePicker({
-      mediaType: 'photo',
-      pickerType: 'both',
-      crop: {width: SIDE, height: SIDE},
-    });
-    if (!picked) return;
+  const upload = async ({path, mime}: PickedMediaRecord) => {
     setBusy(true);
-    const user = await uploadProfileMedia(picked.path, picked.mime, 'image');
+    const user = await uploadProfileMedia(path, mime, 'image');
     setBusy(false);
     if (!user) return;
     SKToastMsg.showToast({title: LanguageText.dynamic.kProfileUpdated, type: 'success'});
@@ -48,6 +42,9 @@ export function OverviewCompleteProfile() {
     void dispatch(updateUserInfo(user));
     logGamification('completeprofile', undefined, 'uploadimage');
   };
+
+  const pick = useImagePicker('own picture', picked => void upload(picked));
+  if (hasPicture) return null;
 
   const {kCompleteURProfile, kURProfileSubTitle, kAddPictureText} = LanguageText.dynamic;
   return (
@@ -66,7 +63,7 @@ export function OverviewCompleteProfile() {
           icon={SKIconType.plus}
           fontSize={SKFontSize.size14}
           showLoader={isBusy}
-          onPress={() => void addPicture()}
+          onPress={() => void pick({mediaType: 'photo', pickerType: 'both', crop: {width: SIDE, height: SIDE}})}
           style={[CommonStyles.marginTop8, CommonStyles.alignSelfStart, styles.button]}
         />
       </View>

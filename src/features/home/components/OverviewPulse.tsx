@@ -10,12 +10,13 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {addStory} from '@/features/social/addStory';
+import {addStory, openStory} from '@/features/social/addStory';
 import {useStoryPoster} from '@/features/social/useStoryPoster';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useLateMedia} from '@/ui/media/lateMedia';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {ProfileName} from '@/ui/people/ProfileName';
 import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
@@ -27,6 +28,7 @@ export function OverviewPulse() {
   const access = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'}));
   const groups = useAppSelector(state => selPuslePosts(state));
   const isOpen = Boolean(access);
+  useLateMedia('story', ({path, mime}) => openStory(path, mime));
   useEffect(() => {
     if (isOpen && isFocused) void dispatch(fetchPulse());
   }, [dispatch, isOpen, isFocused]);

@@ -11,6 +11,7 @@ import {SKIcon} from '@/core/ui/SKIcon';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {hideKeyboard} from '@/platform/keyboard';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {useLateMedia} from '@/ui/media/lateMedia';
 import {showMediaPicker} from '@/ui/media/showMediaPicker';
 import {showMediaPreview} from '@/ui/media/showMediaPreview';
 
@@ -40,13 +41,14 @@ export function ChatComposer({onText, onMedia, placeholder, ref}: ChatComposerPr
     if (rest) input.current?.ext_value(rest);
     else input.current?.ext_clear();
   };
+  const preview = ({path, mime}: {path: string; mime: string}) =>
+    showMediaPreview({media: {path, mime}, onSend: caption => onMedia(path, mime, caption)});
+  useLateMedia('chat', preview);
   const attach = () => {
     hideKeyboard();
     showMediaPicker({
-      onSelect: (path, mime, height) => {
-        if (height === -1) onMedia(path, mime);
-        else showMediaPreview({media: {path, mime}, onSend: caption => onMedia(path, mime, caption)});
-      },
+      part: 'chat',
+      onSelect: (path, mime, height) => (height === -1 ? onMedia(path, mime) : preview({path, mime})),
     });
   };
 

@@ -11,7 +11,8 @@ import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useActionHeader} from '@/ui/header/useActionHeader';
-import {showImagePicker} from '@/ui/media/showImagePicker';
+import {useLateMedia} from '@/ui/media/lateMedia';
+import {type PickedMediaRecord, showImagePicker} from '@/ui/media/showImagePicker';
 import {type PickedFile} from '../uploadToProfile';
 import {useProfileFileUpload} from '../useProfileFileUpload';
 import {MediaTile} from './MediaTile';
@@ -42,11 +43,12 @@ export function MediaUpload({item, profileType, mediaType}: MediaUploadProps) {
     onPress: () => void send(),
   });
 
-  const fill = async (key: string) => {
-    const picked = await showImagePicker({mediaType, pickerType: 'both'});
-    if (!picked) return;
-    const {path, mime} = picked;
+  const put = ({path, mime}: PickedMediaRecord, key: string) =>
     setSlots(held => held.map(slot => (slot.key === key ? {key, path, mime, name: path} : slot)));
+  useLateMedia('upload', media => put(media, slots[0].key));
+  const fill = async (key: string) => {
+    const picked = await showImagePicker({mediaType, pickerType: 'both', part: 'upload'});
+    if (picked) put(picked, key);
   };
   const remove = (key: string) =>
     setSlots(held => {

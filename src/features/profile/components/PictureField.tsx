@@ -5,7 +5,7 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKColors} from '@/core/theme/SKColors';
 import {showAlert} from '@/core/ui/showAlert';
 import {SponsorTag} from '@/features/exhibitors/components/SponsorTag';
-import {type MediaListener, showImagePicker} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 import {CoverInput} from './CoverInput';
 import {LogoInput} from './LogoInput';
 import {ProfileFormStyles} from './ProfileFormStyles';
@@ -24,7 +24,7 @@ function cropOf({id, key}: FormFieldRecord) {
 /** A logo or a cover, to be replaced or removed. */
 export function PictureField({item, onPicture}: PictureFieldProps) {
   const {key, value, isreadonly, sponsorcategory} = item;
-  const take: MediaListener = (path, mime) => onPicture(path, mime);
+  const pick = useImagePicker(`picture of ${key ?? item.id}`, ({path, mime}) => onPicture(path, mime));
 
   const ask = () => {
     if (isreadonly) return;
@@ -37,7 +37,7 @@ export function PictureField({item, onPicture}: PictureFieldProps) {
         showAsSheet: true,
         onPress: button => {
           if (button === 'primary') onPicture('', '');
-          else void showImagePicker({mediaType: 'photo', pickerType: 'both', crop: cropOf(item), onSelect: take});
+          else void pick({mediaType: 'photo', pickerType: 'both', crop: cropOf(item)});
         },
       },
       true,

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKMargin} from '@/core/theme/sizes';
-import {showImagePicker} from '@/ui/media/showImagePicker';
+import {useImagePicker} from '@/ui/media/useImagePicker';
 import {joinPictures, splitPictures} from '../useEntryEditor';
 import {MediaTile} from './MediaTile';
 
@@ -17,13 +17,10 @@ type PictureTilesProps = {
 export function PictureTiles({field, onChange}: PictureTilesProps) {
   const paths = splitPictures(field.value);
   const hasRoom = paths.length < Number(field.maxupload);
-  const add = () =>
-    void showImagePicker({
-      mediaType: 'photo',
-      pickerType: 'both',
-      crop: {width: 1024, height: 1024},
-      onSelect: path => onChange(joinPictures([...paths, path])),
-    });
+  const pick = useImagePicker(`pictures of ${field.key ?? field.id}`, ({path}) =>
+    onChange(joinPictures([...paths, path])),
+  );
+  const add = () => void pick({mediaType: 'photo', pickerType: 'both', crop: {width: 1024, height: 1024}});
   return (
     <View style={[CommonStyles.flexRow, styles.tiles]}>
       {paths.map(path => (
