@@ -33,6 +33,7 @@ it('shows the answer to the newest question, and asks again when that may help',
   await act(async () => Events.trigger(EventNames.InternetChange, false));
   await act(async () => Events.trigger(EventNames.InternetChange, true));
   expect(state()).toEqual([undefined, true, false]);
+  await act(async () => void shown.ask());
   await reply(2, ['Ana']);
   await reply(1, ['Old']);
   expect(state()).toEqual([['Ana'], false, false]);

@@ -1,12 +1,12 @@
 import isEqual from 'fast-deep-equal';
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 import {useConnected} from './useConnected';
 
 /**
  * What a single screen reads from the back end. `question` gives nothing when no answer came, and is asked anew for
- * other `args`, when the network comes or goes, and whenever `again` has changed; `false` asks nothing as long as it
- * stands there. Of several answers the one to the newest question counts. One that is known stays in sight until there
+ * other `args`, when the network is back, and whenever `again` has changed; `false` asks nothing as long as it stands
+ * there. Of several answers the one to the newest question counts. One that is known stays in sight until there
  * is a better one, and stays the same object when nothing in it has changed.
  */
 export function useAnswer<Args extends unknown[], Value>(
@@ -25,7 +25,7 @@ export function useAnswer<Args extends unknown[], Value>(
   const ask = useCallback(async (): Promise<Value | undefined> => {
     const own = ++newest.current;
     setAnswer(held => (held?.value === undefined ? undefined : held));
-    const value = await send.current?.();
+    const value = await send.current?.().catch(() => undefined);
     if (own !== newest.current) return value;
     setAnswer(held => {
       const known = held?.about === about ? held.value : undefined;
@@ -33,11 +33,14 @@ export function useAnswer<Args extends unknown[], Value>(
     });
     return value;
   }, [about]);
-  useEffect(() => {
-    if (isWanted) void ask();
-  }, [ask, isWanted, isConnected, again]);
 
   const current = answer?.about === about ? answer : undefined;
+  const askUsefully = useEffectEvent(() => {
+    if (isConnected || !current) void ask();
+  });
+  useEffect(() => {
+    if (isWanted) askUsefully();
+  }, [ask, isWanted, isConnected, again]);
   return {
     value: current?.value,
     isLoading: isWanted && !current,

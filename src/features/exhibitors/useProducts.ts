@@ -1,7 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {useEffect, useMemo} from 'react';
 
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {useAnswer} from '@/core/http/useAnswer';
 import {type RootScreens} from '@/core/navigation/routes';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
@@ -26,17 +25,16 @@ const groups = [
 const none: FilterGroupRecord[] = [];
 const noProducts: ProductRecord[] = [];
 
-/** Without a network an empty list says nothing. */
-async function load(query: Parameters<typeof fetchProducts>[0]): Promise<ProductRecord[] | undefined> {
-  const found = await fetchProducts(query);
-  return found.length || NetworkAPI.userAccess.isConnected ? found : undefined;
-}
-
 /** The products of a company, or those that the event features, and what the filter of all product lists leaves of them. */
 export function useProducts(query: RootScreens['ProductsView']) {
   const dispatch = useAppDispatch();
   const {type, id, featured} = {id: undefined, featured: undefined, ...query};
-  const {value: products = noProducts, isLoading, hasFailed, ask: refresh} = useAnswer(load, [{id, featured, type}]);
+  const {
+    value: products = noProducts,
+    isLoading,
+    hasFailed,
+    ask: refresh,
+  } = useAnswer(fetchProducts, [{id, featured, type}]);
   const filterList = useAppSelector(state => state.appTemp.filterList.product ?? none, isEqual);
 
   useEffect(

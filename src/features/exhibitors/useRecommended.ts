@@ -14,9 +14,9 @@ const none: number[] = [];
 /** The last answers: a strip that came late each time would push the list down under the finger. */
 const answers = ofStay(new Map<string, number[]>());
 
-async function load(type: Parameters<typeof fetchRecommended>[0]): Promise<number[]> {
+async function load(type: Parameters<typeof fetchRecommended>[0]): Promise<number[] | undefined> {
   const ids = await fetchRecommended(type);
-  answers.set(type, ids);
+  if (ids) answers.set(type, ids);
   return ids;
 }
 

@@ -135,7 +135,8 @@ export async function updateSponsorProfile(
 
 // Products
 
-export async function fetchProducts({
+/** Nothing when the back end gave no answer. */
+export function fetchProducts({
   hud,
   ...query
 }: {
@@ -144,14 +145,8 @@ export async function fetchProducts({
   id?: number;
   featured?: Flag;
   screen?: string;
-}): Promise<ProductRecord[]> {
-  const rows = await readRows<ProductRecord>(
-    kRequestType.PRODUCTS,
-    ApiResourcesT.product_list,
-    query,
-    hud ? 'full' : 'none',
-  );
-  return rows ?? [];
+}): Promise<ProductRecord[] | undefined> {
+  return readRows(kRequestType.PRODUCTS, ApiResourcesT.product_list, query, hud ? 'full' : 'none');
 }
 
 /** The categories of all products, with what they divide into. */

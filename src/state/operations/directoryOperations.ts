@@ -36,11 +36,9 @@ export function fetchDynamicFilteredUsers(
   return readRows<number>(kRequestType.COMMONGET, ApiResourcesT.search, {searchText, type}, hud);
 }
 
-/** The ids of those who are likely to interest the user. */
-export async function fetchRecommended(type: 'speaker' | 'exhibitor' | 'sponsor'): Promise<number[]> {
-  const rows = await readRows<number>(kRequestType.COMMONGET, ApiResourcesT.recommended, {type});
-  return rows ?? [];
-}
+/** The ids of those who are likely to interest the user; nothing when the back end gave no answer. */
+export const fetchRecommended = (type: 'speaker' | 'exhibitor' | 'sponsor') =>
+  readRows<number>(kRequestType.COMMONGET, ApiResourcesT.recommended, {type});
 
 /** Who has which interest: everybody's, or the people with one of them. Nothing when the back end gave no answer. */
 export function fetchInterestHolders(interestid?: number) {
@@ -51,7 +49,7 @@ export function fetchInterestHolders(interestid?: number) {
   );
 }
 
-/** The signed-in user's other events of this app. */
+/** The signed-in user's other events of this app; nothing when the back end gave no answer. */
 export async function fetchSwitchingEvents(): Promise<EventRecord[] | undefined> {
   const body = {
     appuserid: NetworkAPI.userAccess.userId,

@@ -114,7 +114,7 @@ const table: OperationRow[] = [
     rows, row, undefined],
   ['fetchProducts', () => companies.fetchProducts({type: 'exhibitor', id: 5, hud: true}),
     'GET products/product_list', {type: 'exhibitor', id: '5'},
-    rows, [row], []],
+    rows, [row], undefined],
   ['fetchCategoryList', () => companies.fetchCategoryList(),
     'GET products/categories', {},
     rows, [row], []],
@@ -127,7 +127,7 @@ const table: OperationRow[] = [
     {resource: [5]}, [5], undefined],
   ['fetchRecommended', () => directories.fetchRecommended('speaker'),
     'GET get_common/recommended', {type: 'speaker'},
-    {resource: [5]}, [5], []],
+    {resource: [5]}, [5], undefined],
 ];
 
 testOperations(table);
