@@ -7,41 +7,54 @@ let phone: Phone;
 beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation();
   phone = await openPhone();
-  await phone.signIn('ana');
 });
 afterEach(() => phone.close());
 
 const shown = (text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true});
+const input = (label: string) => phone.page.getByRole('textbox', {name: label, exact: true});
 
+/** Something that people write. */
 type Kind = {
+  who: string;
   open: () => Promise<void>;
   field: () => Locator;
-  save: () => Promise<void>;
-  /** Where it is written on the server. */
-  table: string;
-  /** The screen stays after the saving. */
-  isStaying?: boolean;
 };
 
 const post: Kind = {
+  who: 'ana',
   open: async () => {
     await phone.openMenu('social');
     await phone.tap('kCreateNewPost');
   },
   field: () => phone.field('kWriteAndPostText'),
-  save: () => phone.tap('kPostText'),
-  table: 'socialfeed',
 };
 const comment: Kind = {
+  who: 'ana',
   open: async () => {
     await phone.openMenu('social');
     await phone.tap(shown('What shall we name the forum boat?').first());
   },
   field: () => phone.field('kJustWriteAComment'),
-  save: () => phone.tap(phone.button('kSubmitText')),
-  table: 'socialfeedcomments',
-  isStaying: true,
 };
+const company: Kind = {
+  who: 'erin',
+  open: async () => {
+    await phone.tap(phone.button('kEventMenu'));
+    await phone.tap('kExhibitorDashboard');
+    await phone.tap(phone.button('kEdit'));
+    await phone.see(input('About'));
+  },
+  field: () => input('About'),
+};
+const product: Kind = {
+  who: 'erin',
+  open: async () => {
+    await company.open();
+    await phone.tap(phone.page.getByRole('button', {name: 'Add Products', exact: true}));
+  },
+  field: () => input('Title'),
+};
+
 /** The system ends the app, and the user opens it again. */
 async function restart(): Promise<void> {
   await phone.kill();
@@ -51,36 +64,53 @@ async function restart(): Promise<void> {
 it.each([
   ['a post', post],
   ['a comment', comment],
-])(
-  '%s is there again after the end of the app, once only after a lost answer, and gone after Back',
-  async (_kind, {open, field, save, table, isStaying}) => {
-    await open();
-    await field().fill('Half a sen');
-    await restart();
-    await open();
-    expect(await field().inputValue()).toBe('Half a sen');
-    await field().fill('The first');
-    // It arrives, and the app ends before the answer.
-    await phone.fault({match: `POST /api/morvella/_table/${table}`, cut: true});
-    const lost = phone.page.waitForEvent('requestfailed');
-    await save();
-    await lost;
-    await restart();
+  ['a company’s text', company],
+  ['a product', product],
+])('%s is there again after the end of the app, and gone after Back', async (_kind, {who, open, field}) => {
+  await phone.signIn(who);
+  await open();
+  const before = await field().inputValue();
+  await field().fill('Half a sen');
+  await restart();
+  await open();
+  expect(await field().inputValue()).toBe('Half a sen');
 
-    await open();
-    expect(await field().inputValue()).toBe('');
-    await field().fill('The second');
-    await save();
-    await phone.see(shown('The second').first());
-    await phone.see(shown('The first').first());
-    expect(await shown('The first').count()).toBe(1);
-    if (isStaying) await phone.back();
+  await phone.back();
+  await phone.miss(field());
+  await phone.start();
+  await open();
+  expect(await field().inputValue()).toBe(before);
+});
 
-    await open();
-    await field().fill('Given up');
-    await phone.back();
-    await phone.miss(field());
-    await open();
-    expect(await field().inputValue()).toBe('');
-  },
-);
+it.each<[string, Kind, save: () => Promise<void>, table: string]>([
+  ['a post', post, () => phone.tap('kPostText'), 'socialfeed'],
+  ['a comment', comment, () => phone.tap(phone.button('kSubmitText')), 'socialfeedcomments'],
+])('%s whose answer was lost stands beside the next one', async (_kind, {who, open, field}, save, table) => {
+  await phone.signIn(who);
+  await open();
+  await field().fill('The first');
+  await phone.fault({match: `POST /api/morvella/_table/${table}`, cut: true});
+  const lost = phone.page.waitForEvent('requestfailed');
+  await save();
+  await lost;
+  await restart();
+
+  await open();
+  expect(await field().inputValue()).toBe('');
+  await field().fill('The second');
+  await save();
+  await phone.see(shown('The second').first());
+  await phone.see(shown('The first').first());
+  expect(await shown('The first').count()).toBe(1);
+});
+
+it('leaves what a colleague has written since the app ended', async () => {
+  await phone.signIn('erin');
+  await company.open();
+  await input('About').fill('Half a sen');
+  await phone.kill();
+  await phone.dev('row', {table: 'exhibitors', exhibitorid: 1301, about: 'Twisted by hand since 1904.'});
+  await phone.start();
+  await company.open();
+  expect(await input('About').inputValue()).toBe('Twisted by hand since 1904.');
+});

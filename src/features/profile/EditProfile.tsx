@@ -9,7 +9,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
-import {Form} from './components/Form';
+import {ProfileTab} from './components/ProfileTab';
 import {isSinglePage} from './profileForm';
 import {useProfileTabs} from './useProfileTabs';
 
@@ -44,11 +44,17 @@ export function EditProfile() {
           customWidth={width / 3}
         />
       )}
-      {profile ? (
-        <Form key={profile.id} profile={profile} hasSection={hasSection} disableBack={disableBack} reload={load} />
-      ) : (
-        hasOthers && <NoAnswer loading={isLoading} onRetry={() => void load()} />
-      )}
+      {tabs.map((tab, place) => (
+        <ProfileTab
+          key={`${tab.profiletype} ${tab.id}`}
+          profile={tab}
+          isSelected={place === index}
+          hasSection={hasSection}
+          disableBack={disableBack}
+          reload={load}
+        />
+      ))}
+      {!profile && hasOthers && <NoAnswer loading={isLoading} onRetry={() => void load()} />}
     </SafeAreaView>
   );
 }

@@ -1,7 +1,6 @@
 import {type FormFieldRecord} from '@/core/records/formRecords';
-import {type UnsavedAnswer} from '@/state/appUser/appUserSlice';
 import {getAdditionaFields, getExhibitorAdditionalFields, getSpeakerFields, getUserPrivateFiles} from './profileFields';
-import {joinFields, onNewest, stepsOf, withAnswers} from './profileForm';
+import {type Answers, joinFields, onNewest, stepsOf, withAnswers, withoutOutdated} from './profileForm';
 import {offeredFrames} from './profileFrames';
 import {withCategories} from './useEntryEditor';
 
@@ -22,13 +21,13 @@ const FORM = [
 
 describe('a form in steps', () => {
   const opened = joinFields([], FORM);
-  const shown = (answers: Record<string, UnsavedAnswer>) =>
+  const shown = (answers: Answers) =>
     stepsOf(withAnswers(opened, answers, true), false).map(({section: fields, dependent}) => [
       dependent,
       fields.filter(each => each.key !== 'section' && !each.dependent).map(({id}) => id),
     ]);
 
-  it.each<[string, Record<string, UnsavedAnswer>, ReturnType<typeof shown>]>([
+  it.each<[string, Answers, ReturnType<typeof shown>]>([
     [
       'as it opens',
       {},
@@ -84,10 +83,21 @@ it('tells the event’s fields from those of every profile, and redraws only wha
 it('leaves in the lists of a form what a colleague has changed meanwhile', () => {
   const list = (...titles: string[]) => titles.map(producttitle => ({producttitle}));
   const stored = (...titles: string[]) => [field('products', {value: list(...titles)})];
-  const typed = {products: {value: list('mat', 'rope')}, b: {value: 'new'}};
+  const typed = {products: {value: list('mat', 'rope'), before: list('rope', 'net')}, b: {value: 'new'}};
   const opened = onNewest(typed, stored('rope', 'net'));
   expect([opened.products.value, opened.b]).toEqual([typed.products.value, typed.b]);
   expect(onNewest(opened, stored('net', 'rope', 'bag')).products.value).toEqual(list('rope', 'bag', 'mat'));
+});
+
+it('leaves a text that was stored since the app ended, and goes on with all else', () => {
+  const typed = {
+    about: {value: 'We mend', before: 'Nets'},
+    name: {value: 'Loft', before: undefined},
+    list: {value: ['a']},
+  };
+  const stored = (about: string) => [field('about', {value: about}), field('name', {value: ''}), field('list')];
+  expect(withoutOutdated(typed, stored('Nets'))).toEqual(typed);
+  expect(Object.keys(withoutOutdated(typed, stored('Nets and ropes')))).toEqual(['name', 'list']);
 });
 
 const idsOf = (fields: FormFieldRecord[]) => fields.map(({id}) => id).join(' ');

@@ -1,5 +1,6 @@
+import isEqual from 'fast-deep-equal';
+
 import {type FormFieldRecord, type FormFieldValue, type FormSettingsRecord} from '@/core/records/formRecords';
-import {type UnsavedAnswer} from '@/state/appUser/appUserSlice';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {choose, openForm} from '@/state/forms/formLogic';
 import {mergeValue} from '@/state/forms/ownChanges';
@@ -13,6 +14,12 @@ export type ProfileFormTabRecord = {
   form: FormFieldRecord[];
   formsettings?: FormSettingsRecord;
 };
+
+/** That of a picture has the type of the picked file as its `name`. `before` is the stored value to which it was made. */
+type Answer = Pick<FormFieldRecord, 'value' | 'name'> & {before?: FormFieldValue};
+
+/** What the user has filled in, by field. */
+export type Answers = Record<string, Answer>;
 
 export type FormStepRecord = {section: FormFieldRecord[]; name: string; dependent: boolean};
 
@@ -35,7 +42,7 @@ function reveal(form: FormFieldRecord[], place: number, bySteps: boolean): FormF
   return form.map((field, index) => (isInReach(field, index) ? (chosen.shift() ?? field) : field));
 }
 
-function answerField(form: FormFieldRecord[], key: string, answer: UnsavedAnswer, bySteps: boolean): FormFieldRecord[] {
+function answerField(form: FormFieldRecord[], key: string, answer: Answer, bySteps: boolean): FormFieldRecord[] {
   const place = form.findIndex(field => fieldKey(field) === key);
   if (place < 0) return form;
   const {key: kind, options} = form[place];
@@ -47,30 +54,35 @@ function answerField(form: FormFieldRecord[], key: string, answer: UnsavedAnswer
 }
 
 /** The form with what the user has changed since it was saved. Fields without a change stay the same objects. */
-export function withAnswers(
-  opened: FormFieldRecord[],
-  answers: Record<string, UnsavedAnswer> = {},
-  bySteps = false,
-): FormFieldRecord[] {
+export function withAnswers(opened: FormFieldRecord[], answers: Answers = {}, bySteps = false): FormFieldRecord[] {
   return Object.entries(answers).reduce((form, [key, answer]) => answerField(form, key, answer, bySteps), opened);
 }
 
-/**
- * The user's changes, made to the form as it is stored by now: colleagues look after the same texts and lists. `shown`
- * is the form to which they were made. Those of lists remember it themselves, since they outlive the app.
- */
-export function onNewest(
-  answers: Record<string, UnsavedAnswer>,
-  newest: readonly FormFieldRecord[],
-  shown = newest,
-): Record<string, UnsavedAnswer> {
-  const rebased = Object.entries(answers).map(([key, answer]): [string, UnsavedAnswer] => {
-    const [now, opened] = [newest, shown].map(form => form.find(field => fieldKey(field) === key));
-    const before = (answer.before as FormFieldValue | undefined) ?? opened?.value;
-    const value = mergeValue(before, answer.value, now?.value, now?.key === 'textarea');
-    return [key, {...answer, value, ...(Array.isArray(value) && {before: Array.isArray(now?.value) ? now.value : []})}];
+/** Notes what was filled into a field whose stored value is `stored`. */
+export function withAnswer(answers: Answers, field: FormFieldRecord, stored?: FormFieldValue): Answers {
+  const key = fieldKey(field);
+  const {value, name} = field;
+  return {...answers, [key]: {value, name, before: key in answers ? answers[key].before : stored}};
+}
+
+/** The user's changes, made to the form as it is stored by now: colleagues look after the same texts and lists. */
+export function onNewest(answers: Answers, newest: readonly FormFieldRecord[]): Answers {
+  const rebased = Object.entries(answers).map(([key, answer]): [string, Answer] => {
+    const now = newest.find(field => fieldKey(field) === key);
+    const value = mergeValue(answer.before, answer.value, now?.value, now?.key === 'textarea');
+    return [key, {...answer, value, before: now?.value}];
   });
   return Object.fromEntries(rebased);
+}
+
+/**
+ * What was filled in before the app ended. Of a value that somebody has stored since then only lists take the change:
+ * a text would be replaced by an older one when its user comes for something else.
+ */
+export function withoutOutdated(answers: Answers, stored: readonly FormFieldRecord[]): Answers {
+  const isCurrent = ([key, {value, before = ''}]: [string, Answer]) =>
+    Array.isArray(value) || isEqual(before, stored.find(field => fieldKey(field) === key)?.value ?? '');
+  return Object.fromEntries(Object.entries(answers).filter(isCurrent));
 }
 
 /** The event's fields between those that every profile has and the user's private files. */

@@ -7,11 +7,10 @@ import {type Screens} from '@/core/navigation/routes';
 import {type ProductCategoryRecord} from '@/core/records/eventRecords';
 import {type FormEntryRecord, type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {selEventProductCategories} from '@/state/appEvent/appEventSelectors';
-import {forgetTempValues, updateTempValue} from '@/state/appUser/appUserSlice';
-import {fieldKey} from '@/state/forms/fieldKey';
 import {findFault} from '@/state/forms/formLogic';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {isOnServer} from '@/state/operations/uploadName';
 import {uploadEntryPicture} from './uploadToProfile';
@@ -50,16 +49,25 @@ export function withCategories(
   });
 }
 
+type EntryDraft = {
+  /** The one that is changed. */
+  entry?: FormEntryRecord;
+  /** What was filled in, by field. */
+  typed: Record<string, FormFieldValue>;
+};
+
 /** One product, deal or coupon of a profile's form, while it is written. It reaches the server with the profile. */
 export function useEntryEditor({item, profileType, updateId}: Screens['AddProduct']) {
-  const dispatch = useAppDispatch();
   const {list, handBack} = useFieldOfForm(item, profileType);
   const entries = list as FormEntryRecord[];
   const index = updateId === undefined ? -1 : Number(updateId);
   const entry = entries.at(index < 0 ? entries.length : index);
-  // What was typed for one entry must not turn up in another one that has taken its place.
-  const draft = [profileType, item.id, entry ? JSON.stringify(entry) : ''].join('/');
-  const typed = useAppSelector(state => state.appUser.unsavedAnswers[draft]);
+  const {content, change} = useDraft({
+    kind: 'entry',
+    id: `${profileType} ${item.id}`,
+    start: (): EntryDraft => ({entry, typed: {}}),
+  });
+  const {typed} = content;
   const categories = useAppSelector(selEventProductCategories);
   const [isSaving, setSaving] = useState(false);
   /** Each new entry begins with inputs of its own. */
@@ -67,18 +75,16 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
 
   const fields = useMemo(() => {
     const filled = (item.groupfields ?? []).map((field): FormFieldRecord => {
-      const answer = typed?.[fieldKey(field)];
-      const value = (answer ? answer.value : (entry?.[field.id ?? ''] as FormFieldValue)) ?? '';
+      const key = field.id ?? '';
+      const value = (key in typed ? typed[key] : (entry?.[key] as FormFieldValue)) ?? '';
       return {...field, value, ...(field.key === 'file' && {maxupload: field.maxupload ?? 1})};
     });
     return withCategories(filled, categories);
   }, [item, typed, entry, categories]);
 
   const answer = (field: FormFieldRecord, value: FormFieldValue) => {
-    const changed = [{...field, value}];
-    const subcategory = fields.find(({id}) => id === SUBCATEGORY);
-    if (field.id === CATEGORY && value !== field.value && subcategory) changed.push({...subcategory, value: ''});
-    dispatch(updateTempValue({profileType: draft, item: changed}));
+    const isOther = field.id === CATEGORY && value !== field.value;
+    change(held => ({typed: {...held.typed, [field.id ?? '']: value, ...(isOther && {[SUBCATEGORY]: ''})}}));
   };
 
   /** Sends what is still on the device and gives the field's value, which then holds only what has arrived. */
@@ -123,7 +129,7 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
       const place = entry ? held.indexOf(entry) : -1;
       return place < 0 ? [...held, whole] : held.map((each, index) => (index === place ? whole : each));
     });
-    dispatch(forgetTempValues({profileType: draft}));
+    change(() => ({typed: {}}));
     if (!entry) setRound(round + 1);
     SKToastMsg.showToast({title: entry ? kUpdatedSuccessfully : kUploadedSuccessfully, type: 'success'});
     return true;

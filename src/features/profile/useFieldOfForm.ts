@@ -1,28 +1,27 @@
 import {useCallback} from 'react';
 
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
-import {type UnsavedAnswer, updateTempValue} from '@/state/appUser/appUserSlice';
+import {useOpenDraft} from '@/state/appDrafts/useDraft';
 import {fieldKey} from '@/state/forms/fieldKey';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {store} from '@/state/store';
+import {type Answers, withAnswer} from './profileForm';
+import {type ProfileDraft} from './useProfileDraft';
 
-function listIn(item: FormFieldRecord, answer: UnsavedAnswer | undefined) {
-  const {value} = answer ?? item;
+function listIn(item: FormFieldRecord, answers: Answers = {}): readonly unknown[] {
+  const {value} = answers[fieldKey(item)] ?? item;
   return Array.isArray(value) ? value : [];
 }
 
 /** A field of a profile's form on a screen of its own: with its newest value, and the way to hand it back. */
 export function useFieldOfForm(item: FormFieldRecord, profileType: string) {
-  const dispatch = useAppDispatch();
-  const answer = useAppSelector(state => state.appUser.unsavedAnswers[profileType]?.[fieldKey(item)]);
+  const {content, change} = useOpenDraft<ProfileDraft>('profile', profileType);
   /** Changes the list as it is by then: what was sent for long must not take the place of what came meanwhile. */
   const handBack = useCallback(
-    (change: (held: readonly unknown[]) => readonly unknown[]) => {
-      const {unsavedAnswers} = store.getState().appUser;
-      const changed = change(listIn(item, unsavedAnswers[profileType]?.[fieldKey(item)])) as FormFieldValue;
-      dispatch(updateTempValue({profileType, item: [{...item, value: changed}]}));
-    },
-    [dispatch, profileType, item],
+    (edit: (held: readonly unknown[]) => readonly unknown[]) =>
+      change(({answers}) => {
+        const value = edit(listIn(item, answers)) as FormFieldValue;
+        return {answers: withAnswer(answers, {...item, value}, item.value)};
+      }),
+    [change, item],
   );
-  return {list: listIn(item, answer), handBack};
+  return {list: listIn(item, content?.answers), handBack};
 }

@@ -1,19 +1,32 @@
-import {act} from 'react';
+import {act, useEffect, useState} from 'react';
 
 import {files} from '@/platform/files';
-import {forgetTempValues, updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 import {draw} from '@/ui/testing/draw';
+import {type ProfileFormTabRecord} from './profileForm';
 import {type PickedFile} from './uploadToProfile';
+import {useProfileDraft} from './useProfileDraft';
 import {useProfileFileUpload} from './useProfileFileUpload';
 
 const item = {key: 'file', id: 'pictures', name: 'galleryimages', maxupload: '4', value: ['morvella/0/first.png']};
+const stored = [item];
 let upload: ReturnType<typeof useProfileFileUpload>;
+
+let form: ReturnType<typeof useProfileDraft>;
 
 function Editor({profileType}: {profileType: string}) {
   upload = useProfileFileUpload(item, profileType);
   return null;
+}
+
+/** The form of a profile, and the screen that it has opened. */
+function Screens({profiletype}: Pick<ProfileFormTabRecord, 'profiletype'>) {
+  const [isOpen, setOpen] = useState(false);
+  form = useProfileDraft({profiletype, id: 1, name: '', form: stored});
+  useEffect(() => setOpen(true), []);
+  return isOpen && <Editor profileType={profiletype} />;
 }
 
 const pick = async (name: string): Promise<PickedFile> => {
@@ -27,13 +40,15 @@ beforeAll(() => void store.dispatch(updateCurrentUserInfo({appuserid: 2, usernam
 it('hands back what has arrived, and keeps what has not', async () => {
   const [good, bad] = [await pick('good'), await pick('bad')];
   fakeBackEnd(({path}) => (path.includes('bad') ? new Refusal(500, {}) : {path: path.replace('files/', '')}));
-  draw(<Editor profileType="exhibitor" />);
+  draw(<Screens profiletype="exhibitor" />);
   expect(upload.free).toBe(3);
   const left = await act(() => upload.addFilesTOResponse([good, {path: '', name: ''}, bad]));
   expect(left).toEqual([bad]);
   expect(upload.free).toBe(2);
-  const {value} = store.getState().appUser.unsavedAnswers.exhibitor.pictures;
-  expect(value).toEqual([item.value[0], expect.stringMatching(/^morvella\/.*\/galleryimages\/good_/)]);
+  expect(form.answers.pictures.value).toEqual([
+    item.value[0],
+    expect.stringMatching(/^morvella\/.*\/galleryimages\/good_/),
+  ]);
   expect(await act(() => upload.addFilesTOResponse([]))).toBeUndefined();
 });
 
@@ -52,8 +67,7 @@ it.each([
 it('keeps what came into the field while a large file was on its way', async () => {
   const arrivals: (() => void)[] = [];
   fakeBackEnd(({path}) => new Promise(resolve => arrivals.push(() => resolve({path: path.replace('files/', '')}))));
-  act(() => void store.dispatch(forgetTempValues({profileType: 'exhibitor'})));
-  draw(<Editor profileType="exhibitor" />);
+  draw(<Screens profiletype="exhibitor" />);
   const [large, small] = [await pick('large'), await pick('small')];
   await act(async () => {
     const sending = [upload.addFilesTOResponse([large]), upload.addFilesTOResponse([small])];
@@ -61,5 +75,5 @@ it('keeps what came into the field while a large file was on its way', async () 
     for (const arrive of arrivals) arrive();
     await Promise.all(sending);
   });
-  expect(store.getState().appUser.unsavedAnswers.exhibitor.pictures.value).toHaveLength(3);
+  expect(form.answers.pictures.value).toHaveLength(3);
 });

@@ -1,33 +1,29 @@
-import isEqual from 'fast-deep-equal';
-import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
+import {useEffect, useMemo, useRef, useState} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
-import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hideKeyboard} from '@/platform/keyboard';
-import {forgetTempValues, replaceTempValues, updateTempValue} from '@/state/appUser/appUserSlice';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {findFault} from '@/state/forms/formLogic';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError, showNoAnswer} from '@/state/operations/showError';
-import {persistor} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {isSinglePage, onNewest, type ProfileFormTabRecord, stepsOf, withAnswers} from './profileForm';
 import {saveProfile} from './saveProfile';
+import {type useProfileDraft} from './useProfileDraft';
 import {fetchStoredForm} from './useProfileTabs';
 
 /** The way through a profile's form, step by step or on one page, up to its saving. */
 export function useProfileForm(
   profile: ProfileFormTabRecord,
+  draft: ReturnType<typeof useProfileDraft>,
   hasSection: boolean,
   reload: () => Promise<boolean>,
   disableBack?: boolean,
 ) {
   const {profiletype, form: stored, formsettings} = profile;
-  const dispatch = useAppDispatch();
   const {navigate, goBack} = useRootNavigation();
-  const answers = useAppSelector(state => state.appUser.unsavedAnswers[profiletype]);
+  const {answers, answer} = draft;
   const isOnePage = isSinglePage(formsettings, hasSection);
   const current = useMemo(
     () => ({stored, form: withAnswers(stored, answers, !isOnePage)}),
@@ -42,21 +38,6 @@ export function useProfileForm(
   // A choice can take away the last step while the user is there.
   const place = Math.min(reached, steps.length);
   const isLast = place === steps.length;
-
-  // Those left unsaved at an earlier visit as well.
-  useEffect(() => {
-    const rebased = answers && onNewest(answers, stored);
-    if (rebased && !isEqual(rebased, answers)) {
-      dispatch(replaceTempValues({profileType: profiletype, answers: rebased}));
-    }
-  }, [answers, stored, profiletype, dispatch]);
-
-  const answer = useCallback(
-    (field: FormFieldRecord) => {
-      dispatch(updateTempValue({profileType: profiletype, item: [field]}));
-    },
-    [dispatch, profiletype],
-  );
 
   const hasFocus = useScreenFocus();
   const whereabouts = useRef<'shown' | 'covered' | 'gone'>('shown');
@@ -81,9 +62,14 @@ export function useProfileForm(
   const save = async () => {
     hideKeyboard();
     setSent(current);
-    const newest = await fetchStoredForm(profile, hasSection);
-    const changed = newest && withAnswers(newest, answers && onNewest(answers, newest, stored), !isOnePage);
-    const unsent = changed && (await saveProfile(profile, changed, newest));
+    const outcome: {unsent?: string[]} = {};
+    await draft.send(answers, async () => {
+      const newest = await fetchStoredForm(profile, hasSection);
+      const changed = newest && withAnswers(newest, onNewest(answers, newest), !isOnePage);
+      outcome.unsent = changed && (await saveProfile(profile, changed, newest));
+      return outcome.unsent?.length === 0;
+    });
+    const {unsent} = outcome;
     if (!unsent) {
       setSent(undefined);
       return showNoAnswer();
@@ -91,7 +77,7 @@ export function useProfileForm(
     // Over the profile as it was before, another saving would undo this one.
     const isFresh = !unsent.length || profiletype === 'personal' || (await reload());
     // A picture that did not arrive stays chosen, to be sent again.
-    if (isFresh) dispatch(forgetTempValues({profileType: profiletype, except: unsent.map(id => `own/${id}`)}));
+    if (isFresh) draft.keepOnly(unsent.map(id => `own/${id}`));
     if (unsent.length) {
       setSent(undefined);
       return showError(LanguageText.dynamic.kUploadFailed);
@@ -102,8 +88,6 @@ export function useProfileForm(
 
   /** Goes on to the next step, or saves after the last one. Gives the key of a field that still wants the user. */
   const proceed = (): string | undefined => {
-    // Whatever happens to the app from here on, this step is filled in.
-    persistor.flush();
     const fault = findFault(steps[place - 1].section.filter(({dependent}) => !dependent));
     const key = fault && fieldKey(fault.field);
     setErrorField(key ?? '');

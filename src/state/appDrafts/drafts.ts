@@ -8,7 +8,7 @@ import {type Findable, findTaken, isSameContent, noteTry, type Tries} from '@/st
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
 
-export type DraftKind = 'post' | 'story' | 'comment' | 'community';
+export type DraftKind = 'post' | 'story' | 'comment' | 'community' | 'profile' | 'entry';
 
 /** Where something is written. */
 export type Editor<Content> = {key: string; place: string; start: Content};
@@ -17,7 +17,7 @@ export type Editor<Content> = {key: string; place: string; start: Content};
 const LONGEST_LOOK_MS = 3000;
 
 /** The drafts that are open in an editor, and those on their way: neither is offered to another editor. */
-const open = new Set<string>();
+const open = new Map<string, Editor<unknown>>();
 const sending = ofStay(new Set<string>());
 
 const owner = () => `${selUserId(store.getState())}/${EVENT_CONSTANTS.eventid}/`;
@@ -41,11 +41,16 @@ export function openEditor<Content>(
   return {key: found?.[0] ?? Common.uuidv4(), place, start};
 }
 
-export const contentIn = <Content>({key, start}: Editor<Content>) => (draftAt(key)?.content ?? start) as Content;
+const contentIn = <Content>({key, start}: Editor<Content>) => (draftAt(key)?.content ?? start) as Content;
+
+/** The editor that is open somewhere, for the screens above it which add to its content. */
+export const editorOf = <Content>(kind: DraftKind, target: string | number) =>
+  [...open.values()].findLast(({place}) => place === placeOf(kind, target)) as Editor<Content> | undefined;
 
 /** Notes that the editor is on screen. The function that comes back ends its draft, since whoever leaves gives it up. */
-export function enter({key, place, start}: Editor<unknown>): () => void {
-  open.add(key);
+export function enter(editor: Editor<unknown>): () => void {
+  const {key, place, start} = editor;
+  open.set(key, editor);
   const isOutdated = ([, draft]: [string, DraftRecord]) => !isSameContent(draft.start, start);
   for (const [outdated] of waiting(place).filter(isOutdated)) store.dispatch(endDraft(outdated));
   return () => {
@@ -56,9 +61,12 @@ export function enter({key, place, start}: Editor<unknown>): () => void {
   };
 }
 
-/** What is as it was at the beginning, such as an emptied text, is no draft. */
-export function keep<Content>({key, place, start}: Editor<Content>, content: Content): void {
+/** Changes what is written, as long as the editor is open. What is as at the beginning, such as an emptied text, is no draft. */
+export function keep<Content>(editor: Editor<Content>, edit: (held: Content) => Partial<Content>): void {
+  const {key, place, start} = editor;
   if (!open.has(key)) return;
+  const held = contentIn(editor);
+  const content = {...held, ...edit(held)};
   if (isSameContent(content, start)) store.dispatch(endDraft(key));
   else store.dispatch(keepDraft({key, place, start, content, tries: draftAt(key)?.tries}));
 }
@@ -103,7 +111,8 @@ export async function sendDraft<Content, Sent, Result>(
   store.dispatch(keepDraft({...editor, content: contentIn(editor), tries: noteTry(former, sent), isSent: true}));
   try {
     const result = await save(sent, former);
-    if (result) store.dispatch(endDraft(key));
+    // A screen that is about to close goes on showing what was sent.
+    if (result && !open.has(key)) store.dispatch(endDraft(key));
     return result;
   } finally {
     sending.delete(key);

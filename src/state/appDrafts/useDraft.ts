@@ -2,8 +2,8 @@ import {useCallback, useEffect, useState} from 'react';
 
 import {type Findable, type Tries} from '@/state/appDrafts/createOnce';
 import {
-  contentIn,
   type DraftKind,
+  editorOf,
   enter,
   isUncertain,
   keep,
@@ -11,6 +11,7 @@ import {
   sendDraft,
   settle,
 } from '@/state/appDrafts/drafts';
+import {useAppSelector} from '@/state/hooks';
 
 type Subject<Content, Sent, Row> = {
   kind: DraftKind;
@@ -28,30 +29,19 @@ type Subject<Content, Sent, Row> = {
  */
 export function useDraft<Content extends object, Sent, Row>({kind, id, start, thing}: Subject<Content, Sent, Row>) {
   const [editor] = useState(() => openEditor(kind, id, start()));
-  const [content, setContent] = useState(() => contentIn(editor));
   const [isReady, setReady] = useState(() => !thing || !isUncertain(editor));
+  const held = useAppSelector(state => (isReady ? state.appDrafts.drafts[editor.key]?.content : undefined));
 
   useEffect(() => enter(editor), [editor]);
   useEffect(() => {
     if (isReady || !thing) return;
-    void settle(editor, thing).then(() => {
-      setContent(contentIn(editor));
-      setReady(true);
-    });
+    void settle(editor, thing).then(() => setReady(true));
   }, [editor, isReady, thing]);
 
-  const change = useCallback(
-    (edit: (held: Content) => Partial<Content>) => {
-      const held = contentIn(editor);
-      const changed = {...held, ...edit(held)};
-      keep(editor, changed);
-      setContent(changed);
-    },
-    [editor],
-  );
+  const change = useCallback((edit: (held: Content) => Partial<Content>) => keep(editor, edit), [editor]);
 
   return {
-    content,
+    content: (held ?? editor.start) as Content,
     /** False while it is looked up whether the content has arrived already. */
     isReady,
     change,
@@ -59,4 +49,12 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
     send: <Sending, Result>(sent: Sending, save: (sent: Sending, former?: Tries) => Promise<Result | undefined>) =>
       sendDraft(editor, sent, save),
   };
+}
+
+/** The draft of the screen below, which opened this one to have something added. It takes nothing once that has closed. */
+export function useOpenDraft<Content extends object>(kind: DraftKind, id: string | number) {
+  const [editor] = useState(() => editorOf<Content>(kind, id));
+  const content = useAppSelector(state => editor && state.appDrafts.drafts[editor.key]?.content) ?? editor?.start;
+  const change = useCallback((edit: (held: Content) => Partial<Content>) => editor && keep(editor, edit), [editor]);
+  return {content: content as Content | undefined, change};
 }

@@ -47,20 +47,6 @@ test('what a status check brings replaces what it names, and leaves the record a
   expect([user().userAccess, NetworkAPI.userAccess.userAccess]).toEqual([undefined, undefined]);
 });
 
-test('unsaved answers go with their saving and with a sign-out', () => {
-  const item = [
-    {id: 'a', value: 1},
-    {id: 'a', value: 2, taborder: -1},
-  ];
-  store.dispatch(slice.updateTempValue({profileType: 'personal', item}));
-  const answers = () => user().unsavedAnswers.personal;
-  expect(answers()).toMatchObject({a: {value: 1}, 'own/a': {value: 2}});
-  store.dispatch(slice.forgetTempValues({profileType: 'personal', except: ['own/a']}));
-  expect(answers()).toEqual({'own/a': {value: 2}});
-  store.dispatch(slice.logout());
-  expect(answers()).toBeUndefined();
-});
-
 describe('personal data', () => {
   const me = '(eventid=0)AND';
   const rows = [{id: 1, type: 'user'}];

@@ -30,14 +30,7 @@ import {
 } from '@/state/appUser/signInOperations';
 import {withKinds} from '@/state/appUser/withKinds';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
-import {fieldKey} from '@/state/forms/fieldKey';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
-
-/**
- * An answer to one field; that of a picture has the type of the picked file as its `name`, and that of a list the stored
- * entries to which it was made.
- */
-export type UnsavedAnswer = Pick<FormFieldRecord, 'value' | 'name'> & {before?: unknown[]};
 
 export type AppUserState = {
   isLoggedIn: boolean;
@@ -62,8 +55,6 @@ export type AppUserState = {
   itinerary: ItineraryItemRecord[];
   volunteerLeadForm?: FormFieldRecord[];
   allQrs?: UserQrsRecord;
-  /** What the user has filled into the own profiles and not saved yet, by form and field. It outlives the app. */
-  unsavedAnswers: Record<string, Record<string, UnsavedAnswer>>;
   /** Notes that are being written or could not be saved, by key. They outlive the app. */
   noteDrafts: Record<string, NoteDraftRecord>;
   /** Those of users who have left their event, by `appuserid`. They wait for the return of whoever wrote them. */
@@ -111,7 +102,6 @@ const initialState: AppUserState = {
   myRsvps: {},
   activities: [],
   itinerary: [],
-  unsavedAnswers: {},
   noteDrafts: {},
   leftNotes: {},
 };
@@ -237,21 +227,6 @@ export const appUserSlice = createSlice({
     updateAllQrs(state, {payload}: PayloadAction<UserQrsRecord | undefined>) {
       state.allQrs = payload;
     },
-    /** Takes over answered fields of a profile's form, from the form itself and from the editors that it opens. */
-    updateTempValue(state, {payload}: PayloadAction<{profileType: string; item: readonly FormFieldRecord[]}>) {
-      const answers = (state.unsavedAnswers[payload.profileType] ??= {});
-      for (const field of payload.item) answers[fieldKey(field)] = {value: field.value, name: field.name};
-    },
-    replaceTempValues(state, {payload}: PayloadAction<{profileType: string; answers: Record<string, UnsavedAnswer>}>) {
-      state.unsavedAnswers[payload.profileType] = payload.answers;
-    },
-    /** The answers of a form are saved, except those of some fields. */
-    forgetTempValues(state, {payload}: PayloadAction<{profileType: string; except?: readonly string[]}>) {
-      const answers = Object.entries(state.unsavedAnswers[payload.profileType] ?? {});
-      const left = answers.filter(([key]) => payload.except?.includes(key));
-      if (left.length) state.unsavedAnswers[payload.profileType] = Object.fromEntries(left);
-      else delete state.unsavedAnswers[payload.profileType];
-    },
     /** Takes over what became of a meeting. */
     changeMeeting(state, {payload}: PayloadAction<MeetingRecord>) {
       const others = state.meetings.filter(({id}) => id !== payload.id);
@@ -265,7 +240,6 @@ export const appUserSlice = createSlice({
     },
     logout(state) {
       state.isLoggedIn = false;
-      state.unsavedAnswers = {};
       state.noteDrafts = {};
       delete state.userInfo;
       delete state.emailToken;
@@ -312,9 +286,6 @@ export const {
   updateMyRsvps,
   updateMyItinerary,
   updateAllQrs,
-  updateTempValue,
-  replaceTempValues,
-  forgetTempValues,
   changeMeeting,
   keepNoteDraft,
   forgetNoteDraft,

@@ -11,11 +11,13 @@ import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SKPagination} from '@/ui/tabs/SKPagination';
 import {type ProfileFormTabRecord} from '../profileForm';
+import {type useProfileDraft} from '../useProfileDraft';
 import {useProfileForm} from '../useProfileForm';
 import {Section, type SectionRef} from './Section';
 
 type FormProps = {
   profile: ProfileFormTabRecord;
+  draft: ReturnType<typeof useProfileDraft>;
   /** The user's own form comes in sections. */
   hasSection: boolean;
   /** The event wants the profile completed first. */
@@ -25,10 +27,10 @@ type FormProps = {
 };
 
 /** One of the user's profiles to fill in, step by step or on one page. */
-export function Form({profile, hasSection, disableBack, reload}: FormProps) {
+export function Form({profile, draft, hasSection, disableBack, reload}: FormProps) {
   const {navigate, setHeader} = useRootNavigation();
   const {step, stored, current, total, isOnePage, isLast, isSaving, errorField, answer, proceed, stepBack} =
-    useProfileForm(profile, hasSection, reload, disableBack);
+    useProfileForm(profile, draft, hasSection, reload, disableBack);
   const section = useRef<SectionRef>(null);
 
   useBackPress(() => {

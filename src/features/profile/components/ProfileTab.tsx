@@ -1,0 +1,17 @@
+import {type ProfileFormTabRecord} from '../profileForm';
+import {useProfileDraft} from '../useProfileDraft';
+import {Form} from './Form';
+
+type ProfileTabProps = {
+  profile: ProfileFormTabRecord;
+  isSelected: boolean;
+  hasSection: boolean;
+  disableBack?: boolean;
+  reload: () => Promise<boolean>;
+};
+
+/** One of the user's profiles. What was filled in stays while another one is on show. */
+export function ProfileTab({isSelected, ...props}: ProfileTabProps) {
+  const draft = useProfileDraft(props.profile);
+  return isSelected && draft.isReady ? <Form {...props} draft={draft} /> : null;
+}
