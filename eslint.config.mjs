@@ -35,7 +35,18 @@ const ownMemo = {
 };
 
 /** The files behind `Common`. */
-const helpers = ['dates', 'escapeRegExp', 'fileHelpers', 'formHelpers', 'recordHelpers', 'text', 'videoLinks'];
+const helpers = [
+  'addresses',
+  'dates',
+  'distance',
+  'escapeRegExp',
+  'fileHelpers',
+  'formHelpers',
+  'recordHelpers',
+  'sessionHelpers',
+  'text',
+  'videoLinks',
+];
 
 export default tseslint.config(
   {ignores: ['node_modules', 'dist', 'build', '.expo', '.data', 'android', 'public', 'src/assets', 'coverage']},

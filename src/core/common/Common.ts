@@ -1,8 +1,11 @@
+import * as addresses from './addresses';
 import * as dates from './dates';
+import * as distance from './distance';
 import {escapeRegExp} from './escapeRegExp';
 import * as fileHelpers from './fileHelpers';
 import * as formHelpers from './formHelpers';
 import * as recordHelpers from './recordHelpers';
+import * as sessionHelpers from './sessionHelpers';
 import * as text from './text';
 import * as videoLinks from './videoLinks';
 
@@ -15,4 +18,7 @@ export const Common = {
   ...videoLinks,
   ...recordHelpers,
   ...formHelpers,
+  ...sessionHelpers,
+  ...distance,
+  ...addresses,
 };

@@ -73,11 +73,3 @@ it('turns the product of a profile into a product', () => {
   expect(helpers.mapProductsJsonToProduct(product)).toBe(product);
   expect(helpers.mapProductsJsonToProduct({...product, producttitle: 'Pump'}, {force: true}).title).toBe('Pump');
 });
-
-it.each([
-  ['38.71,-9.13', 0],
-  ['39.71,-9.13', 111195],
-  ['here', NaN],
-])('measures the way to %s', (position, metres) => {
-  expect(Math.round(helpers.haversineDistance(38.71, -9.13, position))).toBe(metres);
-});

@@ -1,9 +1,8 @@
-import {COMMON_CONSTANTS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {COMMON_CONSTANTS} from '@/core/constants/appConstants';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type ProductEntryRecord, type ProductRecord} from '@/core/records/formRecords';
 import {type CommentRecord, type LikeRecord} from '@/core/records/socialRecords';
 import {deepCopy} from './deepCopy';
-import * as letterShift from './letterShift';
 import {parseRecord} from './parseJson';
 import {isHavingContent} from './text';
 
@@ -130,25 +129,4 @@ export function shuffleComments<L extends CommentRecord[] | null | undefined>(id
     if (before >= 0) list.splice(before + 1, 0, ...list.splice(index, 1));
   }
   return comments;
-}
-
-/** Metres between a point and a position "latitude,longitude"; NaN when the position can't be read. */
-export function haversineDistance(latitude: number, longitude: number, position: string): number {
-  const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
-  const [otherLatitude, otherLongitude] = position.split(',').map(parseFloat);
-  const a =
-    Math.sin(toRadians(otherLatitude - latitude) / 2) ** 2 +
-    Math.cos(toRadians(latitude)) *
-      Math.cos(toRadians(otherLatitude)) *
-      Math.sin(toRadians(otherLongitude - longitude) / 2) ** 2;
-  return 6371000 * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
-}
-
-/** Writes an e-mail address as the back end writes other people's. */
-export function cipherMe(text: string): string {
-  return letterShift.cipherMe(text, EVENT_CONSTANTS.ecik);
-}
-
-export function decipherMe(text: string): string {
-  return letterShift.decipherMe(text, EVENT_CONSTANTS.ecik);
 }

@@ -12,7 +12,7 @@ import {selScheduleList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type RootState} from '@/state/store';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {SessionTagCell} from './components/SessionTagCell';
 import {tagsOf} from './scheduleFilter';
 
@@ -24,7 +24,7 @@ function selCurrentSchedule(state: RootState) {
   return selMenuTabs(state).some(tab => tab.tabid === tabid) ? selScheduleList(state, {id: `${tabid}`}) : NOTHING;
 }
 
-const open = ({sessionid}: SessionRecord) => openSessionWithId(sessionid);
+const open = ({sessionid}: SessionRecord) => enterSession(sessionid);
 
 /** The sessions of the schedule that carry the same tag. */
 export function SessionTags() {

@@ -9,7 +9,7 @@ import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {selScheduleView} from '@/state/appSettings/appSettingsSelectors';
 import {setScheduleView} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {placeOfToday, scheduleViews, trackAfterChange} from './scheduleTracks';
 import {useScheduleInfo} from './useScheduleInfo';
@@ -65,7 +65,7 @@ export function useSchedule(navId: string) {
 
   const openDetails = useCallback(({sessionid}: SessionRecord) => {
     isLeftForSession.current = true;
-    openSessionWithId(sessionid);
+    enterSession(sessionid);
   }, []);
   const selectDay = useCallback((day: number) => setPlace({day, track: 0}), []);
   const selectTrack = useCallback((track: number) => setPlace(held => ({...held, track})), []);

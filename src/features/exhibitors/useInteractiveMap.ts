@@ -8,7 +8,7 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {type MapLocationLinkRecord, type MapLocationRecord} from '@/core/records/contentRecords';
 import {afterInteractions} from '@/core/ui/afterInteractions';
 import {useSpeakerDetails} from '@/features/agenda/useSpeakerDetails';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type InteractivePlanRef} from './components/InteractivePlan';
 import {drawLocations, spotOf} from './drawLocations';
@@ -71,7 +71,7 @@ export function useInteractiveMap() {
     (item: MapItem) => {
       if ('exhibitorid' in item) navigate('ExhibitorDetails', {id: item.exhibitorid});
       else if ('sponsorid' in item) navigate('SponsorDetails', {id: item.sponsorid});
-      else if ('sessionid' in item) openSessionWithId(item.sessionid);
+      else if ('sessionid' in item) enterSession(item.sessionid);
       else openSpeakerDetailsById(item.speakerid);
     },
     [navigate, openSpeakerDetailsById],

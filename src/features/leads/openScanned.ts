@@ -7,7 +7,7 @@ import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {logGamification} from '@/state/gamification/logGamification';
 import {logScanned} from '@/state/gamification/logScanned';
 import {store} from '@/state/store';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {toast} from './toast';
 
 /** Opens the company or the speaker that a code stands for. */
@@ -25,7 +25,7 @@ function openFound({id, name: title = '', type, code}: Extract<QRScanResultRecor
   else if (type === 'poll') NavigationUtil.navigate('PollList', {sessionid: id, title});
   else if (type === 'session') {
     logGamification('scansessionqr', id);
-    openSessionWithId(id);
+    enterSession(id);
     toast('kMsgCheckedInSession', 'success');
   } else if (type === 'appuser' && code === 'same_qr') toast('kErrorScanningOwnQR');
   else {
@@ -51,7 +51,7 @@ export function openScanned(result: QRScanResultRecord | undefined): void {
     const {failed_id, type} = result;
     // Only people become contacts: whoever scans a door or a booth once more wants to see it.
     const isKnown = code === 'already_scanned';
-    if (code === 'session_not_rsvpd' || (isKnown && type === 'session')) return openSessionWithId(failed_id);
+    if (code === 'session_not_rsvpd' || (isKnown && type === 'session')) return enterSession(failed_id);
     if (isKnown && (type === 'exhibitor' || type === 'sponsor')) return openScannedHost(type, failed_id);
   }
   return toast(refusals[code] ?? 'kQRCodeInvalid');

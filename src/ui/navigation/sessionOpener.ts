@@ -8,6 +8,6 @@ export function registerSessionOpener(opener: Opener): void {
 }
 
 /** Opens a session, unless its places or tickets keep the user out. */
-export function openSessionWithId(sessionid: number): void {
+export function enterSession(sessionid: number): void {
   open?.(sessionid);
 }

@@ -23,7 +23,7 @@ import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {type RootState} from '@/state/store';
 import {fullNameOf} from '@/ui/people/fullNameOf';
 import {hasMenuScreen, isOverMenu, menuScreenOf, screensOverMenu} from './menuTarget';
-import {openSessionWithId} from './sessionOpener';
+import {enterSession} from './sessionOpener';
 import {useRootNavigation} from './useRootNavigation';
 
 /** The side menu slides shut meanwhile. */
@@ -91,7 +91,7 @@ export function useSelectedScreen() {
 
       if (internalscreen === 'exhibitor') navigate('ExhibitorDetails', {id: relatedid});
       if (internalscreen === 'sponsor') navigate('SponsorDetails', {id: relatedid});
-      if (internalscreen === 'schedule') openSessionWithId(relatedid);
+      if (internalscreen === 'schedule') enterSession(relatedid);
       if (internalscreen === 'speaker') {
         const speakerDetails = selSpeakerById(store.getState(), {id: relatedid});
         if (speakerDetails) navigate('SingleSpeaker', {speakerDetails});

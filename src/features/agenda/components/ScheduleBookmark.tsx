@@ -14,7 +14,7 @@ import {useAppSelector} from '@/state/hooks';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {ScheduleItem} from './ScheduleItem';
 
 type ScheduleBookmarkProps = {
@@ -28,7 +28,7 @@ type ScheduleBookmarkProps = {
 };
 
 const keyOf = ({scheduletrackid, session}: AgendaRow) => `${scheduletrackid}/${session.sessionid}`;
-const open = ({sessionid}: SessionRecord) => openSessionWithId(sessionid);
+const open = ({sessionid}: SessionRecord) => enterSession(sessionid);
 const refresh = () => Events.trigger(EventNames.UserStateChanged, false);
 
 function byStart(a: AgendaRow, b: AgendaRow): number {

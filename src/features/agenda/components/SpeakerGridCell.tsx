@@ -15,7 +15,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {nativeDriver} from '@/platform/animation';
 import {selSpeakerSession} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {SpeakerActions} from './SpeakerActions';
 import {SpeakerDescription} from './SpeakerDescription';
 import {SpeakerFiles} from './SpeakerFiles';
@@ -107,7 +107,7 @@ export const SpeakerGridCell = memo(function SpeakerGridCell({
           style={[CommonStyles.alignSelfCenter, styles.arrow, !isLong && styles.hidden]}
         />
         <SpeakerHeader item={item} />
-        <SpeakerSession sessionList={sessions} onPress={({sessionid}) => openSessionWithId(sessionid)} />
+        <SpeakerSession sessionList={sessions} onPress={({sessionid}) => enterSession(sessionid)} />
         <SpeakerDescription description={item.description} />
         <SpeakerFiles speaker={item} txtStyle={white} iconStyle={white} style={styles.file} />
         <SpeakerSocial speaker={item} />

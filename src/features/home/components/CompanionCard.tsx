@@ -18,7 +18,7 @@ import {QRCard} from '@/features/profile/components/QRCard';
 import {device} from '@/platform/device';
 import {selSessionById} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {OverviewSessionItem} from './OverviewSessionItem';
 import {SuggestedAttendeeItem} from './SuggestedAttendeeItem';
 
@@ -53,11 +53,7 @@ function SessionCard({id}: {id: number}) {
   const session = useAppSelector(state => selSessionById(state, {id}));
   if (!session) return null;
   return (
-    <OverviewSessionItem
-      item={session}
-      openDetails={({sessionid}) => openSessionWithId(sessionid)}
-      style={styles.large}
-    />
+    <OverviewSessionItem item={session} openDetails={({sessionid}) => enterSession(sessionid)} style={styles.large} />
   );
 }
 

@@ -14,7 +14,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {useBookmark} from '@/ui/people/useBookmark';
 
 type CompanionChipsProps = {last: AIChatLogRecord | undefined; onAsk: (question: string) => void};
@@ -28,7 +28,7 @@ export function CompanionChips({last, onAsk}: CompanionChipsProps) {
 
   const run = ({action, id, type}: AIActionRecord) => {
     if (action === 'bookmark') void addToBookmark(id, type as BookmarkType);
-    if (action === 'rsvp') openSessionWithId(id);
+    if (action === 'rsvp') enterSession(id);
     if (action === 'note') {
       NavigationUtil.navigate('NotesDetail', {associate: {id, name: '', type: type as NoteSubjectRecord['type']}});
     }

@@ -2,14 +2,14 @@ import {StyleSheet} from 'react-native';
 
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {type Section} from '../cards';
 import {useUpcomingSessions} from '../useUpcomingSessions';
 import {OverviewSessionItem} from './OverviewSessionItem';
 import {SectionStrip} from './SectionStrip';
 import {wide} from './stripSizes';
 
-const openSession = ({sessionid}: SessionRecord) => openSessionWithId(sessionid);
+const openSession = ({sessionid}: SessionRecord) => enterSession(sessionid);
 const openMeeting = ({sessionid: id}: SessionRecord) => NavigationUtil.navigate('MeetingDetails', {id});
 
 /** What is on now, and what comes next. */

@@ -9,11 +9,11 @@ import {NewsItem} from '@/features/content/components/NewsItem';
 import {NoteItem} from '@/features/content/components/NoteItem';
 import {ExhibitorItem} from '@/features/exhibitors/components/ExhibitorItem';
 import {SponsorItem} from '@/features/exhibitors/components/SponsorItem';
-import {openSessionWithId} from '@/ui/navigation/sessionOpener';
+import {enterSession} from '@/ui/navigation/sessionOpener';
 import {type Hit} from '../searchEvent';
 
 const openExhibitor = (id: number) => NavigationUtil.navigate('ExhibitorDetails', {id});
-const openSession = ({sessionid}: SessionRecord) => openSessionWithId(sessionid);
+const openSession = ({sessionid}: SessionRecord) => enterSession(sessionid);
 const openSponsor = (id: number) => NavigationUtil.navigate('SponsorDetails', {id});
 
 /** One thing that the global search has found on a menu tab. */
