@@ -62,6 +62,17 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
   await sam.see(share(sam, text));
   expect(await shown(sam, text).count()).toBe(1);
   await sam.see(share(sam, 'One is for @Sam Okoye'));
+
+  // She takes it away while he answers.
+  await sam.tap(share(sam, text));
+  await sam.field('kJustWriteAComment').fill('And the other?');
+  await ana.tap(ana.page.getByRole('button', {name: 'More', exact: true}).filter({visible: true}).first());
+  await ana.tap('kDeletePost');
+  await ana.tap('kDeleteText');
+  await ana.see('kDeletedSuccess');
+  await sam.tap(sam.button('kSubmitText'));
+  await sam.see('kPostDeletedByAdminMsg');
+  expect(await sam.field('kJustWriteAComment').inputValue()).toBe('And the other?');
 });
 
 it('shows likes, answers, changes and its end wherever it stands', async () => {

@@ -57,23 +57,24 @@ export function useEditSession(session: SessionRecord) {
     return meta.requestStatus === 'fulfilled' ? selSessionById(store.getState(), {id: sessionid, apptabid}) : undefined;
   };
 
-  /** Gives what was changed, or nothing when it could not be saved. */
+  /** Gives what was changed, or tells the user that it could not be saved. */
   const send = async (): Promise<Partial<SessionContent> | undefined> => {
     const sent = await uploadFiles();
     const newest = sent && (await readNewest());
-    const changes = sent && newest && sessionChanges(opened, sent, contentOf(newest));
-    if (!changes || !Object.keys(changes).length) return changes;
-    return (await patchSession(session.sessionid, changes)) ? changes : undefined;
+    if (!newest) {
+      showNoAnswer();
+      return undefined;
+    }
+    const changes = sessionChanges(opened, sent, contentOf(newest));
+    const isSaved = !Object.keys(changes).length || (await patchSession(session.sessionid, changes));
+    return isSaved ? changes : undefined;
   };
 
   const save = async () => {
     hideKeyboard();
     setSaving(true);
     const changes = await send();
-    if (!changes) {
-      setSaving(false);
-      return showNoAnswer();
-    }
+    if (!changes) return setSaving(false);
     const newest = await readNewest();
     SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
     // The user can have gone on to another screen meanwhile, which then stays.

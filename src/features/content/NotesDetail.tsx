@@ -17,7 +17,6 @@ import {hideKeyboard} from '@/platform/keyboard';
 import {forgetNoteDraft} from '@/state/appUser/appUserSlice';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {useAppDispatch} from '@/state/hooks';
-import {showNoAnswer} from '@/state/operations/showError';
 import {deleteRecord} from '@/state/operations/uploads';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
@@ -38,7 +37,7 @@ export function NotesDetail() {
   const {draft, isEditing, isSaving, canDelete, ...actions} = useNoteEditor({note, associate, draft: unsaved});
 
   const remove = async () => {
-    if (note && !(await deleteRecord(ApiResourcesT.notes, note.id))) return showNoAnswer();
+    if (note && !(await deleteRecord(ApiResourcesT.notes, note.id))) return;
     SKToastMsg.showToast({title: LanguageText.dynamic.kNoteDeleted, type: 'success'});
     dispatch(forgetNoteDraft(draft.key));
     if (note) void dispatch(fetchUserNotes());

@@ -6,7 +6,6 @@ import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {markQuestion, removeDeletedContent} from '@/state/appNetworking/appNetworkingSlice';
 import {useAppSelector} from '@/state/hooks';
 import {moderateQuestion} from '@/state/operations/sessionOperations';
-import {showError} from '@/state/operations/showError';
 import {deleteRecord} from '@/state/operations/uploads';
 import {store} from '@/state/store';
 
@@ -30,13 +29,11 @@ async function moderate(id: number, change: {isimportant: boolean} | {ispublishe
   const isDone = await inTurn(id, () => moderateQuestion(id, change));
   if (isDone === undefined) return;
   store.dispatch(markQuestion({id, marks: isDone ? change : held}));
-  if (!isDone) showError();
 }
 
 async function remove(id: number): Promise<void> {
   const isDone = await inTurn(id, () => deleteRecord(ApiResourcesT.live_qa, id));
   if (isDone) store.dispatch(removeDeletedContent({type: 'liveqna', for: 'post', id}));
-  else if (isDone === false) showError();
 }
 
 /** A live question, and what its moderators can do with it. */

@@ -2,9 +2,10 @@ import isEqual from 'fast-deep-equal';
 import {useCallback, useRef, useState} from 'react';
 
 import {COMMON_CONSTANTS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {archivePoll, fetchSessionPolls, submitPollVote} from '@/state/operations/pollOperations';
-import {showError} from '@/state/operations/showError';
+import {showError, showNoAnswer} from '@/state/operations/showError';
 import {answersOf} from './pollOptions';
 
 /** The polls of a session, or with a `pollid` that one alone. */
@@ -39,8 +40,11 @@ export function usePollInfo(pollid?: number) {
       // Another vote can be on its way by now.
       setSubmitting(held => (held === poll.pollid ? undefined : held));
       // The vote can have arrived though its reply got lost, or another device was faster.
-      const isCounted = found?.some(each => each.pollid === poll.pollid && answersOf(each).length > 0);
-      if (!isSent && !isCounted) showError();
+      const newest = found?.find(({pollid: id}) => id === poll.pollid);
+      if (isSent || (newest && answersOf(newest).length > 0)) return;
+      // Its organisers can have closed it since.
+      if (found && (!newest || newest.isarchived)) showError(LanguageText.dynamic.kVotingOver);
+      else showNoAnswer();
     },
     [fetchPolls],
   );
@@ -48,7 +52,6 @@ export function usePollInfo(pollid?: number) {
   const togglePollArchiveStatus = useCallback(
     async ({pollid: id}: PollRecord, archive: boolean, sessionid: number): Promise<void> => {
       if (await archivePoll(id, archive)) await fetchPolls(sessionid);
-      else showError();
     },
     [fetchPolls],
   );

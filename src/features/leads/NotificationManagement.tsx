@@ -17,7 +17,6 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useAppSelector} from '@/state/hooks';
 import {deleteNotificationFromAdminTool} from '@/state/operations/organiserOperations';
-import {showNoAnswer} from '@/state/operations/showError';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
@@ -66,8 +65,6 @@ export function NotificationManagement() {
   const total = isScheduled ? pushes.totalScheduledNotification : pushes.totalNotification;
   const remove = async ({batchno}: AdminNotificationRecord) => {
     if (await deleteNotificationFromAdminTool(batchno, isScheduled ? 'schedule' : 'normal')) void fetchNotifications();
-    // Whoever believes that a push is cancelled doesn't look again before it goes out.
-    else showNoAnswer();
   };
   const confirmRemoval = (push: AdminNotificationRecord) => {
     const texts = LanguageText.dynamic;

@@ -8,7 +8,7 @@ import {
   updateUserSessionCheckinStatus,
   validateAdminSessionQR,
 } from '@/state/operations/sessionCheckinOperations';
-import {showError, showNoAnswer} from '@/state/operations/showError';
+import {isTaken, showError, showNoAnswer} from '@/state/operations/showError';
 import {rowsOf} from '@/state/requests';
 
 type SessionDoor = {
@@ -28,8 +28,9 @@ export function sessionDoor({sessionid, accessMode, onChange}: SessionDoor) {
     const question = {title: texts.kAdminSessionCheckinError, subtitle: texts.kWouldYouLikeToCheckout};
     const buttons = {primary: texts.kCheckOutText, secondary: texts.kCancel};
     if (!(await askAlert({...question, ...buttons}, true))) return;
-    const rows = rowsOf(await updateUserSessionCheckinStatus({checkout: true, userid, sessionid}));
-    if (!rows) showNoAnswer();
+    const reply = await updateUserSessionCheckinStatus({checkout: true, userid, sessionid});
+    const rows = rowsOf(reply);
+    if (!rows) showNoAnswer(reply);
     // Somebody else has undone the check-in since.
     else if (!rows.length) showError(texts.kNotCheckedInYet);
     else tell(texts.kAttendeeCheckout, 'success');
@@ -67,7 +68,7 @@ export function sessionDoor({sessionid, accessMode, onChange}: SessionDoor) {
     async reset(userid: number): Promise<void> {
       const {kResetConfirmation, kReset, kCancel} = LanguageText.dynamic;
       if (!(await askAlert({subtitle: kResetConfirmation, primary: kReset, secondary: kCancel}, true))) return;
-      if (!rowsOf(await updateUserSessionCheckinStatus({userid, sessionid, reset: true}))) showNoAnswer();
+      isTaken(await updateUserSessionCheckinStatus({userid, sessionid, reset: true}));
       void onChange();
     },
     /** Frees the seats of those who have not come. */

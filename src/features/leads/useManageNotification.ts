@@ -1,14 +1,13 @@
 import {useCallback, useRef, useState} from 'react';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AdminNotificationRecord} from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {fetchAdminNotifications} from '@/state/operations/organiserOperations';
-import {showError} from '@/state/operations/showError';
+import {isTaken} from '@/state/operations/showError';
 import {writeTable} from '@/state/requests';
 
 type Pushes = {
@@ -58,9 +57,9 @@ export function useManageNotification() {
   const updateAnnouncement = useCallback(async (text: string): Promise<void> => {
     const row = {eventid: EVENT_CONSTANTS.eventid, announcement: text};
     const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.event, {resource: [row]}, 'full');
-    if (!NetworkAPI.isValidResponse(reply, null)) return showError();
+    if (!isTaken(reply)) return;
     setAnnouncement(text);
-    return SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
+    SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
   }, []);
 
   return {

@@ -9,7 +9,7 @@ import {type AdminNotificationRecord, type AdminPushRecord} from '@/core/records
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {createOnce, keepingTries, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {fetchAdminNotifications} from '@/state/operations/organiserOperations';
-import {showError} from '@/state/operations/showError';
+import {isTaken, showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {type TargetGroup} from './useAdminPush';
 
@@ -91,6 +91,7 @@ const newPush: NewThing<AdminPushRecord, AdminNotificationRecord, true> = {
       'full',
     );
     const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
+    if (!isTaken(reply)) return undefined;
     if (!NetworkAPI.isValidResponse(reply, 'code') || reply.code !== 'success') {
       showError(`${kSomethingWentWrongMsg} ${kTryAgain}`);
       return undefined;

@@ -79,11 +79,9 @@ async function remove(target: PostActionTarget): Promise<void> {
   const {postTable, commentTable} = CONTENT_KINDS[type];
   const table = commentid ? commentTable : postTable;
   if (!table) return;
-  const {kDeletedSuccess, kErrorWhileUpdating} = LanguageText.dynamic;
-  const isDone = await deleteRecord(table, commentid ?? postid);
-  if (!isDone) return showError(kErrorWhileUpdating);
+  if (!(await deleteRecord(table, commentid ?? postid))) return;
   store.dispatch(removeDeletedContent({type, for: commentid ? 'comment' : 'post', id: commentid ?? postid, postid}));
-  SKToastMsg.showToast({title: kDeletedSuccess, type: 'success'});
+  SKToastMsg.showToast({title: LanguageText.dynamic.kDeletedSuccess, type: 'success'});
 }
 
 /** Asks before the item is deleted. */

@@ -1,9 +1,10 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {LanguageText} from '@/core/language/LanguageText';
 import {type NewSocialPost, type SocialPostRecord} from '@/core/records/socialRecords';
 import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {cfetchSocialPosts, fetchPulse, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
-import {showError} from '@/state/operations/showError';
+import {showNoAnswer} from '@/state/operations/showError';
 import {createSocialPost} from '@/state/operations/socialOperations';
 import {store} from '@/state/store';
 
@@ -17,8 +18,8 @@ async function latestStories(): Promise<SocialPostRecord[] | undefined> {
 async function save(post: NewSocialPost): Promise<true | undefined> {
   try {
     return (await createSocialPost(post)) && true;
-  } catch {
-    showError();
+  } catch (refusal) {
+    showNoAnswer(refusal, LanguageText.dynamic.kPostDeletedByAdminMsg);
     return undefined;
   }
 }

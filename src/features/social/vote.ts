@@ -23,16 +23,20 @@ async function send(postid: number, choice: string): Promise<void> {
   const created = await submitSocialPollVote(postid, choice);
   running.delete(postid);
   show(created);
+  if (created) return;
   // The back end can have counted it though its answer was lost, and takes no second one.
-  if (!created) void store.dispatch(findPosts('social', {ids: postid}));
+  await store.dispatch(findPosts('social', {ids: postid}));
+  tellIfOver(postid);
+}
+
+function tellIfOver(postid: number): boolean {
+  if (!Common.isDateInPast(selSocialPostWithId(postid)(store.getState())?.validtill)) return false;
+  const {kInfo, kVotingOver} = LanguageText.dynamic;
+  SKToastMsg.showToast({title: kInfo, subtitle: kVotingOver, type: 'warning'});
+  return true;
 }
 
 /** Votes in the poll of a feed post. The choice shows at once, and goes again when the back end refuses it. */
 export function vote(postid: number, choice: string): void {
-  if (Common.isDateInPast(selSocialPostWithId(postid)(store.getState())?.validtill)) {
-    const {kInfo, kVotingOver} = LanguageText.dynamic;
-    SKToastMsg.showToast({title: kInfo, subtitle: kVotingOver, type: 'warning'});
-    return;
-  }
-  performWithNetworkingStatusCheck(() => void send(postid, choice));
+  if (!tellIfOver(postid)) performWithNetworkingStatusCheck(() => void send(postid, choice));
 }

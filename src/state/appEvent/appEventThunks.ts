@@ -1,9 +1,9 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type EventGuideRecord} from '@/core/records/eventRecords';
 import {createOperation} from '@/state/createOperation';
+import {isTaken} from '@/state/operations/showError';
 import {ofEvent, readTable, required, writeTable} from '@/state/requests';
 
 export const fetchEventGuide = createOperation('appEvent/fetchEventGuide', async () => {
@@ -15,13 +15,13 @@ export const fetchEventGuide = createOperation('appEvent/fetchEventGuide', async
   return required(rows);
 });
 
-/** Lets live questions appear with or without a moderator. */
+/** Lets live questions appear with or without a moderator. The user hears of a refusal. */
 export const updateLiveQnaAutoPublish = createOperation(
   'appEvent/updateLiveQnaAutoPublish',
   async (isAutomatic: boolean) => {
     const row = {eventid: EVENT_CONSTANTS.eventid, isautopublish_qa: isAutomatic ? 1 : 0};
     const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.event, {resource: [row]}, 'nav');
-    if (!NetworkAPI.isValidResponse(reply)) throw new Error();
+    if (!isTaken(reply)) throw new Error();
     return isAutomatic;
   },
 );

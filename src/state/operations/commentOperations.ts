@@ -5,10 +5,11 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod} from '@/core/http/requestTypes';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CommentKind, type CommentRecord, type LikeRecord} from '@/core/records/socialRecords';
+import {cfetchCommunityPosts, cfetchSocialPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {CONTENT_KINDS, type ContentKind} from '@/state/appNetworking/contentKinds';
 import {logGamification} from '@/state/gamification/logGamification';
 import {showError, showNoAnswer} from '@/state/operations/showError';
-import {deleteRecord, uploadFile} from '@/state/operations/uploads';
+import {uploadFile} from '@/state/operations/uploads';
 import {ofEvent, readTable, rowsOf, writeTable} from '@/state/requests';
 
 /** What the back end gives back of a comment. */
@@ -33,6 +34,22 @@ export type NewComment = {
 };
 
 const mediaType = (path: string) => (path ? (Common.isVideoFile(path) ? 'video' : 'image') : 'text');
+
+/** The post, photo or question as it is stored by now: an empty list when it was deleted. */
+async function findCommented(type: CommentKind, id: number): Promise<object[] | undefined> {
+  if (type === 'social') return cfetchSocialPosts({ids: id});
+  if (type === 'community') return cfetchCommunityPosts({ids: id});
+  const {postTable, postId} = CONTENT_KINDS[type];
+  return postTable && readTable(postTable, {filter: is(postId, id), fields: postId}, 'none');
+}
+
+/** Others can have deleted what the user is writing about. */
+async function tellRefusal(type: CommentKind, id: number, reply: unknown): Promise<void> {
+  const isDeleted = NetworkAPI.userAccess.isConnected && (await findCommented(type, id))?.length === 0;
+  if (!isDeleted) return showNoAnswer(reply);
+  const {kPostDeletedByAdminMsg, kQuestion} = LanguageText.dynamic;
+  showError(type === 'liveqna' ? Common.composeNotFoundText(kQuestion).title : kPostDeletedByAdminMsg);
+}
 
 /** Gives the created comment. Nothing is sent without the picture that belongs to it. */
 export async function addComment({
@@ -65,8 +82,9 @@ export async function addComment({
     parentid,
   };
   const body = {resource: [row], fields: fieldsOf(kind)};
-  const rows = rowsOf(await writeTable<CommentRecord>(kHttpMethod.POST, kind.commentTable, body, 'none'));
-  if (!rows) showNoAnswer();
+  const reply = await writeTable<CommentRecord>(kHttpMethod.POST, kind.commentTable, body, 'none');
+  const rows = rowsOf(reply);
+  if (!rows) await tellRefusal(type, postid, reply);
   else if (kind.commentLogged) logGamification(kind.commentLogged);
   return rows?.[0];
 }
@@ -102,7 +120,7 @@ export async function updateComment({
     `${id}?fields=${fieldsOf(kind)}`,
   );
   if (NetworkAPI.isValidResponse(reply, null)) return reply as Partial<CommentRecord>;
-  showNoAnswer();
+  showNoAnswer(reply, LanguageText.dynamic.kCommentDeletedByAdminMsg);
   return undefined;
 }
 
@@ -135,6 +153,8 @@ export async function toggleLike(change: LikeChange): Promise<LikeRecord | boole
     if (rows && like.logged) logGamification(like.logged);
     return rows?.[0];
   }
-  if (!shouldUpdate) return deleteRecord(like.table, id);
-  return NetworkAPI.isValidResponse(await writeTable(kHttpMethod.PATCH, like.table, {icon}, 'none', id), null);
+  const reply = shouldUpdate
+    ? await writeTable(kHttpMethod.PATCH, like.table, {icon}, 'none', id)
+    : await writeTable(kHttpMethod.DELETE, like.table, {ids: [id]}, 'nav');
+  return NetworkAPI.isValidResponse(reply, null);
 }

@@ -14,7 +14,7 @@ import {
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, readTable, writeTable} from '@/state/requests';
-import {showError} from './showError';
+import {isTaken} from './showError';
 
 /** Asks to join, or with `cancel` takes the request back. `id` is the user's row among the members, if there is one. */
 export async function sendJoinRequestToCommunity(
@@ -85,11 +85,8 @@ export async function createCommunityPost(
   };
   const method = communitypostid ? kHttpMethod.PATCH : kHttpMethod.POST;
   const reply = await writeTable(method, ApiResourcesT.communitypost, {resource: [row]}, 'full');
-  if (!NetworkAPI.isValidResponse(reply, null)) {
-    showError();
-    return false;
-  }
-  const {kUpdatedSuccessfully, kPostCreated} = LanguageText.dynamic;
+  const {kUpdatedSuccessfully, kPostCreated, kPostDeletedByAdminMsg} = LanguageText.dynamic;
+  if (!isTaken(reply, kPostDeletedByAdminMsg)) return false;
   logGamification('community');
   SKToastMsg.showToast({title: communitypostid ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
   return true;

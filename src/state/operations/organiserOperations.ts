@@ -8,6 +8,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type AdminNotificationsRecord, type PollResultsRecord} from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {ofEvent, writeTable} from '@/state/requests';
+import {isTaken} from './showError';
 
 /** The pushes that organisers have sent and scheduled, ten at a time. */
 export async function fetchAdminNotifications(offset = 0): Promise<AdminNotificationsRecord | undefined> {
@@ -23,7 +24,7 @@ export async function fetchAdminNotifications(offset = 0): Promise<AdminNotifica
   return NetworkAPI.isValidResponse(page, 'response') ? page : undefined;
 }
 
-/** Cancels a scheduled push, or takes a sent one back from everybody. */
+/** Cancels a scheduled push, or takes a sent one back from everybody. The user hears of a refusal. */
 export async function deleteNotificationFromAdminTool(batchno: string, kind: string): Promise<boolean> {
   if (!batchno) return false;
   const filter = allOf(ofEvent(), is('batchno', batchno));
@@ -32,7 +33,8 @@ export async function deleteNotificationFromAdminTool(batchno: string, kind: str
     kind === 'schedule'
       ? await writeTable(kHttpMethod.PATCH, ApiResourcesT.notification_scheduled, {resource: cancelled, filter}, 'full')
       : await writeTable(kHttpMethod.DELETE, ApiResourcesT.notifications, {filter}, 'full');
-  return NetworkAPI.isValidResponse(reply, null);
+  // Whoever believes that a push is cancelled doesn't look again before it goes out.
+  return isTaken(reply);
 }
 
 /** Gives a poll's results, or with `export` the path of a file that holds them. */

@@ -4,6 +4,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type PollRecord} from '@/core/records/socialRecords';
+import {isTaken} from '@/state/operations/showError';
 import {inPlaces, rowsOf, writeTable} from '@/state/requests';
 
 /** The polls of a session as they stand for the user, or nothing when the back end refused. */
@@ -32,11 +33,11 @@ export async function submitPollVote(pollid: number, choice: string): Promise<bo
   return NetworkAPI.isValidResponse(reply, null);
 }
 
-/** Takes a poll away from everybody but the organisers, or brings it back. */
+/** Takes a poll away from everybody but the organisers, or brings it back. The user hears of a refusal. */
 export async function archivePoll(pollid: number, archive: boolean): Promise<boolean> {
   const change = {isarchived: archive ? 1 : 0};
   const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.poll_questions, change, 'nav', pollid);
-  return NetworkAPI.isValidResponse(reply, null);
+  return isTaken(reply);
 }
 
 /** `options` and `images` (paths on the server) stand in the order of the poll's ten places. */

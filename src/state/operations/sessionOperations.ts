@@ -14,6 +14,7 @@ import {answerOrder} from '@/state/answerOrder';
 import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
+import {isTaken} from '@/state/operations/showError';
 import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 
@@ -145,7 +146,7 @@ export type SessionContent = Pick<
   | 'file5'
 >;
 
-/** What is empty is taken away. */
+/** Changes a session, and tells the user if that is refused. What is empty is taken away. */
 export async function patchSession(sessionid: number, content: Partial<SessionContent>): Promise<boolean> {
   const values = Object.entries(content).map(([name, value]) => [name, value || null]);
   const reply = await NetworkAPI.request<{success: number}>(
@@ -155,7 +156,7 @@ export async function patchSession(sessionid: number, content: Partial<SessionCo
     {eventid: EVENT_CONSTANTS.eventid, sessionid, ...Object.fromEntries(values)},
     'none',
   );
-  return NetworkAPI.isValidResponse(reply, 'success') && Boolean(reply.success);
+  return isTaken(reply, Common.composeNotFoundText(LanguageText.dynamic.kSessionText).title, 'success');
 }
 
 /** The shop's codes of the tickets whose ids are given, joined by commas. */
@@ -229,7 +230,7 @@ export async function createLivaQnaPost(row: NewQuestion, former?: Tries): Promi
   return true;
 }
 
-/** Pins a live question, or shows it to everybody. */
+/** Pins a live question, or shows it to everybody, and tells the user if that is refused. */
 export async function moderateQuestion(
   qaid: number,
   change: {isimportant: boolean} | {ispublished: true},
@@ -241,5 +242,5 @@ export async function moderateQuestion(
     {...change, eventid: EVENT_CONSTANTS.eventid},
     'none',
   );
-  return NetworkAPI.isValidResponse(reply, 'success');
+  return isTaken(reply, Common.composeNotFoundText(LanguageText.dynamic.kQuestion).title, 'success');
 }

@@ -141,7 +141,7 @@ export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPo
     SKToastMsg.showToast({title: LanguageText.dynamic.kUploadFailed});
     return undefined;
   }
-  if (!NetworkAPI.isValidResponse(reply, null)) throw new Error('The post was refused');
+  if (!NetworkAPI.isValidResponse(reply, null)) throw Object.assign(new Error('The post was refused'), reply);
   void store.dispatch(refreshPosts({type: 'social'}));
   // In the feed it can stand below pinned ones, out of sight.
   if (!id && type === 'social') SKToastMsg.showToast({title: LanguageText.dynamic.kPostCreated, type: 'success'});

@@ -7,6 +7,8 @@ import {jsonWithoutSecrets} from '@/core/http/secrets';
 import {type HudMode} from '@/core/records/apiRecords';
 import {crashReports} from '@/platform/crashReports';
 import {writeTable} from '@/state/requests';
+import {isGone} from './noAnswerTexts';
+import {isTaken} from './showError';
 import {forAddress, uploadName} from './uploadName';
 
 /**
@@ -40,8 +42,9 @@ export async function uploadFile(
   return '';
 }
 
+/** Deletes a row, which somebody else can have done before. The user hears of a refusal. */
 export async function deleteRecord(table: ApiResource, id: number | undefined): Promise<boolean> {
   if (!id) return false;
   const reply = await writeTable(kHttpMethod.DELETE, table, {ids: [id]}, 'nav');
-  return NetworkAPI.isValidResponse(reply, null);
+  return isGone(reply) || isTaken(reply);
 }

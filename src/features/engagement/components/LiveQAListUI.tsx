@@ -14,7 +14,6 @@ import {updateLiveQnaAutoPublish} from '@/state/appEvent/appEventThunks';
 import {selHasPosts, selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {showError} from '@/state/operations/showError';
 import {SKSwitch} from '@/ui/input/SKSwitch';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -85,9 +84,7 @@ function AutoPublish() {
   const change = async (value: boolean) => {
     setOn(value);
     const result = await dispatch(updateLiveQnaAutoPublish(value));
-    if (!('error' in result)) return;
-    setOn(!value);
-    showError();
+    if ('error' in result) setOn(!value);
   };
   return (
     <View style={BackgroundColor()}>
