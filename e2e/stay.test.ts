@@ -80,6 +80,12 @@ it('asks one question after the other, and none over an advertisement or the ope
   await phone.page.waitForTimeout(2000);
   expect(await shown()).toEqual([false, false]);
   await phone.tap(allow);
+  // The next one comes when the user is back from what they wanted.
+  await phone.page.waitForTimeout(2000);
+  expect(await shown()).toEqual([false, false]);
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.page.waitForTimeout(1000);
+  await phone.back();
   await phone.see(questions[1]);
 });
 

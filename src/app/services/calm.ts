@@ -18,3 +18,9 @@ export async function untilCalm(milliseconds: number): Promise<boolean> {
   }
   return isCurrentStay(stay);
 }
+
+/** Waits until the user has opened something of their own accord, or has left the event. */
+export async function untilUsed(): Promise<void> {
+  const stay = currentStay();
+  while (isCurrentStay(stay) && !isHomeCovered()) await pause(STEP_MS);
+}

@@ -144,9 +144,13 @@ it('asks for the calendar once, and reminds of nothing without it', async () => 
 });
 
 it('sets a session’s reminder while the question about the calendar waits for the user', async () => {
+  keyValueStore.remove('answer.calendar');
   meet([meeting(1, 60)]);
   store.dispatch(setShowSplash(true));
   const aligned = align();
+  // It has been answered elsewhere.
+  await new Promise(resolve => setTimeout(resolve, 0));
+  keyValueStore.set('answer.calendar', 'yes');
   await saveReminder(SESSION, 30);
   expect(notices()).toEqual([5]);
   await store.dispatch(exitFromEvent());

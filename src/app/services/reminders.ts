@@ -247,14 +247,19 @@ async function removeStale(held: Reminder[]): Promise<void> {
 /** What the push service knows of the user's wishes. */
 type Consent = {pushOpted: boolean; askedCalendarForCurrentSession: boolean};
 
-/** A question can wait for long, until the user is back on the dashboard: no turn must wait with it. */
-function askForCalendar(consent: Consent): Promise<boolean | undefined> {
+let question: {stay: number; answer: Promise<boolean | undefined>} | undefined;
+
+/** The question can wait for long, until the user is back on the dashboard: no turn must wait with it. */
+async function askForCalendar(consent: Consent): Promise<boolean | undefined> {
+  const isDecided = consent.askedCalendarForCurrentSession || (await calendar.checkPermission()) !== 'undetermined';
+  if (isDecided) return showPermission('calendar', false, true);
+  const stay = currentStay();
   const ask = () => {
-    const wasAsked = consent.askedCalendarForCurrentSession;
     consent.askedCalendarForCurrentSession = true;
-    return showPermission('calendar', false, wasAsked);
+    return showPermission('calendar');
   };
-  return consent.askedCalendarForCurrentSession ? ask() : askInTurn(ask);
+  if (question?.stay !== stay) question = {stay, answer: askInTurn(ask)};
+  return question.answer;
 }
 
 /** Brings the reminders of meetings in line with the meetings that the user has now. */

@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native';
 
 import {Common} from '@/core/common/Common';
+import {dayjs} from '@/core/common/dayjs';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -16,21 +17,27 @@ import {useSessionReminder} from '../useSessionReminder';
 const STEP = 5;
 const LONGEST = 1375;
 
+/** The minutes before the session at which a reminder can still come. */
+function timesAhead({starttime_gmt}: SessionRecord): number[] {
+  const left = dayjs.utc(starttime_gmt).diff(dayjs(), 'minute', true);
+  return Array.from({length: LONGEST / STEP}, (_none, place) => (place + 1) * STEP).filter(time => time < left);
+}
+
 /** Says how long before a session the user is reminded, and lets that be changed. */
 export function ReminderRow({session}: {session: SessionRecord}) {
   const {minutes, remind} = useSessionReminder(session);
   const {kRemiderBefore, kReminderSetNow, kReminderWhen, kRemoveReminder} = LanguageText.dynamic;
-  const choose = () => {
-    const times = Array.from({length: LONGEST / STEP}, (_none, place) => (place + 1) * STEP);
+  const choose = () =>
     showPicker<number>({
       title: kReminderWhen,
       data: [
         ...(minutes ? [{id: 0, title: kRemoveReminder, type: 'destructive' as const}] : []),
-        ...times.map(id => ({id, title: Common.getTimeInWords(id)})),
+        ...timesAhead(session).map(id => ({id, title: Common.getTimeInWords(id)})),
       ],
       onSelect: id => void remind(id),
     });
-  };
+
+  if (!minutes && timesAhead(session).length === 0) return null;
   return (
     <CustomButton
       onPress={choose}
