@@ -27,6 +27,7 @@ it('goes on with the profile for which the camera was open when the system ended
   phone.holdPhoto(true);
   await phone.tap({text: 'Edit Photo'});
   await phone.tap('kTakePhoto');
-  await phone.returnFromCamera();
+  await phone.until('the camera', ({device}) => device.isCameraOpen);
+  await phone.start();
   await phone.until('the photo', ({pictures}) => pictures().find(address => /\/picked\//.test(address)));
 });

@@ -1,6 +1,9 @@
-import {openAndroid} from './support/openAndroid';
+import {type AndroidPhone, openAndroid} from './support/openAndroid';
 
-it('brings the photo back to its post when the system has ended the app behind the camera', async () => {
+it.each([
+  ['the app', (phone: AndroidPhone) => phone.start()],
+  ['only its window', (phone: AndroidPhone) => phone.leaveAndReturn()],
+])('brings the photo back to its post when the system has ended %s behind the camera', async (_case, comeBack) => {
   const phone = await openAndroid();
   await phone.signIn('ana');
   await phone.tap('kEventMenu');
@@ -10,7 +13,8 @@ it('brings the photo back to its post when the system has ended the app behind t
   phone.holdPhoto(true);
   await phone.tap('KAddPhotosText');
   await phone.tap('kOpenCamera');
-  await phone.returnFromCamera();
+  await phone.until('the camera', ({device}) => device.isCameraOpen);
+  await comeBack(phone);
   await phone.until('the photo', ({pictures}) => pictures().find(address => /\/picked\//.test(address)));
   await phone.until('the text', ({views}) => views().some(({props}) => props.text === 'Seen from the mast'));
 });

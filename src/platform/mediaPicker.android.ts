@@ -91,6 +91,7 @@ async function take(asset: ImagePickerAsset, request: MediaRequest): Promise<Pic
 }
 
 let isOpen = false;
+export const isPickerOpen: MediaPickerModule['isPickerOpen'] = () => isOpen;
 
 export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
   const {source, mediaType, crop, place} = request;

@@ -23,6 +23,7 @@ export interface MediaRequest {
 export interface MediaPickerModule {
   /** Gives nothing when the user cancels or the system fails. */
   pickMedia(request: MediaRequest): Promise<PickedMedia | undefined>;
+  isPickerOpen(): boolean;
   /** What the camera took while the system ended the app behind it, and for whom. It is told once. */
   takeLateMedia(): Promise<{place: string; media: PickedMedia} | undefined>;
 }

@@ -60,4 +60,5 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaTy
 };
 
 // A page waits for its file dialog.
+export const isPickerOpen: MediaPickerModule['isPickerOpen'] = () => false;
 export const takeLateMedia: MediaPickerModule['takeLateMedia'] = async () => undefined;

@@ -61,10 +61,8 @@ export interface AndroidPhone {
   tap(text: Text | Drawn): Promise<void>;
   /** A link is tapped elsewhere while the app runs. */
   follow(link: string): void;
-  /** What the camera or the gallery gives next. With `endsApp` the system needs the app's memory meanwhile. */
-  holdPhoto(endsApp?: boolean): void;
-  /** Waits for the camera behind which the app ends, and starts it again. */
-  returnFromCamera(): Promise<void>;
+  /** What the camera or the gallery gives next. With `isUnheard` the app is gone by then. */
+  holdPhoto(isUnheard?: boolean): void;
   /** Holds a code before the camera until the app shows this. */
   scan(code: string, expected: Text): Promise<void>;
   /** Lets the app do what it is about to do, and fails if something goes wrong meanwhile. */
@@ -217,14 +215,10 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
     },
     miss: async what => void (await until(`the end of ${textOf(what)}`, ({find}) => !find(textOf(what)))),
     follow: link => world.emit('url', {url: link}),
-    holdPhoto: (endsApp = false) => {
+    holdPhoto: (isUnheard = false) => {
       const path = `${machine.folder}/${machine.uuid()}.png`;
       machine.copy('src/assets/app/icon.png', path);
-      world.device.photos.push({path, endsApp});
-    },
-    returnFromCamera: async () => {
-      await until('the camera', ({device}) => device.isCameraOpen);
-      await phone.start();
+      world.device.photos.push({path, isUnheard});
     },
     scan: async (code, expected) => {
       let hasCamera = false;
@@ -249,9 +243,11 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
     },
     back: () => world.back(),
     leaveAndReturn: async () => {
+      world.emit('appStateDidChange', {app_state: 'background'});
       world.stop();
       await new Promise(resolve => setTimeout(resolve, 300));
       world.start(11);
+      world.emit('appStateDidChange', {app_state: 'active'});
     },
   };
   open.add(async () => {

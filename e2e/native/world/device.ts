@@ -26,7 +26,7 @@ export const device = {
   /** What the system is to ring at its time. */
   reminders: new Map<string, {content: object; date: number}>(),
   /** What the camera or the gallery gives next. */
-  photos: [] as {path: string; endsApp: boolean}[],
+  photos: [] as {path: string; isUnheard: boolean}[],
   /** The system needs the memory for the camera, and will end the app. */
   isCameraOpen: false,
   wasLeft: false,

@@ -34,8 +34,8 @@ function pickMedia() {
   const copy = `${folder}/${host.uuid()}.png`;
   host.makeFolder(folder, true);
   host.copy(photo.path, copy);
-  device.isCameraOpen = photo.endsApp;
-  if (photo.endsApp) return new Promise(() => {});
+  device.isCameraOpen = photo.isUnheard;
+  if (photo.isUnheard) return new Promise(() => {});
   const asset = {uri: addressOf(copy), width: 1024, height: 1024, type: 'image', mimeType: 'image/png'};
   return {canceled: false, assets: [asset]};
 }
