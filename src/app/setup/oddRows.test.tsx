@@ -56,6 +56,7 @@ beforeAll(async () => {
   await act(() => pause(500));
   act(() => navigationRef.navigate('Schedule', {navId: 201}));
   await act(() => pause(500));
+  expect(page.textContent).toMatch(/Quick Links.*Event Timezone/s);
   jest.spyOn(console, 'error').mockImplementation((text, ...more) => {
     // Two days without a date share a key.
     if (!/\bkey\b/.test(text)) errors.push([text, ...more].join(' '));
@@ -112,7 +113,8 @@ it.each([PERSONAL, CONTENT])('draws both screens whatever list or time is missin
       reply,
       everywhere((column, value) => (column === name ? [null, undefined][rows++ % 2] : value)),
     );
-    if (errors.length || !page.textContent) failures.push(`${name}: ${errors[0]}`);
+    const nonsense = /Invalid Date|NaN|undefined|null|1899/.exec(page.textContent ?? '');
+    if (errors.length || nonsense || !page.textContent) failures.push(`${name}: ${errors[0] ?? nonsense}`);
   }
   expect(failures).toEqual([]);
 });

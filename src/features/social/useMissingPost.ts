@@ -1,15 +1,12 @@
 import {useEffect} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
-import {showNoAnswer} from '@/state/operations/showError';
+import {showError, showNoAnswer} from '@/state/operations/showError';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
-export function showPostGone(): void {
-  SKToastMsg.showToast({title: LanguageText.dynamic.kPostDeletedByAdminMsg, type: 'warning'});
-}
+export const showPostGone = () => showError(LanguageText.dynamic.kPostDeletedByAdminMsg);
 
 /** Fetches the post of a page when no list holds it, as a push can lead to such. The page of one that is gone closes. */
 export function useMissingPost(type: 'social' | 'community', id: number, isMissing: boolean): void {
