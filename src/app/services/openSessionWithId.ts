@@ -4,8 +4,8 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {onePerKey} from '@/core/onePerKey';
 import {type SessionRecord} from '@/core/records/contentRecords';
-import {onStayEnd} from '@/core/stay';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSessionById} from '@/state/appOther/appOtherSelectors';
@@ -97,9 +97,8 @@ function decide(session: SessionRecord, {results, count, waitlistmode}: SessionR
   } else offerPlace(session, count);
 }
 
-/** The session whose places the back end is being asked about. */
-let asked = 0;
-onStayEnd(() => (asked = 0));
+/** The second tap of a double tap would bring up the same question again. */
+const inTurn = onePerKey<number>();
 
 /**
  * The one way to a session's page. Sessions with limited places or a price ask for them first; organisers enter all.
@@ -114,12 +113,10 @@ export async function openSessionWithId(id: number | string): Promise<void> {
   if (session.sessiontype === 'additional' && !session.ispurchased) return offerTicket(session);
   if (!session.rsvp || myRsvps()[session.sessionid]?.isrsvp) return show(session);
 
-  // The second tap of a double tap would bring up the same question again.
-  if (asked === session.sessionid) return;
-  asked = session.sessionid;
-  const status = await checkRSVPstatus(session.sessionid);
-  asked = 0;
-  if (!status) return showNoAnswer();
-  store.dispatch(updateMyRsvps(status.results));
-  decide(session, status);
+  await inTurn(session.sessionid, async () => {
+    const status = await checkRSVPstatus(session.sessionid);
+    if (!status) return showNoAnswer();
+    store.dispatch(updateMyRsvps(status.results));
+    decide(session, status);
+  });
 }

@@ -2,8 +2,8 @@ import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetw
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {onePerKey} from '@/core/onePerKey';
 import {type CommunityRecord} from '@/core/records/socialRecords';
-import {ofStay} from '@/core/stay';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {fetchCommunities, followCommunity} from '@/state/appNetworking/appNetworkingThunks';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
@@ -40,12 +40,8 @@ export function openCommunity(community: CommunityRecord): void {
   return NavigationUtil.navigate(type === 'group' ? 'CommunityChat' : 'CommunityDetails', {id});
 }
 
-const changing = ofStay(new Set<number>());
+const inTurn = onePerKey<number>();
 
 /** Follows a community, or ends that. Taps before the answer do nothing. */
-export async function toggleFollow({communitycategoryid: categoryid, followid}: CommunityRecord): Promise<void> {
-  if (changing.has(categoryid)) return;
-  changing.add(categoryid);
-  await store.dispatch(followCommunity({categoryid, followid}));
-  changing.delete(categoryid);
-}
+export const toggleFollow = ({communitycategoryid: categoryid, followid}: CommunityRecord) =>
+  inTurn(categoryid, () => store.dispatch(followCommunity({categoryid, followid})));

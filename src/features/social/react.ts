@@ -1,5 +1,5 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {ofStay} from '@/core/stay';
+import {onePerKey} from '@/core/onePerKey';
 import {selOwnLike} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget, setReaction} from '@/state/appNetworking/appNetworkingSlice';
 import {likeIdOf} from '@/state/appNetworking/contentKinds';
@@ -14,7 +14,7 @@ export function nextReaction(held: string | undefined, chosen: string): string |
   return held && (chosen === held || chosen === PLAIN_LIKE) ? undefined : chosen;
 }
 
-const running = ofStay(new Set<string>());
+const inTurn = onePerKey<string>();
 
 /**
  * Reacts on a post, photo, question or comment of any kind. It shows at once, and is taken back when the back end
@@ -23,23 +23,21 @@ const running = ofStay(new Set<string>());
 export async function react(target: ContentTarget, chosen = PLAIN_LIKE): Promise<void> {
   const {type, postid, commentid} = target;
   const userid = NetworkAPI.userAccess.userId;
-  const key = [type, postid, commentid].join('/');
-  if (!userid || running.has(key)) return;
+  if (!userid) return;
+  await inTurn([type, postid, commentid].join('/'), async () => {
+    const held = selOwnLike(store.getState(), target);
+    const icon = nextReaction(held?.icon, chosen);
+    const show = (value: typeof held, isRunning = false) =>
+      store.dispatch(setReaction({type, postid, commentid, userid, value, running: isRunning}));
+    const changed = icon ? {likedbyid: userid, ...held, icon} : undefined;
+    show(changed, true);
 
-  const held = selOwnLike(store.getState(), target);
-  const icon = nextReaction(held?.icon, chosen);
-  const show = (value: typeof held, isRunning = false) =>
-    store.dispatch(setReaction({type, postid, commentid, userid, value, running: isRunning}));
-  const changed = icon ? {likedbyid: userid, ...held, icon} : undefined;
-  show(changed, true);
-
-  running.add(key);
-  const like = {type, for: commentid ? 'comment' : 'post', icon} as const;
-  const id = held && likeIdOf(held);
-  const reply = held
-    ? await toggleLike({...like, id: id ?? 0, shouldLike: false, shouldUpdate: !!icon})
-    : await toggleLike({...like, id: commentid ?? postid, shouldLike: true});
-  running.delete(key);
-  if (!reply) show(held);
-  else show(typeof reply === 'object' ? reply : changed);
+    const like = {type, for: commentid ? 'comment' : 'post', icon} as const;
+    const id = held && likeIdOf(held);
+    const reply = held
+      ? await toggleLike({...like, id: id ?? 0, shouldLike: false, shouldUpdate: !!icon})
+      : await toggleLike({...like, id: commentid ?? postid, shouldLike: true});
+    if (!reply) show(held);
+    else show(typeof reply === 'object' ? reply : changed);
+  });
 }

@@ -2,8 +2,8 @@ import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetw
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
+import {onePerKey} from '@/core/onePerKey';
 import {type PollVoteRecord} from '@/core/records/socialRecords';
-import {ofStay} from '@/core/stay';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {setPollVote} from '@/state/appNetworking/appNetworkingSlice';
@@ -11,19 +11,20 @@ import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {submitSocialPollVote} from '@/state/operations/socialOperations';
 import {store} from '@/state/store';
 
-const running = ofStay(new Set<number>());
+const inTurn = onePerKey<number>();
 
 async function send(postid: number, choice: string): Promise<void> {
   const userid = NetworkAPI.userAccess.userId;
-  if (!userid || running.has(postid)) return;
+  if (!userid) return;
   const show = (value?: PollVoteRecord, isRunning = false) =>
     store.dispatch(setPollVote({postid, userid, value, running: isRunning}));
-  show({appuserid: userid, choice}, true);
-  running.add(postid);
-  const created = await submitSocialPollVote(postid, choice);
-  running.delete(postid);
-  show(created);
-  if (created) return;
+  const isRefused = await inTurn(postid, async () => {
+    show({appuserid: userid, choice}, true);
+    const created = await submitSocialPollVote(postid, choice);
+    show(created);
+    return !created;
+  });
+  if (!isRefused) return;
   // The back end can have counted it though its answer was lost, and takes no second one.
   await store.dispatch(findPosts('social', {ids: postid}));
   tellIfOver(postid);

@@ -2,8 +2,8 @@ import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {ApiFilesLocationsT} from '@/core/http/resources';
+import {onePerKey} from '@/core/onePerKey';
 import {type SupportMessageRecord} from '@/core/records/socialRecords';
-import {ofStay} from '@/core/stay';
 import {createRealmObjects, safeRealmTransaction} from '@/core/storage/database';
 import {deleteRows, findRows, updateRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
@@ -96,24 +96,19 @@ async function withFile(message: SupportMessage): Promise<SupportMessage | undef
   return isOnServer(stored) ? {...message, message: stored} : undefined;
 }
 
-const sending = ofStay(new Set<number>());
+const inTurn = onePerKey<number>();
 
 /** Sends a message that is written down, with its file. One that can't be sent stays as unsent. */
-export async function sendMessage(localchatid: number): Promise<void> {
-  const where = {localchatid, eventid: EVENT_CONSTANTS.eventid, issent: 0};
-  const [message] = findRows(SuppportChatModel, {where, limit: 1});
-  if (!message || sending.has(localchatid)) return;
-  sending.add(localchatid);
-  try {
-    const ready = await withFile(message);
+export const sendMessage = (localchatid: number) =>
+  inTurn(localchatid, async () => {
+    const where = {localchatid, eventid: EVENT_CONSTANTS.eventid, issent: 0};
+    const [message] = findRows(SuppportChatModel, {where, limit: 1});
+    const ready = message && (await withFile(message));
     const saved = ready && (await createSupportMesssage(ready));
     if (!saved?.id) return;
     updateRows(SuppportChatModel, {where}, {id: saved.id, issent: 1});
     MRVCustomModule.playLikeSound();
-  } finally {
-    sending.delete(localchatid);
-  }
-}
+  });
 
 /** It is known now who writes: what was written before belongs to the address, and goes out. The app's own prompts stay. */
 export function nameConversation(useremail: string): void {
