@@ -65,15 +65,16 @@ export function useProfileForm(
     const outcome: {unsent?: string[]} = {};
     await draft.send(answers, async () => {
       const newest = await fetchStoredForm(profile, hasSection);
-      const changed = newest && withAnswers(newest, onNewest(answers, newest), !isOnePage);
-      outcome.unsent = changed && (await saveProfile(profile, changed, newest));
+      if (!newest) {
+        showNoAnswer();
+        return false;
+      }
+      const changed = withAnswers(newest, onNewest(answers, newest), !isOnePage);
+      outcome.unsent = await saveProfile(profile, changed, newest);
       return outcome.unsent?.length === 0;
     });
     const {unsent} = outcome;
-    if (!unsent) {
-      setSent(undefined);
-      return showNoAnswer();
-    }
+    if (!unsent) return setSent(undefined);
     // Over the profile as it was before, another saving would undo this one.
     const isFresh = !unsent.length || profiletype === 'personal' || (await reload());
     // A picture that did not arrive stays chosen, to be sent again.

@@ -9,6 +9,7 @@ import {type RowOf} from '@/core/storage/schema';
 import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
+import {isTaken, showNoAnswer} from '@/state/operations/showError';
 import {readRows, writeTable} from '@/state/requests';
 
 // Exhibitors and sponsors
@@ -89,7 +90,7 @@ const SPONSOR_FORM: CompanyForm = {
   texts: ['name', 'description'],
 };
 
-/** Saves the form and gives what `fetch` then gives. */
+/** Saves the form and gives what `fetch` then gives, or tells why that was not possible. */
 async function saveCompany<Company>(
   fetch: (id: number) => Promise<Company | undefined>,
   {table, pictures, texts}: CompanyForm,
@@ -106,8 +107,10 @@ async function saveCompany<Company>(
     ...(answers.length && {responses: JSON.stringify(answers)}),
   };
   const reply = await writeTable(kHttpMethod.PATCH, table, changes, 'nav', id);
-  if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
-  return fetch(id);
+  if (!isTaken(reply)) return undefined;
+  const company = await fetch(id);
+  if (!company) showNoAnswer();
+  return company;
 }
 
 /**

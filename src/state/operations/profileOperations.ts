@@ -12,6 +12,7 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UserRecord, type UserRow} from '@/core/records/userRecords';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
+import {showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {ofEvent, ofUser, readRows, readTable, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
@@ -40,7 +41,7 @@ async function saveInterests(answers: readonly FormFieldRecord[]): Promise<boole
 }
 
 /**
- * Saves the user's profile form. A picture that could not be sent leaves the stored one as it is; its field's id goes
+ * Saves the user's profile form, or tells why that was not possible. A picture that could not be sent leaves the stored one as it is; its field's id goes
  * to `onUploadFailed`, and the rest is saved.
  *
  * @param answers the fields of the event's form
@@ -54,28 +55,36 @@ export async function updateUserProfile(
   onUploadFailed?: UploadFailed,
 ): Promise<UserRecord | undefined> {
   const pictures = await pictureColumns(fixedFields ?? [], OWN_PICTURES, null, onUploadFailed);
-  const isSaved = !answers || (await saveInterests(answers));
-  if (!isSaved) return undefined;
-  return updateUserProfileInfo({
+  if (answers && !(await saveInterests(answers))) {
+    showNoAnswer();
+    return undefined;
+  }
+  const reply = await patchOwnRow({
     ...(isNetworking !== undefined && {isnetworking: isNetworking ? 1 : 0}),
     ...pictures,
     ...nameColumns(fixedFields ?? []),
     ...(answers?.length && {responses: JSON.stringify(answers)}),
   });
+  const user = userIn(reply);
+  if (!user) showNoAnswer(reply);
+  return user;
 }
 
-/** Changes columns of the signed-in user's own row. */
-export async function updateUserProfileInfo(changes: object): Promise<UserRecord | undefined> {
-  const {userId} = NetworkAPI.userAccess;
-  if (!userId) return undefined;
-  const reply = await NetworkAPI.request<UserRow>(
+const patchOwnRow = (changes: object) =>
+  NetworkAPI.request<UserRow>(
     kHttpMethod.PATCH,
     kRequestType.TABLE,
-    {[ApiResourcesT.appuser]: `${userId}?fields=*`},
+    {[ApiResourcesT.appuser]: `${NetworkAPI.userAccess.userId}?fields=*`},
     changes,
     'nav',
   );
-  return NetworkAPI.isValidResponse(reply, 'appuserid') ? appuserDictionary(reply) : undefined;
+
+const userIn = (reply: Awaited<ReturnType<typeof patchOwnRow>>): UserRecord | undefined =>
+  NetworkAPI.isValidResponse(reply, 'appuserid') ? appuserDictionary(reply) : undefined;
+
+/** Changes columns of the signed-in user's own row. */
+export async function updateUserProfileInfo(changes: object): Promise<UserRecord | undefined> {
+  return NetworkAPI.userAccess.userId ? userIn(await patchOwnRow(changes)) : undefined;
 }
 
 const MEDIA_COLUMNS = {image: 'profileurl', video: 'videourl', audio: 'audiourl'} as const;

@@ -4,6 +4,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
 import {addComment, updateComment} from './commentOperations';
+import {updateExhibitorProfile} from './companyOperations';
 import {moderateQuestion} from './sessionOperations';
 
 const texts = LanguageText.dynamic;
@@ -27,6 +28,13 @@ it.each<[string, () => Promise<unknown>, number, object[], string]>([
     404,
     [],
     texts.kCommentDeletedByAdminMsg,
+  ],
+  [
+    'a stand for which one no longer works',
+    () => updateExhibitorProfile([], [{id: 'name', value: 'Tar'}], 5),
+    400,
+    [],
+    texts.kAccessDenied,
   ],
   ['a right that was withdrawn', () => moderateQuestion(5, {ispublished: true}), 400, [], texts.kAccessDenied],
 ])('says what is the matter with %s', async (_case, write, code, stored, title) => {

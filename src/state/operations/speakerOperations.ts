@@ -1,9 +1,9 @@
-import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UploadFailed} from '@/state/operations/pictureColumns';
+import {isTaken, showNoAnswer} from '@/state/operations/showError';
 import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
 import {readRows, writeTable} from '@/state/requests';
@@ -20,8 +20,8 @@ function speakerColumn({id, value}: FormFieldRecord): unknown {
 }
 
 /**
- * Saves a speaker's profile, in which every field stands for a column of its own, and gives the speaker anew. A
- * picture that could not be sent leaves the stored one as it is; its field's id goes to `onUploadFailed`.
+ * Saves a speaker's profile, in which every field stands for a column of its own, and gives the speaker anew, or tells
+ * why that was not possible. A picture that could not be sent leaves the stored one as it is; its field's id goes to `onUploadFailed`.
  */
 export async function updateSpeakerProfile(
   fields: readonly FormFieldRecord[],
@@ -45,6 +45,8 @@ export async function updateSpeakerProfile(
   }
   const body = {...changes, profileimage: picture, profilethumbimage: picture};
   const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.speaker, body, 'nav', speakerid);
-  if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
-  return fetchSingleSpeaker(speakerid);
+  if (!isTaken(reply)) return undefined;
+  const speaker = await fetchSingleSpeaker(speakerid);
+  if (!speaker) showNoAnswer();
+  return speaker;
 }

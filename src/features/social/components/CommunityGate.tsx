@@ -2,12 +2,13 @@ import {type ReactNode, useEffect} from 'react';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {selCanEnterCommunity, selCommunityWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchCommunities} from '@/state/appNetworking/appNetworkingThunks';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {showNoAnswer} from '@/state/operations/showError';
+import {showError, showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {ListEmptyLoading} from '@/ui/lists/ListEmptyComponent';
@@ -28,17 +29,18 @@ export function CommunityGate({id, children}: {id: number; children: ReactNode})
   useEffect(() => {
     if (!hasFocus || (canEnter && !isPrivate)) return undefined;
     let isWaiting = true;
-    const decide = () => {
+    const decide = (hasAnswer: boolean) => {
       const state = store.getState();
       if (!isWaiting || selCanEnterCommunity(state, {id})) return;
       goBack();
       const community = selCommunityWithId(id)(state);
       if (!selIsLoggedIn(state)) Events.trigger(EventNames.OpenSignIn);
       else if (community) offerToJoin(community);
+      else if (hasAnswer) showError(LanguageText.dynamic.kNoPageDesc);
       else showNoAnswer();
     };
     // The user can have been let in since the list was loaded, or sent away.
-    void dispatch(fetchCommunities()).then(decide);
+    void dispatch(fetchCommunities()).then(answer => decide(fetchCommunities.fulfilled.match(answer)));
     return () => {
       isWaiting = false;
     };
