@@ -1,27 +1,16 @@
 import {useMemo} from 'react';
 import {useStore} from 'react-redux';
 
-import {allOf, is} from '@/core/http/filter';
-import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
-import {ofEvent, readTable} from '@/state/requests';
+import {fetchAssociatedUserid} from '@/state/operations/speakerOperations';
 import {type RootState} from '@/state/store';
 
 /** Each call opens a page of its own, also over that of the same speaker. */
 const openSpeakerDetails = (speakerDetails: SpeakerRecord) => NavigationUtil.push('SingleSpeaker', {speakerDetails});
-
-/** The app user behind a speaker, as long as that user takes part in networking. */
-async function fetchAssociatedUserid(speakerid: number): Promise<number | undefined> {
-  const rows = await readTable<{appuserid: number}>(ApiResourcesT.appuser, {
-    filter: allOf(ofEvent(), is('speakeridfk', speakerid), is('isnetworking', 1)),
-    fields: 'appuserid',
-  });
-  return rows?.[0]?.appuserid;
-}
 
 /** The ways to a speaker. */
 export function useSpeakerDetails() {

@@ -6,9 +6,9 @@ import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hasYetToStart} from '@/state/appOther/assignment';
 import {showNoAnswer} from '@/state/operations/showError';
+import {fetchTriviaForm} from '@/state/operations/surveyOperations';
 import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 import {openChallenge} from './openChallenge';
-import {fetchTriviaForm} from './useGamificationInfo';
 
 /** What the buttons of a challenge do. */
 export function useChallengeActions() {

@@ -1,17 +1,11 @@
 import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
-import {ApiResourcesT} from '@/core/http/resources';
 import {useAppSelector} from '@/state/hooks';
+import {searchPushTargets, type TargetRow, type TargetSection} from '@/state/operations/organiserOperations';
 
 /** Somebody to whom a push can go; the app's own group of everybody has the id 0. */
 export type TargetGroup = {id: number; groupname: string; count?: number};
-
-/** Where a push can lead: a kind of content with what was found of it. */
-type TargetSection = {title: string; data: TargetRow[]};
-export type TargetRow = Record<string, string | number | undefined>;
 
 /** The columns that hold a target's id and its name. */
 const COLUMNS: Record<string, [id: string, ...name: string[]]> = {
@@ -51,16 +45,8 @@ export function useAdminPush() {
     const run = ++newest.current;
     const search = async () => {
       if (!searchkey && !isImmediate) return setContent([]);
-      const reply = await NetworkAPI.request<{result: Record<string, TargetRow[]>}>(
-        kHttpMethod.POST,
-        kRequestType.MORVELLASCRIPT,
-        {[ApiResourcesT.outreachAssociateSearch]: null},
-        {searchkey},
-        'nav',
-      );
-      if (run !== newest.current || !NetworkAPI.isValidResponse(reply, 'result')) return undefined;
-      const found = Object.entries(reply.result ?? {}).filter(([, data]) => data.length > 0);
-      return setContent(found.map(([title, data]) => ({title, data})));
+      const found = await searchPushTargets(searchkey);
+      return found && run === newest.current ? setContent(found) : undefined;
     };
     clearTimeout(timer.current);
     timer.current = setTimeout(() => void search(), isImmediate ? 0 : APP_CONFIGS.keystrokeTimeout);

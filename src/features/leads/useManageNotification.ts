@@ -1,14 +1,9 @@
 import {useCallback, useRef, useState} from 'react';
 
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {kHttpMethod} from '@/core/http/requestTypes';
-import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AdminNotificationRecord} from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {fetchAdminNotifications} from '@/state/operations/organiserOperations';
-import {isTaken} from '@/state/operations/showError';
-import {writeTable} from '@/state/requests';
+import {fetchAdminNotifications, saveAnnouncement} from '@/state/operations/organiserOperations';
 
 type Pushes = {
   notifications: AdminNotificationRecord[];
@@ -55,9 +50,7 @@ export function useManageNotification() {
   }, []);
 
   const updateAnnouncement = useCallback(async (text: string): Promise<void> => {
-    const row = {eventid: EVENT_CONSTANTS.eventid, announcement: text};
-    const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.event, {resource: [row]}, 'full');
-    if (!isTaken(reply)) return;
+    if (!(await saveAnnouncement(text))) return;
     setAnnouncement(text);
     SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
   }, []);

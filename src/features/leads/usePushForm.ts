@@ -1,15 +1,13 @@
 import {useRef, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AdminNotificationRecord, type AdminPushRecord} from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {createOnce, keepingTries, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
-import {fetchAdminNotifications} from '@/state/operations/organiserOperations';
-import {isTaken, showError} from '@/state/operations/showError';
+import {fetchAdminNotifications, sendAdminPush} from '@/state/operations/organiserOperations';
+import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {type TargetGroup} from './useAdminPush';
 
@@ -83,20 +81,9 @@ async function upload({path, mime}: NonNullable<PushForm['picture']>): Promise<s
 /** A push can't be called back, so one whose answer was lost is looked for before it goes out again. */
 const newPush: NewThing<AdminPushRecord, AdminNotificationRecord, true> = {
   async create(push) {
-    const reply = await NetworkAPI.request<{code: string; message?: string}>(
-      kHttpMethod.POST,
-      kRequestType.SENDADMINPUSH,
-      {},
-      push,
-      'full',
-    );
-    const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
-    if (!isTaken(reply)) return undefined;
-    if (!NetworkAPI.isValidResponse(reply, 'code') || reply.code !== 'success') {
-      showError(`${kSomethingWentWrongMsg} ${kTryAgain}`);
-      return undefined;
-    }
-    SKToastMsg.showToast({title: reply.message ?? '', type: 'success'});
+    const title = await sendAdminPush(push);
+    if (title === undefined) return undefined;
+    SKToastMsg.showToast({title, type: 'success'});
     return true;
   },
   async fetchSince(_push, since) {

@@ -165,6 +165,7 @@ const days: Record<string, Row[]> = {
     ['fetchMyBadges', () => profiles.fetchMyBadges(), some({layoutjson: aText})],
     ['requestDeleteAccount', () => profiles.requestDeleteAccount(), true],
 
+    ['fetchAssociatedUserid', () => speakers.fetchAssociatedUserid(1201), SAM],
     ['fetchSingleSpeaker', () => speakers.fetchSingleSpeaker(1201), has({speakerid: 1201})],
     ['dropExhibitorVCard', () => leads.dropExhibitorVCard({...event, type: 'exhibitor', exhibitorid: 1301,
       scanneduserid: ANA, note: 'Rope!'}), undefined],
@@ -199,6 +200,9 @@ const days: Record<string, Row[]> = {
     ['submitSurvey', () => surveys.submitSurvey('[{"id":"s1"}]', 3002, 1, 'survey', false), true],
     ['submitSurvey', () => surveys.submitSurvey('[{"id":"s2"}]', 3003, 1, 'survey', true), true],
     ['fetchSurveyResponse', () => surveys.fetchSurveyResponse(3003, 1), has({responses: '[{"id":"s2"}]'})],
+    ['fetchTriviaForm', () => surveys.fetchTriviaForm(3006), has({formid: 3006})],
+    ['fetchPeopleBoard', () => surveys.fetchPeopleBoard(), has({leaderboardList: some({userid: ANA})})],
+    ['fetchTeamBoard', () => surveys.fetchTeamBoard(), expect.arrayContaining([expect.anything()])],
     ['submitQuestResponse', () => surveys.submitQuestResponse({id: 6021, challengeidfk: 6020}, 'anchor', '61',
       '301,302'), {challengeid: 6021, sessioncounter: 1, award: undefined, points: 10}],
     ['fetchQuestResponse', () => surveys.fetchQuestResponse(6020, '61', '301,302'),
@@ -282,6 +286,10 @@ const days: Record<string, Row[]> = {
       const {response, responseschedule} = (await desk.fetchAdminNotifications())!;
       return [response.some(({batchno}) => batchno === 'B-6511'), responseschedule[0].status];
     }, [false, 'cancelled']],
+    ['searchPushTargets', () => desk.searchPushTargets('rope'), some({title: 'exhibitor'})],
+    ['sendAdminPush', () => desk.sendAdminPush({notificationtype: 'push', title: 'Tide', description: 'High at noon',
+      targetgroup: 'all', redirecttype: 'none', sendmethod: 'now', scheduledate: ''}), aText],
+    ['saveAnnouncement', () => desk.saveAnnouncement('Lunch is served'), true],
     ['exportPollData', () => desk.exportPollData({id: 4003, actiontype: 'social'}),
       has({option1: has({users: expect.arrayContaining([ANA])})})],
     ['exportPollData', () => desk.exportPollData({id: 3401, actiontype: 'poll', export: true}), path('others/')],

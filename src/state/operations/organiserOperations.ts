@@ -5,10 +5,14 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import {type AdminNotificationsRecord, type PollResultsRecord} from '@/core/records/organiserRecords';
+import {
+  type AdminNotificationsRecord,
+  type AdminPushRecord,
+  type PollResultsRecord,
+} from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {ofEvent, writeTable} from '@/state/requests';
-import {isTaken} from './showError';
+import {isTaken, showError} from './showError';
 
 /** The pushes that organisers have sent and scheduled, ten at a time. */
 export async function fetchAdminNotifications(offset = 0): Promise<AdminNotificationsRecord | undefined> {
@@ -60,4 +64,44 @@ export async function sendAttendeeEmailComfirmation(email: string): Promise<obje
   if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
   SKToastMsg.showToast({title: LanguageText.dynamic.kWelcomeMailSent, type: 'success'});
   return reply;
+}
+
+/** Sends a push to attendees, or plans it, and gives the back end's word on that. The user hears of a refusal. */
+export async function sendAdminPush(push: AdminPushRecord): Promise<string | undefined> {
+  const reply = await NetworkAPI.request<{code: string; message?: string}>(
+    kHttpMethod.POST,
+    kRequestType.SENDADMINPUSH,
+    {},
+    push,
+    'full',
+  );
+  if (!isTaken(reply)) return undefined;
+  if (NetworkAPI.isValidResponse(reply, 'code') && reply.code === 'success') return reply.message ?? '';
+  const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
+  showError(`${kSomethingWentWrongMsg} ${kTryAgain}`);
+  return undefined;
+}
+
+/** Where a push can lead: a kind of content with what was found of it. */
+export type TargetSection = {title: string; data: TargetRow[]};
+export type TargetRow = Record<string, string | number | undefined>;
+
+export async function searchPushTargets(searchkey: string): Promise<TargetSection[] | undefined> {
+  const reply = await NetworkAPI.request<{result: Record<string, TargetRow[]>}>(
+    kHttpMethod.POST,
+    kRequestType.MORVELLASCRIPT,
+    {[ApiResourcesT.outreachAssociateSearch]: null},
+    {searchkey},
+    'nav',
+  );
+  if (!NetworkAPI.isValidResponse(reply, 'result')) return undefined;
+  const found = Object.entries(reply.result ?? {}).filter(([, data]) => data.length > 0);
+  return found.map(([title, data]) => ({title, data}));
+}
+
+/** Tells whether the event's announcement was changed. The user hears of a refusal. */
+export async function saveAnnouncement(announcement: string): Promise<boolean> {
+  const row = {eventid: EVENT_CONSTANTS.eventid, announcement};
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.event, {resource: [row]}, 'full');
+  return isTaken(reply);
 }

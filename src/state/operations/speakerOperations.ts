@@ -1,3 +1,4 @@
+import {allOf, is} from '@/core/http/filter';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
@@ -6,7 +7,7 @@ import {type UploadFailed} from '@/state/operations/pictureColumns';
 import {isTaken, showNoAnswer} from '@/state/operations/showError';
 import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
-import {readRows, writeTable} from '@/state/requests';
+import {ofEvent, readRows, readTable, writeTable} from '@/state/requests';
 
 export async function fetchSingleSpeaker(id: number, edit?: boolean): Promise<SpeakerRecord | undefined> {
   if (!id) return undefined;
@@ -49,4 +50,13 @@ export async function updateSpeakerProfile(
   const speaker = await fetchSingleSpeaker(speakerid);
   if (!speaker) showNoAnswer();
   return speaker;
+}
+
+/** The app user behind a speaker, as long as that user takes part in networking. */
+export async function fetchAssociatedUserid(speakerid: number): Promise<number | undefined> {
+  const rows = await readTable<{appuserid: number}>(ApiResourcesT.appuser, {
+    filter: allOf(ofEvent(), is('speakeridfk', speakerid), is('isnetworking', 1)),
+    fields: 'appuserid',
+  });
+  return rows?.[0]?.appuserid;
 }

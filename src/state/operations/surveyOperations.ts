@@ -3,10 +3,19 @@ import {allOf, is, isIn, word} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
-import {type HudMode} from '@/core/records/apiRecords';
-import {type GamificationChallengeRecord, type GamificationLogRecord} from '@/core/records/contentRecords';
+import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
+import {type Declared} from '@/core/records/columns';
+import {
+  type GamificationChallengeRecord,
+  type GamificationLogRecord,
+  type SurveyRecord,
+} from '@/core/records/contentRecords';
 import {type FormResponseRecord} from '@/core/records/formRecords';
-import {type QuestReplyRecord} from '@/core/records/questRecords';
+import {
+  type LeaderboardEntryRecord,
+  type LeaderboardGroupRecord,
+  type QuestReplyRecord,
+} from '@/core/records/questRecords';
 import {Hud} from '@/core/ui/Hud';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
 import {logGamification} from '@/state/gamification/logGamification';
@@ -181,4 +190,46 @@ export async function submitQuestResponse(
     'full',
   );
   return completedChallenge(reply);
+}
+
+type Board = {leaderboardList?: LeaderboardEntryRecord[]; selfUser?: LeaderboardEntryRecord};
+
+type LeaderboardReply = {
+  data: LeaderboardEntryRecord[];
+  userstats?: LeaderboardEntryRecord | Record<string, never>;
+  resource?: {listed?: boolean};
+};
+
+const askBoard = <Reply extends Declared<Reply>>(resource: 'leaderboard' | 'leaderboard_grouped') =>
+  NetworkAPI.request(
+    kHttpMethod.POST,
+    kRequestType.GAMIFICATION,
+    {[resource]: null},
+    {userid: NetworkAPI.userAccess.userId},
+    'none',
+  ) as Promise<Reply | ApiErrorRecord>;
+
+export async function fetchTriviaForm(formid: number): Promise<SurveyRecord | undefined> {
+  const rows = await readTable<SurveyRecord>(
+    ApiResourcesT.event_forms,
+    {filter: allOf(ofEvent(), is('formid', formid))},
+    'full',
+  );
+  return rows?.[0];
+}
+
+export async function fetchPeopleBoard(): Promise<Board | undefined> {
+  const reply = await askBoard<LeaderboardReply>('leaderboard');
+  if (!NetworkAPI.isValidResponse(reply, 'data')) return undefined;
+  const {data, userstats, resource} = reply;
+  const isMissing = resource?.listed === false && !!userstats && 'userid' in userstats;
+  return {
+    leaderboardList: data,
+    selfUser: isMissing ? {...(userstats as LeaderboardEntryRecord), me: true} : undefined,
+  };
+}
+
+export async function fetchTeamBoard(): Promise<LeaderboardGroupRecord[] | undefined> {
+  const reply = await askBoard<{data: LeaderboardGroupRecord[]}>('leaderboard_grouped');
+  return NetworkAPI.isValidResponse(reply, 'data') ? reply.data : undefined;
 }

@@ -7,10 +7,11 @@ import {SKColors} from '@/core/theme/SKColors';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {type TargetRow} from '@/state/operations/organiserOperations';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {Sheet} from '@/ui/popups/Sheet';
-import {type TargetRow, useAdminPush} from '../useAdminPush';
+import {useAdminPush} from '../useAdminPush';
 
 export type SearchSelectRequest = {onPress: (kind: string, row: TargetRow) => void};
 
