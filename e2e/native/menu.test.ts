@@ -15,3 +15,14 @@ it('opens every entry of the menu', async () => {
     await phone.rest();
   }
 });
+
+it('colours the system’s navigation buttons for its own appearance, not for the system’s', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  expect(phone.device).toMatchObject({colorScheme: 'light', navigationButtons: 'dark'});
+  await phone.tap('kEventMenu');
+  await phone.tap({text: 'SETTINGS'});
+  await phone.tap('kDarkModeSettings');
+  await phone.tap('kDarkMode');
+  await phone.until('light buttons', ({device}) => device.navigationButtons === 'light');
+});

@@ -7,8 +7,10 @@ import {type KioskUser} from '@/core/records/kioskRecords';
 import {useAwake} from '@/platform/useAwake';
 import {useAppSelector} from '@/state/hooks';
 import {type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {useLateMedia} from '@/ui/media/lateMedia';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {findKioskUserById} from './kioskUsers';
+import {keepPortrait} from './takePortrait';
 import {type FoundAttendee, useAttendeeSearch} from './useAttendeeSearch';
 import {type DeskOptions, useBadgeDesk} from './useBadgeDesk';
 import {useBadgePrinter} from './useBadgePrinter';
@@ -79,6 +81,16 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
     setAtDoor(false);
     void fetchAttendeeById(userid).then(([row]) => lookUpCode(row?.userqrstring ?? ''));
   }, [userid, fetchAttendeeById, lookUpCode]);
+
+  // The system has ended the app while somebody was photographed for their badge.
+  useLateMedia('portrait', (photo, id) => {
+    setSplash(undefined);
+    setAtDoor(false);
+    void keepPortrait(Number(id), photo).then(() => {
+      const attendee = findKioskUserById(Number(id));
+      if (attendee) void prepareBadge(attendee);
+    });
+  });
 
   const choose = useCallback(
     (attendee: FoundAttendee) => {
