@@ -6,6 +6,7 @@ import {APP_CONFIGS, EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {getAppLanguage} from '@/core/language/LanguageText';
 import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
+import {Boundary} from '@/core/ui/Boundary';
 import {Hud} from '@/core/ui/Hud';
 import {InternetOffline} from '@/core/ui/InternetOffline';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -66,10 +67,10 @@ export function AppContent() {
           </AboveOfflineBar>
           <SKToastMsg />
           {parts && (
-            <>
+            <Boundary name="What lies over the screens" fallback={() => null}>
               <parts.GamificationPointsPopup />
               <parts.VideoPip />
-            </>
+            </Boundary>
           )}
           <Hud />
           <InternetOffline />

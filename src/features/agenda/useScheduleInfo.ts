@@ -15,7 +15,7 @@ import {filterSchedule, scheduleFilterGroups} from './scheduleFilter';
 
 function dateTabItem({scheduledate}: ScheduleDayRecord, locale: string): DateTabItemRecord {
   const date = dayjs(scheduledate).locale(locale);
-  return {date: scheduledate, D: date.format('D'), dd: date.format('dd'), mm: date.format('MMM')};
+  return {date: scheduledate, D: date.format('D') || '–', dd: date.format('dd'), mm: date.format('MMM')};
 }
 
 /** The schedule of a menu tab as the user has filtered it. */

@@ -12,7 +12,7 @@ export function useSessionTimes(
   const zone = useAppSelector(selScheduleTimezone);
   const clock = (time: string) => Common.toLocalDateTime(time, 'LT', 0, zone);
   return {
-    hours: `${clock(starttime_gmt)} - ${clock(endtime_gmt)}`,
+    hours: [clock(starttime_gmt), clock(endtime_gmt)].filter(Boolean).join(' - '),
     /** Set when the session falls on another day where the user is. */
     otherDay: zone ? undefined : Common.dayOfSessionIfNotSame(starttime_gmt, day),
   };

@@ -25,12 +25,14 @@ export function SessionFacts({item, scheduleDate, hideBookmark}: SessionFactsPro
       <SpeakerStrip speakerids={item.speakerids} />
       <SessionPoweredBy exhibitors={item.exhibitorids} sponsors={item.sponsorids} disabled />
       <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
-        <SKTextLabel
-          text={hours}
-          fontSize={SKFontSize.size10}
-          color={SKColors.white}
-          style={[styles.hours, BackgroundColor(SKColors.grey500)]}
-        />
+        {hours ? (
+          <SKTextLabel
+            text={hours}
+            fontSize={SKFontSize.size10}
+            color={SKColors.white}
+            style={[styles.hours, BackgroundColor(SKColors.grey500)]}
+          />
+        ) : null}
         {location ? (
           <>
             <SKIcon
