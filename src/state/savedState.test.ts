@@ -101,21 +101,6 @@ test('an app that could not be drawn begins without content, with the user and w
   }
 });
 
-test('lists of posts of a former build go, and what only this device knows stays', () => {
-  const {store, persistor} = firstRun();
-  store.dispatch(setCommunityReadCounts({id: 401, value: 3}));
-  persistor.flush();
-  const index = keyValueStore.get('root') as string;
-  keyValueStore.set('root', index.replace('"communityReadCounts"', '"communityReadCounts","socialPosts"'));
-  keyValueStore.set('root/appNetworking/socialPosts', '[{"socialfeedid":1}]');
-
-  const next = createStore();
-  expect(next.store.getState().appNetworking).toEqual(store.getState().appNetworking);
-  next.store.dispatch(setCommunityReadCounts({id: 401, value: 4}));
-  next.persistor.flush();
-  expect(JSON.stringify(localStorage)).not.toContain('socialPosts');
-});
-
 test('a row that a former build could not draw is put right', () => {
   firstRun();
   const session = {sessionid: 9, starttime: null};
@@ -232,17 +217,6 @@ test('attendees of a left event don’t come back, and those met meanwhile stay'
   expect(next.store.getState().appAttendees.ids).toEqual([]);
   next.persistor.flush();
   expect(startAgain().store.getState().appAttendees.ids).toEqual([]);
-});
-
-test('a directory that a former build kept among the single values goes', () => {
-  firstRun();
-  for (let part = 0; part < 64; part++) {
-    const key = `root/appAttendees/entities/${part}`;
-    keyValueStore.set(key, spareStore.get(key) ?? '{}');
-    spareStore.remove(key);
-  }
-  startAgain();
-  expect(Object.keys(localStorage).filter(key => key.includes('entities'))).toEqual([]);
 });
 
 test('one changed attendee writes one part of the directory', () => {

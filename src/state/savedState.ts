@@ -46,23 +46,6 @@ const LATE_SLICE = 'appAttendees';
 /** They tell of work that ended with the last launch; kept, they would block it for good. */
 const RUNNING_FLAGS = new Set(['loading', 'refreshingToken', 'changes']);
 
-/** Left by former builds, which kept every post in each of its lists, and each kind of draft in a place of its own. */
-const FORMER_FIELDS = new Set([
-  'communityPosts',
-  'galleryList',
-  'liveQnaList',
-  'scheduleCommentList',
-  'socialPosts',
-  'pulsePosts',
-  'interactedSocialPosts',
-  'interactedCommunityPosts',
-  'postCursors',
-  'unsentPosts',
-  'unsavedAnswers',
-  'noteDrafts',
-  'leftNotes',
-]);
-
 /** Changes are gathered until the user pauses, but never for longer than the second time. */
 const PAUSE_MS = 500;
 const LONGEST_WAIT_MS = 5000;
@@ -104,17 +87,14 @@ function removeField(field: string): void {
   if (field !== DIRECTORY_KEY) return keyValueStore.remove(`root/${field}`);
   for (let part = 0; part < DIRECTORY_PARTS; part++) {
     spareStore.remove(partKey(part));
-    // Former builds kept them there in a browser too.
-    keyValueStore.remove(partKey(part));
   }
 }
 
 /** Nothing when one of the records is missing or can't be read. */
 function readSlice(slice: SavedSlice, fields: string[]): Fields | undefined {
   try {
-    const known = fields.filter(field => !FORMER_FIELDS.has(field));
-    // What a former build let in must not stop this one.
-    const state: Fields = readColumns(Object.fromEntries(known.map(field => [field, readField(`${slice}/${field}`)])));
+    // What another build let in must not stop this one.
+    const state: Fields = readColumns(Object.fromEntries(fields.map(field => [field, readField(`${slice}/${field}`)])));
     const isWhole = slice !== 'appAttendees' || isWholeDirectory(state as RootState['appAttendees']);
     return isWhole ? state : undefined;
   } catch {
