@@ -150,6 +150,13 @@ it('misses nothing after a long absence, a lost page and a message written befor
   expect(shown()).toHaveLength(86);
 });
 
+it('learns what was said before the first message that the device sent', async () => {
+  save('Welcome', 0);
+  await sendMessage(table, write('Hi'));
+  await poll();
+  expect(shown()).toEqual(['Welcome', 'Hi']);
+});
+
 it('goes back to the first message after an absence too long to catch up with at once', async () => {
   save('first', 0);
   await poll();

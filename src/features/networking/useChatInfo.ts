@@ -1,17 +1,14 @@
-import {useCallback, useEffect} from 'react';
+import {useEffect} from 'react';
 
 import {ApiFilesLocationsT} from '@/core/http/resources';
 import {type ChatThreadRecord} from '@/core/records/socialRecords';
 import {updateRows} from '@/core/storage/liveRows';
-import {type RowOf} from '@/core/storage/schema';
 import {ChatModel} from '@/core/storage/schemas/ChatModel';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {createMesssage, deleteMesssage, fetchChangedMesssages, fetchMesssages} from '@/state/operations/chatOperations';
 import {type MessageTable} from './messageStore';
-import {ChatSendMode, postMessage, useMessages} from './useMessages';
-
-export type ChatRow = RowOf<typeof ChatModel>;
+import {useMessages} from './useMessages';
 
 /** Messages between two people. */
 export const chatTable: MessageTable<typeof ChatModel> = {
@@ -21,9 +18,11 @@ export const chatTable: MessageTable<typeof ChatModel> = {
     id: 'chatid',
     localId: 'localchatid',
     time: 'sendon',
+    cursor: 'sendon',
     sender: 'senderid',
     media: 'message',
   },
+  show: row => row,
   files: {folder: ApiFilesLocationsT.chat},
   fetch: fetchMesssages,
   fetchChanged: fetchChangedMesssages,
@@ -39,18 +38,11 @@ export function useChatInfo(thread: Thread | undefined) {
   const me = useAppSelector(selUserId);
   const {chatthreadid = 0, senderid, senderclearts, receiverclearts} = thread ?? {};
   const clearedUntil = senderid === me ? senderclearts : receiverclearts;
-  const {messages, ...rest} = useMessages(chatTable, chatthreadid, clearedUntil ?? '');
+  const conversation = useMessages(chatTable, chatthreadid, clearedUntil ?? '');
 
+  const {chats} = conversation;
   useEffect(() => {
-    const unread = {chatthreadid, receiverid: me, isread: 0};
-    if (messages.some(({receiverid, isread}) => receiverid === me && !isread)) {
-      updateRows(ChatModel, {where: unread}, {isread: 1});
-    }
-  }, [messages, chatthreadid, me]);
-
-  const sendChat = useCallback(
-    (message: object, mode: ChatSendMode = ChatSendMode.storeAndSend) => postMessage(chatTable, message, mode),
-    [],
-  );
-  return {chats: messages, sendChat, ...rest};
+    updateRows(ChatModel, {where: {chatthreadid, receiverid: me, isread: 0}}, {isread: 1});
+  }, [chats, chatthreadid, me]);
+  return conversation;
 }

@@ -1,5 +1,3 @@
-import {useCallback, useMemo} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {ApiFilesLocationsT} from '@/core/http/resources';
@@ -17,9 +15,8 @@ import {
   fetchCommunityMesssages,
 } from '@/state/operations/chatOperations';
 import {store} from '@/state/store';
-import {type TalkMessage} from './components/Conversation';
 import {type MessageTable} from './messageStore';
-import {ChatSendMode, postMessage, useMessages} from './useMessages';
+import {useMessages} from './useMessages';
 
 type Row = RowOf<typeof CommunityChatModel>;
 
@@ -32,8 +29,8 @@ const utcMs = (time: string) => dayjs.utc(time).valueOf();
 const LONGEST_WAY_MS = 300_000;
 
 /** The back end gives no local ids back. What it took while its answer got lost is known again by its content. */
-function localIdOf(saved: object): number | undefined {
-  const {communitycategoryidfk, commentedby, createdon, ...content} = saved as CommunityChatMessageRecord;
+function localIdOf(saved: CommunityChatMessageRecord): number | undefined {
+  const {communitycategoryidfk, commentedby, createdon, ...content} = saved;
   const waiting = findRows(CommunityChatModel, {
     where: {communitycategoryidfk, commentedby, issent: 0},
     order: ['communitypostcommentid desc'],
@@ -76,8 +73,7 @@ async function parentOf({parentid}: Row): Promise<number | null | undefined> {
   return sent?.communitypostcommentid ?? question?.communitypostcommentid;
 }
 
-async function create(message: object): Promise<CommunityChatMessageRecord | undefined> {
-  const row = message as Row;
+async function create(row: Row): Promise<CommunityChatMessageRecord | undefined> {
   const sent = parentOf(row).then(parentid => createCommunityMesssage({...row, parentid}));
   sending.set(row.unixtimestamp, sent);
   const saved = await sent;
@@ -99,8 +95,22 @@ export const communityChatTable: MessageTable<typeof CommunityChatModel> = {
     id: 'communitypostcommentid',
     localId: 'unixtimestamp',
     time: 'createdon',
+    cursor: 'createdon',
     sender: 'commentedby',
     media: 'media',
+  },
+  show({comments, media, mediatype, unixtimestamp, senddate, sendtime, issent, deletedby, parentid, ...row}) {
+    const isText = mediatype === 'text';
+    return {
+      chatid: row.communitypostcommentid,
+      localchatid: isLocal(unixtimestamp) ? unixtimestamp : null,
+      senderid: row.commentedby,
+      chattype: mediatype,
+      message: (isText ? comments : media) ?? '',
+      mediacaption: isText ? null : (comments ?? ''),
+      sendon: row.createdon,
+      ...{senddate, sendtime, issent, deletedby, parentid},
+    };
   },
   files: {folder: ApiFilesLocationsT.communitycomments, key: 'images'},
   fetch: fetchMessages,
@@ -111,45 +121,5 @@ export const communityChatTable: MessageTable<typeof CommunityChatModel> = {
   action: 'conversationer',
 };
 
-const shown = new WeakMap<Row, TalkMessage>();
-
-/** The message as every conversation shows it, the same object for as long as nothing in it changes. */
-function shownMessage(row: Row): TalkMessage {
-  const known = shown.get(row);
-  if (known) return known;
-  const {comments, media, mediatype, unixtimestamp, senddate, sendtime, issent, deletedby, parentid} = row;
-  const isText = mediatype === 'text';
-  const message = {
-    chatid: row.communitypostcommentid,
-    localchatid: isLocal(unixtimestamp) ? unixtimestamp : null,
-    senderid: row.commentedby,
-    chattype: mediatype,
-    message: (isText ? comments : media) ?? '',
-    mediacaption: isText ? null : (comments ?? ''),
-    sendon: row.createdon,
-    ...{senddate, sendtime, issent, deletedby, parentid},
-  };
-  shown.set(row, message);
-  return message;
-}
-
 /** The conversation of a community. */
-export function useCommunityChatInfo(id: number) {
-  const {messages, findMessage, ...rest} = useMessages(communityChatTable, id);
-  return {
-    ...rest,
-    chats: useMemo(() => messages.map(shownMessage), [messages]),
-    findMessage: useCallback(
-      (messageid: number) => {
-        const row = findMessage(messageid);
-        return row && shownMessage(row);
-      },
-      [findMessage],
-    ),
-    sendChat: useCallback(
-      (message: object, mode: ChatSendMode = ChatSendMode.storeAndSend) =>
-        postMessage(communityChatTable, message, mode),
-      [],
-    ),
-  };
-}
+export const useCommunityChatInfo = (id: number) => useMessages(communityChatTable, id);

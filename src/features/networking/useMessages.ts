@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
@@ -11,6 +11,8 @@ import {type Model, type RowOf} from '@/core/storage/schema';
 import {currentAppState} from '@/platform/appState';
 import {uploadFile} from '@/state/operations/uploads';
 import {
+  type ConversationName,
+  type Cursor,
   fetchNews,
   fetchOlder,
   findVisible,
@@ -19,41 +21,52 @@ import {
   type MessageTable,
   sendMessage,
   storeMessage,
+  type TalkMessage,
 } from './messageStore';
 
 const POLL_MS = 5000;
 
+const shown = new WeakMap<object, TalkMessage>();
+
+/** The same object for as long as nothing in the message changes, so that it isn't drawn anew. */
+function shownMessage(table: MessageTable, row: RowOf<Model>): TalkMessage {
+  const message = shown.get(row) ?? table.show(row);
+  shown.set(row, message);
+  return message;
+}
+
 /**
- * The messages of one conversation, kept on the device and up to date while its screen shows. Screens give a
- * conversation of another id a component of its own. 0 stands for one that doesn't exist yet.
+ * The messages of one conversation, kept on the device and up to date while its screen shows. Screens give another
+ * conversation a component of its own. 0 stands for one that doesn't exist yet.
  *
  * @param clearedUntil the user sees only what was written after it
  */
-export function useMessages<M extends Model>(table: MessageTable<M>, conversation: number, clearedUntil = '') {
+export function useMessages(table: MessageTable, conversation: ConversationName, clearedUntil = '') {
   const {model, columns} = table;
   const [firstId, setFirstId] = useState(() => idBefore(table, conversation));
-  const messages = useLiveRows<Model>(model, {
+  const rows = useLiveRows<Model>(model, {
     where: {
       [columns.conversation]: conversation,
       [columns.id]: {atLeast: firstId},
       [columns.time]: {above: clearedUntil},
       deletedby: {isEmpty: true},
     },
-    order: [`${columns.id} desc`],
-  }) as RowOf<M>[];
-  const [refreshing, setRefreshing] = useState(conversation > 0 && !messages.length);
+    order: table.order ?? [`${columns.id} desc`],
+  });
+  const chats = useMemo(() => rows.map(row => shownMessage(table, row)), [table, rows]);
+  const [refreshing, setRefreshing] = useState(!!conversation && !chats.length);
   const [isKnown, setKnown] = useState(!conversation);
   const hasFocus = useScreenFocus();
   const running = useRef({news: false, older: false});
-  const newsSince = useRef<string>(undefined);
+  const newsSince = useRef<Cursor>(undefined);
   /** Null at the beginning of the conversation. */
-  const olderCursor = useRef<string | null>(undefined);
+  const olderCursor = useRef<Cursor | null>(undefined);
 
   const fetchLatest = useCallback(async () => {
     if (running.current.news || !conversation) return;
     running.current.news = true;
     // The back end's clock decides what is new; a message can still be on its way into the second that ends now.
-    const mark = Common.toMySqlDateTime(dayjs(serverNow() - 1000));
+    const mark = columns.cursor === columns.time ? Common.toMySqlDateTime(dayjs(serverNow() - 1000)) : undefined;
     const since = newsSince.current ?? knownUntil(table, conversation);
     const news = await fetchNews(table, conversation, since);
     if (news) {
@@ -64,7 +77,7 @@ export function useMessages<M extends Model>(table: MessageTable<M>, conversatio
     if (news?.isCut) olderCursor.current = undefined;
     running.current.news = false;
     setRefreshing(running.current.older);
-  }, [table, conversation]);
+  }, [table, columns, conversation]);
 
   const showOlder = useCallback(async () => {
     if (running.current.older || !conversation) return;
@@ -80,6 +93,8 @@ export function useMessages<M extends Model>(table: MessageTable<M>, conversatio
 
   useEffect(() => {
     if (!conversation || !hasFocus) return undefined;
+    // The conversation can have got another name.
+    olderCursor.current = undefined;
     // Whoever asks for messages has read them, which nobody does while the app lies in the background.
     const poll = duringStay(() => {
       if (currentAppState() === 'active') void fetchLatest();
@@ -90,24 +105,25 @@ export function useMessages<M extends Model>(table: MessageTable<M>, conversatio
   }, [conversation, hasFocus, fetchLatest]);
 
   return {
-    messages,
+    /** The newest first. */
+    chats,
     refreshing,
     /** False until it is clear whether anything was ever said. */
     isKnown,
     fetchChats: useCallback((older = true) => (older ? showOlder() : fetchLatest()), [showOlder, fetchLatest]),
     /** A message that the user may see, by either of its ids: an answer can be older than the sending of its question. */
     findMessage: useCallback(
-      (id: number) => {
-        const isOf = (message: object) => {
-          const row = message as Record<string, unknown>;
-          return row[columns.id] === id || row[columns.localId] === id;
-        };
-        return messages.find(isOf) ?? (findVisible(table, conversation, id, clearedUntil) as RowOf<M> | undefined);
-      },
-      [table, columns, conversation, clearedUntil, messages],
+      (id: number) =>
+        chats.find(({chatid, localchatid}) => chatid === id || localchatid === id) ??
+        findVisible(table, conversation, id, clearedUntil),
+      [table, conversation, clearedUntil, chats],
     ),
     /** Brings an older stored message into the list. */
     reveal: useCallback((id: number) => setFirstId(held => Math.min(held, id)), []),
+    sendChat: useCallback(
+      (message: object, mode: ChatSendMode = ChatSendMode.storeAndSend) => postMessage(table, message, mode),
+      [table],
+    ),
   };
 }
 
@@ -128,13 +144,14 @@ export function postMessage(table: MessageTable, message: object, mode: ChatSend
  */
 export async function sendFile(
   table: MessageTable,
-  {path, mime, prefix}: {path: string; mime: string; prefix: string},
+  {path, mime, prefix}: {path: string; mime: string; prefix?: string},
   write: (kind: string, media: string) => object,
 ): Promise<boolean> {
   const {model, columns, files} = table;
   const copy = await NetworkAPI.copyLocalFileToDocument(path, path, mime);
   if (!copy) return false;
   const message = write(/^(image|video)/.exec(mime)?.[0] ?? 'file', copy.uri) as Record<string, unknown>;
+  if (!files) return postMessage(table, message, ChatSendMode.storeAndSend);
   if (!postMessage(table, message, ChatSendMode.store)) return false;
   const localId = Number(message[columns.localId]);
   const uploaded = await uploadFile(path, files.folder, files.key, mime, prefix);

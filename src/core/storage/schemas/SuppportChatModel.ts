@@ -31,6 +31,7 @@ export class SuppportChatModel {
       sendtime: 'text',
       mediacaption: 'text?',
       localchatid: 'integer?',
+      deletedby: 'integer?',
     },
   } as const satisfies Schema;
 

@@ -1,7 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {draw} from '@/ui/testing/draw';
+import {type TalkMessage} from '../messageStore';
 import {ChatMessage} from './ChatMessage';
-import {type TalkMessage} from './Conversation';
 
 it('shows the time of where it is read, wherever the message was received', () => {
   const sendon = '2027-01-02 10:00:00';

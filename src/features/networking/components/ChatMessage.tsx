@@ -2,10 +2,9 @@ import {useCallback} from 'react';
 import {View} from 'react-native';
 
 import {memo} from '@/core/theme/memo';
-import {shownTime} from '../messageStore';
+import {shownTime, type TalkMessage} from '../messageStore';
 import {AppChatCell} from './AppChatCell';
 import {AppChatReplyPreview} from './AppChatReply';
-import {type TalkMessage} from './Conversation';
 import {MessageDay} from './MessageDay';
 
 type ChatMessageProps = {
@@ -14,7 +13,8 @@ type ChatMessageProps = {
   /** The message that this one answers. */
   quoted?: TalkMessage;
   onQuote: (message: TalkMessage) => void;
-  onAction: (message: TalkMessage, action?: {reply: true}) => void;
+  /** Missing where nothing can be done with a message. */
+  onAction?: (message: TalkMessage, action?: {reply: true}) => void;
 };
 
 /** A message of a conversation, under its day when it is the first of that. */
@@ -27,7 +27,7 @@ export const ChatMessage = memo(function ChatMessage({
 }: ChatMessageProps) {
   // Where and in which language it was received says nothing about where it is read.
   const {senddate, sendtime} = shownTime(message.sendon);
-  const showActions = useCallback((action?: {reply: true}) => onAction(message, action), [message, onAction]);
+  const showActions = useCallback((action?: {reply: true}) => onAction?.(message, action), [message, onAction]);
   return (
     <View>
       {isFirstOfDay && <MessageDay day={senddate} />}
@@ -35,7 +35,7 @@ export const ChatMessage = memo(function ChatMessage({
         {...message}
         sendtime={sendtime}
         replyTo={quoted && <AppChatReplyPreview {...quoted} showActions={() => onQuote(quoted)} />}
-        showActions={showActions}
+        showActions={onAction && showActions}
       />
     </View>
   );

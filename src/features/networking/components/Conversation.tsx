@@ -11,16 +11,12 @@ import {Spinner} from '@/core/ui/Spinner';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ConversationList, type ConversationListRef} from '@/ui/lists/ConversationList';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
-import {deleteMessage, type MessageTable, shownTime} from '../messageStore';
+import {deleteMessage, type MessageTable, shownTime, type TalkMessage} from '../messageStore';
 import {showChatActions} from '../showChatActions';
-import {type ChatRow} from '../useChatInfo';
 import {AppChatReply} from './AppChatReply';
 import {ChatComposer, type ChatComposerRef} from './ChatComposer';
 import {ChatMessage} from './ChatMessage';
 import {NetworkingBlocker} from './NetworkingBlocker';
-
-/** A message between people, whichever table it is kept in. */
-export type TalkMessage = Omit<ChatRow, 'chatthreadid' | 'receiverid' | 'isread' | 'eventid'>;
 
 type ConversationProps = {
   table: MessageTable;
@@ -37,7 +33,9 @@ type ConversationProps = {
   sendText: (text: string, parentid?: number) => Promise<boolean>;
   sendMedia: (path: string, mime: string, caption?: string) => Promise<void>;
   /** The user may also delete what others wrote. */
-  mayModerate: boolean;
+  mayModerate?: boolean;
+  /** What the organisers' help desk says, to which everybody may write. */
+  desk?: {title: string; subtitle: string; placeholder: string};
   /** Stands where the user may not write; null for nothing. */
   notice?: ReactElement | null;
 };
@@ -59,6 +57,7 @@ export function Conversation({
   sendText,
   sendMedia,
   mayModerate,
+  desk,
   notice,
 }: ConversationProps) {
   const list = useRef<ConversationListRef>(null);
@@ -118,7 +117,7 @@ export function Conversation({
   };
 
   const {kEmptyConversation, kStartConversation} = LanguageText.dynamic;
-  const emptyTexts = isKnown ? {title: kEmptyConversation, subtitle: kStartConversation} : noAnswerTexts();
+  const emptyTexts = desk ?? (isKnown ? {title: kEmptyConversation, subtitle: kStartConversation} : noAnswerTexts());
   const spinner = <Spinner size={32} style={CommonStyles.alignSelfCenter} />;
   return (
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
@@ -134,7 +133,7 @@ export function Conversation({
               isFirstOfDay={!older || dayOf(older) !== dayOf(message)}
               quoted={message.parentid ? findMessage(message.parentid) : undefined}
               onQuote={showMessage}
-              onAction={act}
+              onAction={table.remove && act}
             />
           )}
           header={refreshing && chats.length ? spinner : undefined}
@@ -150,12 +149,13 @@ export function Conversation({
               {answered && <AppChatReply {...answered} showActions={() => setAnsweredKey(undefined)} />}
               <ChatComposer
                 ref={composer}
+                placeholder={desk?.placeholder}
                 onText={send}
                 onMedia={(path, mime, caption) => void sendMedia(path, mime, caption)}
               />
             </View>
           )}
-          <NetworkingBlocker />
+          {!desk && <NetworkingBlocker />}
         </SafeAreaView>
       )}
     </SKKeyboardAvoidingView>

@@ -1,68 +1,73 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useEffect} from 'react';
 
+import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
-import {duringStay} from '@/core/stay';
-import {useLiveRows} from '@/core/storage/liveRows';
+import {later} from '@/core/stay';
+import {findRows, updateRows} from '@/core/storage/liveRows';
 import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
-import {currentAppState} from '@/platform/appState';
-import {fetchNews, fetchOlder, markRead, ofConversation} from './supportStore';
+import {setQnaEmail} from '@/state/appSettings/appSettingsSlice';
+import {useAppSelector} from '@/state/hooks';
+import {updateSupportUnreadChat} from '@/state/operations/chatOperations';
+import {showError} from '@/state/operations/showError';
+import {store} from '@/state/store';
+import {storeMessage} from '../messageStore';
+import {isOwnMessage} from '../messageTexts';
+import {sendFile, useMessages} from '../useMessages';
+import {canSend, nameConversation, supportTable} from './supportTable';
 
-const POLL_MS = 5000;
-const FIRST_AFTER = 500;
+const ASK_AFTER = 2000;
 
-/** A conversation with the organisers, kept on the device and up to date while its screen shows. */
-export function useSupportChat(identity: string) {
-  // Devices and the back end count `unixtimestamp` differently.
-  const chats = useLiveRows(SuppportChatModel, {
-    where: ofConversation(identity),
-    order: ['senton desc', 'unixtimestamp desc'],
+/** The user's own address, or what stands for it. It can change while a message is being written. */
+const ownName = () => store.getState().appSettings.qnaEmail;
+
+/** The organisers can only answer somebody whose address they know. */
+function askForEmail(text: string): void {
+  later(ASK_AFTER, () => {
+    const useremail = ownName();
+    if (canSend(useremail)) return;
+    if (Common.isValidEmail(text)) {
+      nameConversation(text);
+      store.dispatch(setQnaEmail(text));
+      return;
+    }
+    const {kSupportMessageEmail, kSupportEnterEmail} = LanguageText.dynamic;
+    const wasAsked = findRows(SuppportChatModel, {where: {useremail, isadminsent: 1}, limit: 1}).length > 0;
+    const message = wasAsked ? kSupportEnterEmail : kSupportMessageEmail;
+    storeMessage(supportTable, SuppportChatModel.generate({useremail, message, fromAdmin: true}));
   });
-  const [refreshing, setRefreshing] = useState(false);
-  const [isUnknown, setUnknown] = useState(true);
-  const running = useRef({news: false, older: false});
-  const hasMore = useRef(true);
+}
+
+/** The user's conversation with the organisers, or an organiser's with this attendee. */
+export function useSupportChat(attendee?: string) {
+  const own = useAppSelector(state => state.appSettings.qnaEmail);
+  const useremail = attendee || own;
   const hasFocus = useScreenFocus();
+  const {sendChat, ...conversation} = useMessages(supportTable, useremail);
 
-  const fetchLatest = useCallback(async () => {
-    if (running.current.news) return;
-    running.current.news = true;
-    const isNew = await fetchNews(identity).catch(() => false);
-    running.current.news = false;
-    setUnknown(false);
-    if (isNew) markRead(identity);
-  }, [identity]);
-
-  const showOlder = useCallback(async () => {
-    if (running.current.older || !hasMore.current) return;
-    running.current.older = true;
-    setRefreshing(true);
-    hasMore.current = await fetchOlder(identity).catch(() => true);
-    running.current.older = false;
-    setRefreshing(false);
-  }, [identity]);
-
+  const latest = conversation.chats.find(message => message.issent && !isOwnMessage(message))?.chatid;
   useEffect(() => {
-    hasMore.current = true;
-    if (!hasFocus) return undefined;
-    const poll = duringStay(() => {
-      if (currentAppState() === 'active') void fetchLatest();
-    });
-    const first = setTimeout(() => {
-      poll();
-      markRead(identity);
-    }, FIRST_AFTER);
-    const timer = setInterval(poll, POLL_MS);
-    return () => {
-      clearTimeout(first);
-      clearInterval(timer);
-    };
-  }, [fetchLatest, hasFocus, identity]);
+    if (!hasFocus) return;
+    updateRows(SuppportChatModel, {where: {useremail, isread: 0}}, {isread: 1});
+    void updateSupportUnreadChat(useremail);
+  }, [hasFocus, useremail, latest]);
 
+  const write = (message: string, more: {chattype?: string; mediacaption?: string} = {}) =>
+    SuppportChatModel.generate({useremail: attendee || ownName(), message, ...more});
+  const conclude = (isKept: boolean, text = ''): boolean => {
+    if (isKept) askForEmail(text);
+    else showError();
+    return isKept;
+  };
   return {
-    chats,
-    refreshing,
-    /** Nobody has answered yet whether there is a conversation. */
-    isUnknown,
-    fetchChats: useCallback((older = true) => (older ? showOlder() : fetchLatest()), [showOlder, fetchLatest]),
+    ...conversation,
+    useremail,
+    sendText: async (text: string) => conclude(sendChat(write(text)), text),
+    sendMedia: async (path: string, mime: string, mediacaption?: string) => {
+      const isKept = await sendFile(supportTable, {path, mime}, (chattype, file) =>
+        write(file, {chattype, mediacaption}),
+      );
+      conclude(isKept);
+    },
   };
 }

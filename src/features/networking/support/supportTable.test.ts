@@ -4,7 +4,8 @@ import {findRows} from '@/core/storage/liveRows';
 import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
 import {preparePlatform} from '@/platform/prepare';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
-import {fetchNews, fetchOlder, sendMessage, storeMessage} from './supportStore';
+import {fetchNews, fetchOlder, knownUntil, sendMessage, storeMessage} from '../messageStore';
+import {supportTable} from './supportTable';
 
 import '@/state/store';
 
@@ -46,21 +47,27 @@ beforeEach(() => {
   });
 });
 
-const send = (message: string) => sendMessage(storeMessage({useremail: ANA, message}));
+function send(message: string): Promise<void> {
+  const row = SuppportChatModel.generate({useremail: ANA, message});
+  storeMessage(supportTable, row);
+  return sendMessage(supportTable, row.localchatid);
+}
+const poll = () => fetchNews(supportTable, ANA, knownUntil(supportTable, ANA));
+const goBack = () => fetchOlder(supportTable, ANA);
 const shown = () =>
   findRows(SuppportChatModel, {order: ['id']}).map(({message, issent}) => `${message}${issent ? '' : '…'}`);
 
 it.each([
   ['the first answer', []],
   ['a later answer', ['Welcome']],
-])('gets %s, though the user wrote again before the next poll, and tells of it once', async (_case, before) => {
+])('gets %s, though the user wrote again before the next poll', async (_case, before) => {
   for (const text of before) save(text);
   await send('Where is berth nine?');
-  await fetchNews(ANA);
+  await poll();
   save('Behind the crane');
   await send('Hello?');
-  expect(await fetchNews(ANA)).toBe(true);
-  expect(await fetchNews(ANA)).toBe(false);
+  await poll();
+  await poll();
   expect(shown()).toEqual([...before, 'Where is berth nine?', 'Behind the crane', 'Hello?']);
 });
 
@@ -68,34 +75,34 @@ it('keeps one copy of a message whose answer got lost', async () => {
   losesAnswers = true;
   await send('Hi');
   expect(shown()).toEqual(['Hi…']);
-  expect(await fetchNews(ANA)).toBe(false);
+  await poll();
   expect(shown()).toEqual(['Hi']);
 });
 
 it('leaves no gap and forgets no older messages when a page fails', async () => {
   for (let number = 1; number <= 40; number++) save(`old ${number}`);
-  await fetchNews(ANA);
+  await poll();
   expect(shown()).toHaveLength(30);
   for (let number = 1; number <= 40; number++) save(`new ${number}`);
 
   refusals = [false, true];
-  expect(await fetchNews(ANA)).toBe(false);
+  expect(await poll()).toBeUndefined();
   expect(shown()).toHaveLength(30);
-  expect(await fetchNews(ANA)).toBe(true);
+  expect(await poll()).toEqual({isCut: false});
   expect(shown()).toHaveLength(70);
 
   refusals = [true];
-  expect(await fetchOlder(ANA)).toBe(true);
-  expect(await fetchOlder(ANA)).toBe(false);
+  expect(await goBack()).toBeUndefined();
+  expect(await goBack()).toBeNull();
   expect(shown()).toEqual(saved.map(({message}) => message));
 });
 
 it('goes back to the first message after an absence too long to catch up with at once', async () => {
   save('first');
-  await fetchNews(ANA);
+  await poll();
   for (let number = 1; number <= 400; number++) save(`new ${number}`);
-  await fetchNews(ANA);
+  await poll();
   expect(shown()).toHaveLength(300);
-  while (await fetchOlder(ANA));
+  while (await goBack());
   expect(shown()).toEqual(saved.map(({message}) => message));
 });
