@@ -1,5 +1,6 @@
 import {useRef, useState} from 'react';
 
+import {Common} from '@/core/common/Common';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UserRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -17,7 +18,6 @@ import {RadioInput} from '@/features/profile/components/RadioInput';
 import {SectionLabel} from '@/features/profile/components/SectionLabel';
 import {pickOption} from '@/features/profile/pickOption';
 import {showAudioRecorder} from '@/features/profile/showAudioRecorder';
-import {toggleValue} from '@/state/forms/formLogic';
 import {portrait} from './sampleAttendees';
 import {ShowcaseCard} from './ShowcaseCard';
 
@@ -88,7 +88,7 @@ function Choices() {
   const [list, setList] = useState<FormFieldRecord>({key: 'dropdown', label: 'Way', options});
   return (
     <>
-      <RadioInput item={boxes} onPress={value => setBoxes({...boxes, value: toggleValue(boxes, value)})} />
+      <RadioInput item={boxes} onPress={value => setBoxes({...boxes, value: Common.toggleValue(boxes, value)})} />
       <RadioInput item={{...boxes, isreadonly: true, value: options[1].value}} onPress={say('Never')} />
       <DropdownInput item={list} onFocus={() => pickOption(list, ({value}) => setList({...list, value}))} />
       <DropdownInput item={{...list, isreadonly: true}} onFocus={say('Never')} />

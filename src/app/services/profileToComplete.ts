@@ -1,12 +1,14 @@
+import {Common} from '@/core/common/Common';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UserRecord} from '@/core/records/userRecords';
 import {selProfileForm, selUserInfo} from '@/state/appUser/appUserSelectors';
-import {findMissing, openForm, visibleFields} from '@/state/forms/formLogic';
+import {findMissing} from '@/state/forms/formLogic';
 import {type RootState} from '@/state/store';
 
 function isComplete({formsettings, profileurl}: UserRecord, form: FormFieldRecord[]) {
   if (formsettings?.profileimage_visibility === 'mandatory' && !profileurl) return false;
-  return !findMissing(visibleFields(openForm(form), formsettings?.formlayout === 'sectionwise'));
+  const opened = Common.rearrangeFormItemsByDependency(form);
+  return !findMissing(Common.visibleFields(opened, formsettings?.formlayout === 'sectionwise'));
 }
 
 /** Whether the event wants the user to see to the profile now, and whether the user may go back from it. */

@@ -1,9 +1,13 @@
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {
+  answersText,
   rearrangeFormItemsByDependency,
   retrieveDependencyItemNames,
   retrieveDependencyItemsRecursively,
   retrieveSectionBasedFormItems,
+  revealFields,
+  toggleValue,
+  visibleFields,
 } from './formHelpers';
 
 /** A choice whose options, named by their position, reveal the given fields. */
@@ -39,4 +43,53 @@ it('groups fields by section', () => {
   const form = [{name: 'f1'}, {key: 'section', name: 'S'}, {name: 'f2'}, {name: 'f3'}];
   expect(retrieveSectionBasedFormItems(form)).toEqual([{section: 'S', items: ['f2', 'f3']}]);
   expect(retrieveSectionBasedFormItems(undefined)).toEqual([]);
+});
+
+const options = [
+  {text: 'A', value: 'a', displayfields: 'x'},
+  {text: 'B', value: 'b', displayfields: 'y,step'},
+];
+const field = (id: string, more: FormFieldRecord = {}): FormFieldRecord => ({id, name: id, key: 'textinput', ...more});
+const FORM = [
+  field('choice', {key: 'radiobuttons', options}),
+  field('x', {key: 'dropdown', options: [{text: '', value: '1', displayfields: 'z'}]}),
+  field('y', {value: 'kept'}),
+  field('z'),
+  field('step', {key: 'section'}),
+  field('inside'),
+];
+const seen = (form: FormFieldRecord[], bySections = false) => visibleFields(form, bySections).map(({id}) => id);
+function choose(form: FormFieldRecord[], id: string, value: string, reach?: 'whole') {
+  const answered = form.map(each => (each.id === id ? {...each, value} : each));
+  return revealFields(answered, answered.find(each => each.id === id) ?? {}, reach);
+}
+
+it('shows what the chosen options name, and hides the rest', () => {
+  const opened = rearrangeFormItemsByDependency(FORM);
+  expect(seen(opened)).toEqual(['choice', 'inside']);
+  expect(seen(opened, true)).toEqual(['choice']);
+  const first = choose(opened, 'choice', 'a');
+  expect(seen(first)).toEqual(['choice', 'x', 'inside']);
+  const deeper = choose(first, 'x', '1');
+  expect(seen(choose(deeper, 'choice', 'b'), true)).toEqual(['choice', 'y', 'z', 'step', 'inside']);
+  expect(seen(choose(deeper, 'choice', 'b', 'whole'), true)).toEqual(['choice', 'y', 'step', 'inside']);
+  const back = choose(choose(deeper, 'choice', 'b', 'whole'), 'choice', 'a', 'whole');
+  expect(seen(back)).toEqual(['choice', 'x', 'z', 'inside']);
+  expect(JSON.parse(answersText(first))[2]).not.toHaveProperty('value');
+});
+
+it.each([
+  [undefined, 'a', ['a']],
+  [['b'], 'a', ['b', 'a']],
+  [['b', 'a'], 'b', ['a']],
+  ['b,a', 'b', 'a'],
+  ['', 'b', 'b'],
+])('ticks boxes: %j and %s give %j', (value, option, expected) => {
+  const boxes = field('boxes', {key: 'checkboxes', value, options});
+  expect(toggleValue(boxes, option)).toEqual(expected);
+  expect(seen(rearrangeFormItemsByDependency([{...boxes, value: 'a,b'}, field('x'), field('y')]))).toEqual([
+    'boxes',
+    'x',
+    'y',
+  ]);
 });

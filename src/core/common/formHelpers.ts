@@ -1,20 +1,101 @@
-import {type FormFieldOptionRecord, type FormFieldRecord} from '@/core/records/formRecords';
-import {deepCopy} from './deepCopy';
+import {
+  type FormFieldOptionRecord,
+  type FormFieldRecord,
+  type FormFieldValue,
+  type FormResponseRecord,
+} from '@/core/records/formRecords';
+import {parseJson} from './parseJson';
+import {isHavingContent} from './text';
 
-/** The names of the fields that some options reveal. */
-function namesRevealedBy(options: readonly FormFieldOptionRecord[] | null | undefined): string[] {
-  return options?.flatMap(option => option.displayfields?.split(',') ?? []).filter(name => name !== '') ?? [];
+// The fields of a form that depend on others: an option of a choice names those that it reveals.
+
+type Form = readonly FormFieldRecord[];
+type ChoiceValue = string | number;
+
+const namesOn = (options: readonly FormFieldOptionRecord[] | null | undefined): string[] =>
+  options?.flatMap(({displayfields}) => displayfields?.split(',') ?? []).filter(Boolean) ?? [];
+
+/** The chosen options' values. Ticked boxes may come as a text with commas; the empty text is no choice. */
+export function chosenValues({key, value}: FormFieldRecord): ChoiceValue[] {
+  if (Array.isArray(value)) return value as ChoiceValue[];
+  if (!isHavingContent(value)) return [];
+  return key === 'checkboxes' ? String(value).split(',') : [value as ChoiceValue];
+}
+
+/** The value of check boxes after one more was ticked or unticked, in the form that it had. */
+export function toggleValue(field: FormFieldRecord, option: ChoiceValue): FormFieldValue {
+  const chosen = chosenValues(field);
+  const next = chosen.includes(option) ? chosen.filter(value => value !== option) : [...chosen, option];
+  return typeof field.value === 'string' ? next.join() : next;
+}
+
+/** The names of the fields that the chosen options reveal. */
+function namesChosen(field: FormFieldRecord): string[] {
+  const chosen = chosenValues(field);
+  return namesOn(field.options?.filter(({value}) => chosen.includes(value)));
 }
 
 /** A field counts only when its first option reveals something. */
-export function retrieveDependencyItemNames(fields: readonly FormFieldRecord[]): string[] {
+export function retrieveDependencyItemNames(fields: Form): string[] {
   const choices = fields.filter(field => field.options?.[0]?.displayfields);
-  return [...new Set(choices.flatMap(field => namesRevealedBy(field.options)))];
+  return [...new Set(choices.flatMap(({options}) => namesOn(options)))];
 }
 
-export function retrieveSectionBasedFormItems(
-  fields: readonly FormFieldRecord[] | null | undefined,
-): {section: string; items: string[]}[] {
+/** All that a field can reveal, with what those fields reveal in turn as long as they come later in the form. */
+export function retrieveDependencyItemsRecursively(field: FormFieldRecord, fields: Form): string[] {
+  const names = namesOn(field.options);
+  for (const {name = '', options} of fields) if (names.includes(name)) names.push(...namesOn(options));
+  return names;
+}
+
+/** The form as it opens: a copy in which those fields are hidden that only an option not chosen would reveal. */
+export function rearrangeFormItemsByDependency(fields: Form): FormFieldRecord[] {
+  const named = new Set(retrieveDependencyItemNames(fields));
+  const revealed = new Set(fields.flatMap(namesChosen));
+  return fields.map(field => {
+    const {name = ''} = field;
+    return {...field, dependent: named.has(name) && !revealed.has(name)};
+  });
+}
+
+/**
+ * The form after one of its fields was answered. What the field's options name is hidden, with the reach "whole" also
+ * what those fields reveal in turn. What the chosen options name is shown again, with what its answers reveal.
+ */
+export function revealFields(fields: Form, field: FormFieldRecord, reach: 'own' | 'whole' = 'own'): FormFieldRecord[] {
+  const hidden = new Set(
+    reach === 'whole' ? retrieveDependencyItemsRecursively(field, fields) : namesOn(field.options),
+  );
+  const shown = new Set(namesChosen(field));
+  for (const each of fields) if (shown.has(each.name ?? '')) namesChosen(each).forEach(name => shown.add(name));
+  return fields.map(each => {
+    const {name = ''} = each;
+    return hidden.has(name) ? {...each, dependent: !shown.has(name)} : each;
+  });
+}
+
+/** A copy of the form in which a question has another answer, and what it reveals is on show. */
+export function answerQuestion(
+  fields: Form,
+  {id, name}: FormFieldRecord,
+  value: FormFieldValue | undefined,
+): FormFieldRecord[] {
+  const place = fields.findIndex(field => field.id === id && field.name === name);
+  if (place < 0) return [...fields];
+  const answered = fields.map((field, index) => (index === place ? {...field, value} : field));
+  return revealFields(answered, answered[place], 'whole');
+}
+
+/** The fields on show. In a form by steps, a hidden section takes its whole step away. */
+export function visibleFields(fields: Form, bySections = false): FormFieldRecord[] {
+  let isStepHidden = false;
+  return fields.filter(field => {
+    if (bySections && field.key === 'section') isStepHidden = Boolean(field.dependent);
+    return !isStepHidden && !field.dependent;
+  });
+}
+
+export function retrieveSectionBasedFormItems(fields: Form | null | undefined): {section: string; items: string[]}[] {
   const groups: {section: string; items: string[]}[] = [];
   for (const {key, name = ''} of fields ?? []) {
     if (key === 'section') groups.push({section: name, items: []});
@@ -23,30 +104,13 @@ export function retrieveSectionBasedFormItems(
   return groups;
 }
 
-function chosenOptions({key, value, options}: FormFieldRecord): FormFieldOptionRecord[] {
-  const isChoice = key === 'radiobuttons' || key === 'dropdown';
-  const values = key === 'checkboxes' && Array.isArray(value) ? value : isChoice && value ? [value] : [];
-  return values.flatMap(chosen => options?.find(option => option.value === chosen) ?? []);
+/** The questions of a form that arrived as JSON text, as it opens; none when it can't be read. */
+export function questionsOf(formjson: string | undefined): FormFieldRecord[] {
+  const fields = parseJson<FormFieldRecord[]>(formjson);
+  return Array.isArray(fields) ? rearrangeFormItemsByDependency(fields) : [];
 }
 
-/** A copy of the fields in which those are hidden that an option names and no chosen option reveals. */
-export function rearrangeFormItemsByDependency(fields: readonly FormFieldRecord[]): FormFieldRecord[] {
-  const named = new Set(retrieveDependencyItemNames(fields));
-  const revealed = new Set(fields.flatMap(field => namesRevealedBy(chosenOptions(field))));
-  return fields.map(field => {
-    const {name = ''} = field;
-    return {...deepCopy(field), dependent: named.has(name) && !revealed.has(name)};
-  });
-}
-
-/** All that a field can reveal, with what those fields reveal in turn as long as they come later in the form. */
-export function retrieveDependencyItemsRecursively(
-  field: FormFieldRecord,
-  fields: readonly FormFieldRecord[],
-): string[] {
-  const names = namesRevealedBy(field.options);
-  for (const {name = '', options} of fields) {
-    if (names.includes(name)) names.push(...namesRevealedBy(options));
-  }
-  return names;
+/** The answered form as it is sent: whole, but without the answers of hidden fields. */
+export function answersText(fields: Form): FormResponseRecord {
+  return JSON.stringify(fields.map(field => (field.dependent ? {...field, value: undefined} : field)));
 }

@@ -13,7 +13,7 @@ import {SKToastMsg, type ToastRecord} from '@/core/ui/SKToastMsg';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {selSurveyById} from '@/state/appOther/appOtherSelectors';
 import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
-import {answersText, choose, needsAnswer, openForm, questionsOf, visibleFields} from '@/state/forms/formLogic';
+import {needsAnswer} from '@/state/forms/formLogic';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {fetchSurveyResponse, submitSurvey} from '@/state/operations/surveyOperations';
@@ -36,7 +36,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const {formid, formnumber = 1, formjson, allowedit, surveytaken} = survey;
   const dispatch = useAppDispatch();
   const firstPage = survey.description ? INFORMATION : 0;
-  const [items, setItems] = useState(() => questionsOf(formjson));
+  const [items, setItems] = useState(() => Common.questionsOf(formjson));
   const [page, setPage] = useState(firstPage);
   const [turned, setTurned] = useState(firstPage);
   /** Of the answers that the user gave before. Nothing is sent over answers that are not known. */
@@ -44,7 +44,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const stored = useAppSelector(state => (type === 'survey' ? selSurveyById(state, {id: formid}) : undefined));
   const {runAlone} = useOneAtATime();
   const isDone = useRef(false);
-  const questions = visibleFields(items);
+  const questions = Common.visibleFields(items);
 
   const loadEarlier = useCallback(async () => {
     setEarlier('loading');
@@ -52,7 +52,9 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
     if (!found) return setEarlier(found === undefined || surveytaken ? 'failed' : 'none');
     const answers = new Map(parseJson<FormFieldRecord[]>(found.responses)?.map(({id, value}) => [id, value]));
     setItems(held =>
-      openForm(held.map(item => (answers.has(item.id) ? {...item, value: answers.get(item.id)} : item))),
+      Common.rearrangeFormItemsByDependency(
+        held.map(item => (answers.has(item.id) ? {...item, value: answers.get(item.id)} : item)),
+      ),
     );
     return setEarlier('shown');
   }, [formid, formnumber, surveytaken]);
@@ -88,7 +90,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
 
   const submit = async () => {
     const isUpdate = earlier === 'shown' || !!(stored ?? survey).surveytaken;
-    const isSent = await submitSurvey(answersText(items), formid, formnumber, type, isUpdate);
+    const isSent = await submitSurvey(Common.answersText(items), formid, formnumber, type, isUpdate);
     isDone.current = isSent;
     if (isSent && type === 'survey') dispatch(markSurveyTaken(formid));
     // The event's content then also tells why the answers were refused.
@@ -123,10 +125,10 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
       next();
     },
     /** An answer can reveal and hide questions, also some before this one. */
-    reveal: ({id = '', value = null}: FormFieldRecord) => {
-      const changed = choose(items, id, value, 'whole');
+    reveal: (question: FormFieldRecord) => {
+      const changed = Common.answerQuestion(items, question, question.value);
       setItems(changed);
-      setPage(visibleFields(changed).findIndex(item => item.id === id));
+      setPage(Common.visibleFields(changed).findIndex(({id}) => id === question.id));
     },
   };
 }

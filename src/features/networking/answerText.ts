@@ -1,6 +1,5 @@
 import {Common} from '@/core/common/Common';
 import {type FormFieldRecord} from '@/core/records/formRecords';
-import {chosenValues} from '@/state/forms/formLogic';
 
 const writeDate = (date: string) => Common.toLocalDateTime(date, 'll', 0, null, true);
 
@@ -8,7 +7,7 @@ const writeDate = (date: string) => Common.toLocalDateTime(date, 'll', 0, null, 
 export function answerText(field: FormFieldRecord): string {
   const {key, options} = field;
   // Ticked boxes can have come as one text.
-  const value = key === 'checkboxes' ? chosenValues(field) : field.value;
+  const value = key === 'checkboxes' ? Common.chosenValues(field) : field.value;
   const textOf = (answer: unknown) => {
     const text = options?.length ? options.find(option => option.value === String(answer))?.text : String(answer);
     return Common.parseCurrentLanguageContent(text ?? '');

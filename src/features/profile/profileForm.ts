@@ -1,8 +1,8 @@
 import isEqual from 'fast-deep-equal';
 
+import {Common} from '@/core/common/Common';
 import {type FormFieldRecord, type FormFieldValue, type FormSettingsRecord} from '@/core/records/formRecords';
 import {fieldKey} from '@/state/forms/fieldKey';
-import {choose, openForm} from '@/state/forms/formLogic';
 import {mergeValue} from '@/state/forms/ownChanges';
 
 /** One of the profiles that the user owns. */
@@ -31,14 +31,13 @@ export const isSinglePage = (settings: FormSettingsRecord | undefined, hasSectio
 
 /** A choice hides and reveals fields of its own step, and steps as a whole. */
 function reveal(form: FormFieldRecord[], place: number, bySteps: boolean): FormFieldRecord[] {
-  const {id = '', value} = form[place];
   const isHeading = ({key}: FormFieldRecord) => key === 'section';
   const start = form.findLastIndex((field, index) => index <= place && isHeading(field));
   const next = form.findIndex((field, index) => index > place && isHeading(field));
   const end = next < 0 ? form.length : next;
   const isInReach = (field: FormFieldRecord, index: number) =>
     !bySteps || isHeading(field) || (index >= start && index < end);
-  const chosen = choose(form.filter(isInReach), id, value ?? '');
+  const chosen = Common.revealFields(form.filter(isInReach), form[place]);
   return form.map((field, index) => (isInReach(field, index) ? (chosen.shift() ?? field) : field));
 }
 
@@ -90,7 +89,7 @@ export const joinFields = (
   before: FormFieldRecord[],
   form: readonly FormFieldRecord[],
   after: FormFieldRecord[] = [],
-): FormFieldRecord[] => [...before, ...openForm(form), ...after];
+): FormFieldRecord[] => [...before, ...Common.rearrangeFormItemsByDependency(form), ...after];
 
 /** A form on a single page is one step. */
 export function stepsOf(form: FormFieldRecord[], isOnePage: boolean): FormStepRecord[] {

@@ -8,7 +8,6 @@ import {type UserRecord} from '@/core/records/userRecords';
 import {type RowOf} from '@/core/storage/schema';
 import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
-import {chosenValues} from '@/state/forms/formLogic';
 
 /** Whose data fills the cards. */
 export type CardSources = {
@@ -76,7 +75,7 @@ function answerText(field: FormFieldRecord): string {
     return Common.parseCurrentLanguageContent(option?.text ?? '');
   };
   if (key === 'hyperlink' || key === 'label' || key === 'paragraph' || !value) return '';
-  if (key === 'checkboxes') return chosenValues(field).map(optionText).filter(Boolean).join(', ');
+  if (key === 'checkboxes') return Common.chosenValues(field).map(optionText).filter(Boolean).join(', ');
   return key === 'dropdown' || key === 'radiobuttons' ? optionText(value) : String(value);
 }
 

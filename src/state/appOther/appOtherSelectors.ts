@@ -18,7 +18,6 @@ import {type BookmarkType} from '@/core/records/userRecords';
 import {selMeetingTabId} from '@/state/appEvent/appEventSelectors';
 import {isChallengeFor, isSurveyFor} from '@/state/appOther/assignment';
 import {getBookmarkInfoByType} from '@/state/appUser/appUserSelectors';
-import {questionsOf, visibleFields} from '@/state/forms/formLogic';
 import {keyedSelector, sameEmptyList} from '@/state/keyedSelector';
 import {type RootState} from '@/state/store';
 
@@ -209,7 +208,7 @@ export const selSurveyByIds = keyedSelector(
 const selMandatorySurveys = createSelector([(state: RootState) => selSurveyByIds(state)], surveys =>
   surveys.filter(
     ({ismandatory, surveytaken, formjson}) =>
-      ismandatory && !surveytaken && visibleFields(questionsOf(formjson)).length > 0,
+      ismandatory && !surveytaken && Common.visibleFields(Common.questionsOf(formjson)).length > 0,
   ),
 );
 

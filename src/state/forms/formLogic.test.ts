@@ -1,48 +1,9 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
-import {answersText, choose, findFault, needsAnswer, openForm, toggleValue, visibleFields} from './formLogic';
+import {findFault, needsAnswer} from './formLogic';
 
-const options = [
-  {text: 'A', value: 'a', displayfields: 'x'},
-  {text: 'B', value: 'b', displayfields: 'y,step'},
-];
 const field = (id: string, more: FormFieldRecord = {}): FormFieldRecord => ({id, name: id, key: 'textinput', ...more});
-const FORM = [
-  field('choice', {key: 'radiobuttons', options}),
-  field('x', {key: 'dropdown', options: [{text: '', value: '1', displayfields: 'z'}]}),
-  field('y', {value: 'kept'}),
-  field('z'),
-  field('step', {key: 'section'}),
-  field('inside'),
-];
-const seen = (form: FormFieldRecord[], bySections = false) => visibleFields(form, bySections).map(({id}) => id);
-
-it('shows what the chosen options name, and hides the rest', () => {
-  const opened = openForm(FORM);
-  expect(seen(opened)).toEqual(['choice', 'inside']);
-  expect(seen(opened, true)).toEqual(['choice']);
-  const first = choose(opened, 'choice', 'a');
-  expect(seen(first)).toEqual(['choice', 'x', 'inside']);
-  const deeper = choose(first, 'x', '1');
-  expect(seen(choose(deeper, 'choice', 'b'), true)).toEqual(['choice', 'y', 'z', 'step', 'inside']);
-  expect(seen(choose(deeper, 'choice', 'b', 'whole'), true)).toEqual(['choice', 'y', 'step', 'inside']);
-  const back = choose(choose(deeper, 'choice', 'b', 'whole'), 'choice', 'a', 'whole');
-  expect(seen(back)).toEqual(['choice', 'x', 'z', 'inside']);
-  expect(JSON.parse(answersText(first))[2]).not.toHaveProperty('value');
-});
-
-it.each([
-  [undefined, 'a', ['a']],
-  [['b'], 'a', ['b', 'a']],
-  [['b', 'a'], 'b', ['a']],
-  ['b,a', 'b', 'a'],
-  ['', 'b', 'b'],
-])('ticks boxes: %j and %s give %j', (value, option, expected) => {
-  const boxes = field('boxes', {key: 'checkboxes', value, options});
-  expect(toggleValue(boxes, option)).toEqual(expected);
-  expect(seen(openForm([{...boxes, value: 'a,b'}, field('x'), field('y')]))).toEqual(['boxes', 'x', 'y']);
-});
 
 const {kFieldRequired, kShouldContain, kShouldNotContain} = LanguageText.dynamic;
 const label = '<en>Shoe</en><fr>Chaussure</fr>';

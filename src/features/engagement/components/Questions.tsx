@@ -11,7 +11,6 @@ import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {RadioInput} from '@/features/profile/components/RadioInput';
 import {pickOption} from '@/features/profile/pickOption';
-import {toggleValue} from '@/state/forms/formLogic';
 import {SKTextInput, type SKTextInputTyping} from '@/ui/input/SKTextInput';
 import {DatePickerInput} from './DatePickerInput';
 import {EmojiRating} from './EmojiRating';
@@ -65,7 +64,7 @@ export function Questions({item, autoFocus, onChange, typing, style, ...events}:
     setRated(count => count + 1);
   };
   const choose = (option: string) => {
-    if (key === 'checkboxes') answer(toggleValue(item, option));
+    if (key === 'checkboxes') answer(Common.toggleValue(item, option));
     else rate(option);
     events.onUpdateDependentFields?.(item, option);
   };

@@ -1,6 +1,7 @@
 import {useReducer, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -10,7 +11,7 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Questions} from '@/features/engagement/components/Questions';
-import {choose, findMissing, openForm, visibleFields} from '@/state/forms/formLogic';
+import {findMissing} from '@/state/forms/formLogic';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {Sheet} from '@/ui/popups/Sheet';
 import {strangersTyping} from '../strangersTyping';
@@ -26,11 +27,11 @@ export type MultiInputOptions = {
 /** A sheet with several questions, some of which depend on the answers to others. */
 export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: MultiInputOptions & {modalId?: string}) {
   const {height} = useWindowDimensions();
-  const [held, setHeld] = useState(() => openForm(fields));
+  const [held, setHeld] = useState(() => Common.rearrangeFormItemsByDependency(fields));
   const [isChecked, setChecked] = useState(false);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const isSent = useRef(false);
-  const shown = visibleFields(held).filter(({key}) => key !== 'section');
+  const shown = Common.visibleFields(held).filter(({key}) => key !== 'section');
 
   const submit = () => {
     if (findMissing(shown)) return setChecked(true);
@@ -62,7 +63,7 @@ export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: M
               item={field}
               typing={strangersTyping}
               onChange={redraw}
-              onUpdateDependentFields={item => setHeld(now => choose(now, item.id ?? '', item.value ?? '', 'whole'))}
+              onUpdateDependentFields={item => setHeld(now => Common.answerQuestion(now, item, item.value))}
             />
           </View>
         ))}

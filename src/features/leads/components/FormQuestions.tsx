@@ -1,5 +1,6 @@
 import {useReducer} from 'react';
 
+import {Common} from '@/core/common/Common';
 import {useConnected} from '@/core/http/useConnected';
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {DatePickerInput} from '@/features/engagement/components/DatePickerInput';
@@ -7,7 +8,6 @@ import {DropdownInput} from '@/features/profile/components/DropdownInput';
 import {GeneralInput} from '@/features/profile/components/GeneralInput';
 import {RadioInput} from '@/features/profile/components/RadioInput';
 import {pickOption} from '@/features/profile/pickOption';
-import {toggleValue} from '@/state/forms/formLogic';
 import {AudioAnswers} from './AudioAnswers';
 
 /** The input of one question about a lead, which writes the answer into the question's own record. */
@@ -42,7 +42,7 @@ export function FormQuestions({item}: {item: FormFieldRecord}) {
       return (
         <RadioInput
           item={item}
-          onPress={option => answer(toggleValue({...item, value: Array.isArray(value) ? value : []}, option))}
+          onPress={option => answer(Common.toggleValue({...item, value: Array.isArray(value) ? value : []}, option))}
         />
       );
     case 'datepicker':

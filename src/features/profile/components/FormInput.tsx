@@ -1,9 +1,9 @@
+import {Common} from '@/core/common/Common';
 import {type FormEntryRecord, type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {DatePickerInput} from '@/features/engagement/components/DatePickerInput';
-import {chosenValues, toggleValue} from '@/state/forms/formLogic';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
 import {pickOption} from '../pickOption';
 import {DropdownInput} from './DropdownInput';
@@ -43,7 +43,7 @@ export function FormInput({item, type, onAnswer, onUploading}: FormInputProps) {
       return (
         <RadioInput
           item={item}
-          onPress={option => onAnswer(toggleValue({...item, value: chosenValues(item)}, option))}
+          onPress={option => onAnswer(Common.toggleValue({...item, value: Common.chosenValues(item)}, option))}
         />
       );
     case 'dropdown':

@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {Common} from '@/core/common/Common';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {chosenValues, isFixed} from '@/state/forms/formLogic';
+import {isFixed} from '@/state/forms/formLogic';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
 
 type RadioInputProps = {
@@ -16,7 +16,7 @@ type RadioInputProps = {
 export function RadioInput({item, onPress}: RadioInputProps) {
   // A locked field takes one answer, which can still be changed while the form is open.
   const [disabled] = useState(() => isFixed(item));
-  const chosen = chosenValues(item);
+  const chosen = Common.chosenValues(item);
   return item.options?.map(({text: parts, value}) => {
     const text = Common.parseCurrentLanguageContent(parts) ?? '';
     return (
