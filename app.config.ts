@@ -1,6 +1,6 @@
 import {type ExpoConfig} from 'expo/config';
 
-/** The build configuration: every key is read from the environment when the app is built. */
+/** Read from the environment when the app is built. `docs/build.md` says what each sets. */
 const buildKeys = [
   'API_URL',
   'API_URL_D',
@@ -32,6 +32,7 @@ const buildKeys = [
   'MEETING_HOSTS',
   'VIMEO_URL',
   'VIMEO_PLAYER_URL',
+  'YOUTUBE_URL',
   'YOUTUBE_IMAGE_URL',
   'MAP_TILES_URL',
   'MAP_TILES_CREDIT',

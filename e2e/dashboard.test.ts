@@ -75,7 +75,7 @@ it('helps somebody new to a picture and interests, and takes no refusal for a su
 
   await phone.tap('kAddPictureText');
   const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kChooseFromGalleryText')]);
-  await chooser.setFiles('docs/screenshots/finder.jpg');
+  await chooser.setFiles('docs/screenshots/people.jpg');
   await phone.miss('kAddPictureText');
   await phone.see('kProfileUpdated');
 });
