@@ -2,8 +2,8 @@ import {Common} from '@/core/common/Common';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UserRecord} from '@/core/records/userRecords';
 import {selProfileForm, selUserInfo} from '@/state/appUser/appUserSelectors';
-import {findMissing} from '@/state/forms/formLogic';
 import {type RootState} from '@/state/store';
+import {findMissing} from '@/ui/form/formFaults';
 
 function isComplete({formsettings, profileurl}: UserRecord, form: FormFieldRecord[]) {
   if (formsettings?.profileimage_visibility === 'mandatory' && !profileurl) return false;

@@ -13,10 +13,10 @@ import {SKToastMsg, type ToastRecord} from '@/core/ui/SKToastMsg';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {selSurveyById} from '@/state/appOther/appOtherSelectors';
 import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
-import {needsAnswer} from '@/state/forms/formLogic';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {fetchSurveyResponse, submitSurvey} from '@/state/operations/surveyOperations';
+import {needsAnswer} from '@/ui/form/formFaults';
 
 export type SurveyFormRequest = {
   survey: SurveyRecord;

@@ -9,10 +9,10 @@ import {type FormEntryRecord, type FormFieldRecord, type FormFieldValue} from '@
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {selEventProductCategories} from '@/state/appEvent/appEventSelectors';
-import {findFault} from '@/state/forms/formLogic';
 import {useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {isOnServer} from '@/state/operations/uploadName';
+import {findFault} from '@/ui/form/formFaults';
 import {uploadEntryPicture} from './uploadToProfile';
 import {useFieldOfForm} from './useFieldOfForm';
 

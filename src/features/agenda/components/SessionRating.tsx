@@ -14,9 +14,9 @@ import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {Questions} from '@/features/engagement/components/Questions';
 import {showNoAnswer} from '@/state/operations/showError';
 import {submitMeetingRating, submitSessionRating} from '@/state/operations/surveyOperations';
+import {Questions} from '@/ui/form/Questions';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {Sheet} from '@/ui/popups/Sheet';
 

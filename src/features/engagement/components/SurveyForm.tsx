@@ -9,11 +9,11 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {Questions} from '@/ui/form/Questions';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {INFORMATION, type SurveyFormRequest, useSurveyForm} from '../useSurveyForm';
-import {Questions} from './Questions';
 
 type SurveyFormProps = SurveyFormRequest & {
   /** It lies over the app as a sheet, which the back key doesn't close. */

@@ -3,11 +3,11 @@ import {useReducer} from 'react';
 import {Common} from '@/core/common/Common';
 import {useConnected} from '@/core/http/useConnected';
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
-import {DatePickerInput} from '@/features/engagement/components/DatePickerInput';
-import {DropdownInput} from '@/features/profile/components/DropdownInput';
-import {GeneralInput} from '@/features/profile/components/GeneralInput';
-import {RadioInput} from '@/features/profile/components/RadioInput';
-import {pickOption} from '@/features/profile/pickOption';
+import {DatePickerInput} from '@/ui/form/DatePickerInput';
+import {DropdownInput} from '@/ui/form/DropdownInput';
+import {GeneralInput} from '@/ui/form/GeneralInput';
+import {pickOption} from '@/ui/form/pickOption';
+import {RadioInput} from '@/ui/form/RadioInput';
 import {AudioAnswers} from './AudioAnswers';
 
 /** The input of one question about a lead, which writes the answer into the question's own record. */

@@ -13,7 +13,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
-import {SectionLabel} from '@/features/profile/components/SectionLabel';
+import {SectionLabel} from '@/ui/form/SectionLabel';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {isScore, scoreOf} from '../leadAnswers';

@@ -9,7 +9,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
-import {ProfileFormStyles} from './ProfileFormStyles';
+import {ProfileFormStyles} from '@/ui/form/ProfileFormStyles';
 
 type CoverInputProps = {
   item: FormFieldRecord;

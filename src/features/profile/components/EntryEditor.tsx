@@ -5,10 +5,10 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {fieldKey} from '@/state/forms/fieldKey';
+import {SectionLabel} from '@/ui/form/SectionLabel';
 import {useActionHeader} from '@/ui/header/useActionHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {ExhibitorInputFields} from './ExhibitorInputFields';
-import {SectionLabel} from './SectionLabel';
 
 type EntryEditorProps = {
   title: string;

@@ -1,8 +1,8 @@
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
-import {DatePickerInput} from '@/features/engagement/components/DatePickerInput';
-import {pickOption} from '../pickOption';
-import {DropdownInput} from './DropdownInput';
-import {GeneralInput} from './GeneralInput';
+import {DatePickerInput} from '@/ui/form/DatePickerInput';
+import {DropdownInput} from '@/ui/form/DropdownInput';
+import {GeneralInput} from '@/ui/form/GeneralInput';
+import {pickOption} from '@/ui/form/pickOption';
 import {PictureTiles} from './PictureTiles';
 
 type ExhibitorInputFieldsProps = {field: FormFieldRecord; onAnswer: (value: FormFieldValue) => void};

@@ -1,8 +1,8 @@
 import {useState} from 'react';
 
 import {type FormFieldRecord} from '@/core/records/formRecords';
-import {isFixed} from '@/state/forms/formLogic';
 import {SessionFileCell} from '@/ui/files/SessionFileCell';
+import {isFixed} from '@/ui/form/formFaults';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AddButton} from './AddButton';
 

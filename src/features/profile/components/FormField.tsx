@@ -7,11 +7,11 @@ import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {fieldKey} from '@/state/forms/fieldKey';
-import {isFixed} from '@/state/forms/formLogic';
+import {isFixed} from '@/ui/form/formFaults';
+import {ProfileFormStyles} from '@/ui/form/ProfileFormStyles';
+import {SectionLabel} from '@/ui/form/SectionLabel';
 import {AnimatedErrorField, type AnimatedErrorFieldRef} from './AnimatedErrorField';
 import {FormInput} from './FormInput';
-import {ProfileFormStyles} from './ProfileFormStyles';
-import {SectionLabel} from './SectionLabel';
 
 export type FormFieldRef = {view: View | null; shake: () => void};
 

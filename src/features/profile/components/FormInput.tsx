@@ -3,17 +3,17 @@ import {type FormEntryRecord, type FormFieldRecord, type FormFieldValue} from '@
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
-import {DatePickerInput} from '@/features/engagement/components/DatePickerInput';
+import {DatePickerInput} from '@/ui/form/DatePickerInput';
+import {DropdownInput} from '@/ui/form/DropdownInput';
+import {GeneralInput} from '@/ui/form/GeneralInput';
+import {pickOption} from '@/ui/form/pickOption';
+import {RadioInput} from '@/ui/form/RadioInput';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
-import {pickOption} from '../pickOption';
-import {DropdownInput} from './DropdownInput';
 import {EntriesField} from './EntriesField';
 import {FileInput} from './FileInput';
-import {GeneralInput} from './GeneralInput';
 import {InterestField} from './InterestField';
 import {PhotoField} from './PhotoField';
 import {PictureField} from './PictureField';
-import {RadioInput} from './RadioInput';
 
 type FormInputProps = {
   item: FormFieldRecord;

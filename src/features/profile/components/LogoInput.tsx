@@ -8,8 +8,8 @@ import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKIcon} from '@/core/ui/SKIcon';
+import {ProfileFormStyles} from '@/ui/form/ProfileFormStyles';
 import {PlusButton} from './PlusButton';
-import {ProfileFormStyles} from './ProfileFormStyles';
 
 type LogoInputProps = {
   item: FormFieldRecord;

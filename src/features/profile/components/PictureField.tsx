@@ -5,10 +5,10 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKColors} from '@/core/theme/SKColors';
 import {showAlert} from '@/core/ui/showAlert';
 import {SponsorTag} from '@/features/exhibitors/components/SponsorTag';
+import {ProfileFormStyles} from '@/ui/form/ProfileFormStyles';
 import {useImagePicker} from '@/ui/media/useImagePicker';
 import {CoverInput} from './CoverInput';
 import {LogoInput} from './LogoInput';
-import {ProfileFormStyles} from './ProfileFormStyles';
 
 type PictureFieldProps = {
   item: FormFieldRecord;

@@ -4,7 +4,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
-import {ProfileFormStyles} from './ProfileFormStyles';
+import {ProfileFormStyles} from '@/ui/form/ProfileFormStyles';
 
 /** Lies on a picture and lets the user choose another one. */
 export function PlusButton({style, onPress}: {style?: StyleProp<ViewStyle>; onPress: () => void}) {

@@ -10,9 +10,9 @@ import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
+import {ProfileFormStyles} from '@/ui/form/ProfileFormStyles';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {PlusButton} from './PlusButton';
-import {ProfileFormStyles} from './ProfileFormStyles';
 
 type ProfilePhotoInputProps = {
   item: FormFieldRecord;

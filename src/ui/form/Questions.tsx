@@ -9,11 +9,11 @@ import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {RadioInput} from '@/features/profile/components/RadioInput';
-import {pickOption} from '@/features/profile/pickOption';
 import {SKTextInput, type SKTextInputTyping} from '@/ui/input/SKTextInput';
 import {DatePickerInput} from './DatePickerInput';
 import {EmojiRating} from './EmojiRating';
+import {pickOption} from './pickOption';
+import {RadioInput} from './RadioInput';
 import {StarRating} from './StarRating';
 
 type QuestionsProps = {

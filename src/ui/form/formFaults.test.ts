@@ -1,7 +1,7 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
-import {findFault, needsAnswer} from './formLogic';
+import {findFault, needsAnswer} from './formFaults';
 
 const field = (id: string, more: FormFieldRecord = {}): FormFieldRecord => ({id, name: id, key: 'textinput', ...more});
 

@@ -5,10 +5,10 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {AppImage} from '@/core/ui/AppImage';
-import {isFixed} from '@/state/forms/formLogic';
 import {SKTextInput} from '@/ui/input/SKTextInput';
-import {readPhoneNumber, writePhoneNumber} from '../phoneNumber';
 import {DialCodeButton} from './DialCodeButton';
+import {isFixed} from './formFaults';
+import {readPhoneNumber, writePhoneNumber} from './phoneNumber';
 import {ProfileFormStyles} from './ProfileFormStyles';
 
 const MOST_CHARACTERS = 250;

@@ -3,8 +3,8 @@ import {useState} from 'react';
 import {Common} from '@/core/common/Common';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {isFixed} from '@/state/forms/formLogic';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
+import {isFixed} from './formFaults';
 
 type RadioInputProps = {
   item: FormFieldRecord;

@@ -4,8 +4,8 @@ import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {isFixed} from '@/state/forms/formLogic';
 import {SKTextInput} from '@/ui/input/SKTextInput';
+import {isFixed} from './formFaults';
 
 type DropdownInputProps = {
   item: FormFieldRecord;

@@ -9,8 +9,8 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
-import {isFixed} from '@/state/forms/formLogic';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {isFixed} from './formFaults';
 
 type DatePickerInputProps = {
   /** Outside a form a record with a `value` is enough. */
