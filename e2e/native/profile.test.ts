@@ -12,6 +12,8 @@ it('takes a new photo into the own profile', async () => {
   for (const step of ['About you', 'Work', 'Your boat', 'Private Files']) {
     await phone.tap('kContinueText');
     await phone.see({text: step});
+    // The second tap of a double tap does not skip a step.
+    await phone.rest(400);
   }
   await phone.tap('kSaveText');
   await phone.see('kProfileUpdated');
