@@ -13,11 +13,10 @@ const counts: Record<number, number> = {[LONG]: 10_000, [SHORT]: 50};
 const OPENINGS = 5;
 
 const asNothing = () => Promise.resolve(true);
-const sendNothing = () => Promise.resolve();
 
 function Talk({chatthreadid}: {chatthreadid: number}) {
-  const {sendChat: _sendChat, ...chat} = useChatInfo({chatthreadid, senderid: 1});
-  return <Conversation {...chat} table={chatTable} sendText={asNothing} sendMedia={sendNothing} mayModerate={false} />;
+  const chat = useChatInfo({chatthreadid, senderid: 1});
+  return <Conversation {...chat} table={chatTable} sendText={asNothing} sendMedia={asNothing} />;
 }
 
 const screens: Record<number, () => React.JSX.Element> = {

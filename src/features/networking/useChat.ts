@@ -11,7 +11,6 @@ import {fetchChatThreads} from '@/state/appNetworking/appNetworkingThunks';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {createChatThread, updateConnectionRequestStatus} from '@/state/operations/chatOperations';
-import {showError} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {chatTable, useChatInfo} from './useChatInfo';
 import {sendFile} from './useMessages';
@@ -66,17 +65,15 @@ export function useChat(receiverid: number) {
   /** False when the text could not even be written down, so that it stays where it is. */
   const sendText = async (message: string, parentid?: number): Promise<boolean> => {
     const threadid = await openThread();
-    const isKept = !!threadid && sendChat(ChatModel.generate({chatthreadid: threadid, receiverid, message, parentid}));
-    if (!isKept) showError();
-    return isKept;
+    return !!threadid && sendChat(ChatModel.generate({chatthreadid: threadid, receiverid, message, parentid}));
   };
 
-  const sendMedia = async (path: string, mime: string, mediacaption = ''): Promise<void> => {
-    const threadid = await openThread();
-    const write = (chattype: string, message: string) =>
-      ChatModel.generate({chatthreadid: threadid ?? 0, chattype, receiverid, message, mediacaption});
-    const isKept = !!threadid && (await sendFile(chatTable, {path, mime, prefix: `${threadid}T`}, write));
-    if (!isKept) showError();
+  const sendMedia = async (path: string, mime: string, mediacaption?: string): Promise<boolean> => {
+    const chatthreadid = await openThread();
+    if (!chatthreadid) return false;
+    return sendFile(chatTable, path, mime, (chattype, message) =>
+      ChatModel.generate({chatthreadid, chattype, receiverid, message, mediacaption}),
+    );
   };
 
   const isBlocked = !!me && (blockby === me || blockby2 === me);

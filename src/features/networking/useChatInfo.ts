@@ -41,8 +41,10 @@ export function useChatInfo(thread: Thread | undefined) {
   const conversation = useMessages(chatTable, chatthreadid, clearedUntil ?? '');
 
   const {chats} = conversation;
+  const [newest, oldest] = [chats[0]?.chatid, chats.at(-1)?.chatid];
   useEffect(() => {
-    updateRows(ChatModel, {where: {chatthreadid, receiverid: me, isread: 0}}, {isread: 1});
-  }, [chats, chatthreadid, me]);
+    const seen = {chatthreadid, chatid: {atLeast: oldest, atMost: newest}, receiverid: me};
+    updateRows(ChatModel, {where: {...seen, isread: 0}}, {isread: 1});
+  }, [chatthreadid, newest, oldest, me]);
   return conversation;
 }

@@ -144,7 +144,8 @@ export function postMessage(table: MessageTable, message: object, mode: ChatSend
  */
 export async function sendFile(
   table: MessageTable,
-  {path, mime, prefix}: {path: string; mime: string; prefix?: string},
+  path: string,
+  mime: string,
   write: (kind: string, media: string) => object,
 ): Promise<boolean> {
   const {model, columns, files} = table;
@@ -154,7 +155,7 @@ export async function sendFile(
   if (!files) return postMessage(table, message, ChatSendMode.storeAndSend);
   if (!postMessage(table, message, ChatSendMode.store)) return false;
   const localId = Number(message[columns.localId]);
-  const uploaded = await uploadFile(path, files.folder, files.key, mime, prefix);
+  const uploaded = await uploadFile(path, files.folder, files.key, mime, `${message[columns.conversation]}T`);
   if (!uploaded) return true;
   updateRows(model, {where: {[columns.localId]: localId, issent: 0}}, {[columns.media]: uploaded});
   return postMessage(table, message, ChatSendMode.sendStored);

@@ -9,6 +9,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {Spinner} from '@/core/ui/Spinner';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
+import {showError} from '@/state/operations/showError';
 import {ConversationList, type ConversationListRef} from '@/ui/lists/ConversationList';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {deleteMessage, type MessageTable, shownTime, type TalkMessage} from '../messageStore';
@@ -29,9 +30,9 @@ type ConversationProps = {
   /** A message by either of its ids. */
   findMessage: (id: number) => TalkMessage | undefined;
   reveal: (id: number) => void;
-  /** Gives false when the text has to stay in the field. */
+  /** Both give false when the message could not even be written down. */
   sendText: (text: string, parentid?: number) => Promise<boolean>;
-  sendMedia: (path: string, mime: string, caption?: string) => Promise<void>;
+  sendMedia: (path: string, mime: string, caption?: string) => Promise<boolean>;
   /** The user may also delete what others wrote. */
   mayModerate?: boolean;
   /** What the organisers' help desk says, to which everybody may write. */
@@ -112,8 +113,11 @@ export function Conversation({
     if (isDone) {
       setAnsweredKey(undefined);
       list.current?.scrollToNewest();
-    }
+    } else showError();
     return isDone;
+  };
+  const sendFile = async (path: string, mime: string, caption?: string) => {
+    if (!(await sendMedia(path, mime, caption))) showError();
   };
 
   const {kEmptyConversation, kStartConversation} = LanguageText.dynamic;
@@ -151,7 +155,7 @@ export function Conversation({
                 ref={composer}
                 placeholder={desk?.placeholder}
                 onText={send}
-                onMedia={(path, mime, caption) => void sendMedia(path, mime, caption)}
+                onMedia={(...file) => void sendFile(...file)}
               />
             </View>
           )}

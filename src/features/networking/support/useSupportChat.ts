@@ -9,7 +9,6 @@ import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
 import {setQnaEmail} from '@/state/appSettings/appSettingsSlice';
 import {useAppSelector} from '@/state/hooks';
 import {updateSupportUnreadChat} from '@/state/operations/chatOperations';
-import {showError} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {storeMessage} from '../messageStore';
 import {isOwnMessage} from '../messageTexts';
@@ -22,7 +21,7 @@ const ASK_AFTER = 2000;
 const ownName = () => store.getState().appSettings.qnaEmail;
 
 /** The organisers can only answer somebody whose address they know. */
-function askForEmail(text: string): void {
+function askForEmail(text = ''): void {
   later(ASK_AFTER, () => {
     const useremail = ownName();
     if (canSend(useremail)) return;
@@ -54,20 +53,14 @@ export function useSupportChat(attendee?: string) {
 
   const write = (message: string, more: {chattype?: string; mediacaption?: string} = {}) =>
     SuppportChatModel.generate({useremail: attendee || ownName(), message, ...more});
-  const conclude = (isKept: boolean, text = ''): boolean => {
-    if (isKept) askForEmail(text);
-    else showError();
+  const sendText = async (text: string): Promise<boolean> => {
+    askForEmail(text);
+    return sendChat(write(text));
+  };
+  const sendMedia = async (path: string, mime: string, mediacaption?: string): Promise<boolean> => {
+    const isKept = await sendFile(supportTable, path, mime, (chattype, file) => write(file, {chattype, mediacaption}));
+    if (isKept) askForEmail();
     return isKept;
   };
-  return {
-    ...conversation,
-    useremail,
-    sendText: async (text: string) => conclude(sendChat(write(text)), text),
-    sendMedia: async (path: string, mime: string, mediacaption?: string) => {
-      const isKept = await sendFile(supportTable, {path, mime}, (chattype, file) =>
-        write(file, {chattype, mediacaption}),
-      );
-      conclude(isKept);
-    },
-  };
+  return {...conversation, useremail, sendText, sendMedia};
 }

@@ -8,7 +8,6 @@ import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selCommunityWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {showError} from '@/state/operations/showError';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -37,25 +36,19 @@ export function CommunityConversation({id}: {id: number}) {
     );
   }, [categoryname, goBack, id, setHeader]);
 
-  const sendText = (comments: string, parentid?: number): Promise<boolean> => {
-    const isKept = sendChat(CommunityChatModel.generate({communitycategoryidfk: id, comments, parentid}));
-    if (!isKept) showError();
-    return Promise.resolve(isKept);
-  };
-  const sendMediaFiles = async (path: string, mime: string, comments = ''): Promise<void> => {
-    if (!path) return;
-    const isKept = await sendFile(communityChatTable, {path, mime, prefix: `${id}T`}, (mediatype, media) =>
+  const sendText = async (comments: string, parentid?: number) =>
+    sendChat(CommunityChatModel.generate({communitycategoryidfk: id, comments, parentid}));
+  const sendMedia = (path: string, mime: string, comments?: string) =>
+    sendFile(communityChatTable, path, mime, (mediatype, media) =>
       CommunityChatModel.generate({communitycategoryidfk: id, mediatype, comments, media}),
     );
-    if (!isKept) showError();
-  };
 
   return (
     <Conversation
       {...conversation}
       table={communityChatTable}
       sendText={sendText}
-      sendMedia={sendMediaFiles}
+      sendMedia={sendMedia}
       mayModerate={isAdmin || isModerator}
       notice={mayWrite ? undefined : null}
     />
