@@ -32,8 +32,6 @@ function spoilDatabases(): Promise<void> {
   });
 }
 
-const direction = () => phone.page.evaluate(() => document.documentElement.dir);
-
 it('comes back whole after a spoilt database, half a change of the language and half a logout', async () => {
   await phone.signIn('ana');
   await phone.page.evaluate(spoilDatabases);
@@ -53,8 +51,10 @@ it('comes back whole after a spoilt database, half a change of the language and 
   await close();
   await phone.start();
   phone.speak('ar');
+  // The texts can come after the splash, and then the app asks before it starts anew for them.
+  await phone.page.addLocatorHandler(phone.button('kYesText'), yes => yes.click(), {times: 1});
+  await phone.see(phone.page.locator('html[dir=rtl]'));
   await phone.see(phone.button('kEventMenu'));
-  expect(await direction()).toBe('rtl');
 
   await phone.fault({match: 'appuser_devices', delay: 600_000});
   const request = phone.page.waitForRequest(/appuser_devices/);
