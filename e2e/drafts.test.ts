@@ -36,6 +36,15 @@ const comment: Kind = {
   },
   field: () => phone.field('kJustWriteAComment'),
 };
+const note: Kind = {
+  who: 'ana',
+  open: async () => {
+    await phone.tap(phone.button('kEventMenu'));
+    await phone.tap(phone.button('kNotesText'));
+    await phone.tap(phone.button('kNewNote'));
+  },
+  field: () => phone.field('kAddYouNote'),
+};
 const company: Kind = {
   who: 'erin',
   open: async () => {
@@ -64,6 +73,7 @@ async function restart(): Promise<void> {
 it.each([
   ['a post', post],
   ['a comment', comment],
+  ['a note', note],
   ['a company’s text', company],
   ['a product', product],
 ])('%s is there again after the end of the app, and gone after Back', async (_kind, {who, open, field}) => {
@@ -85,6 +95,7 @@ it.each([
 it.each<[string, Kind, save: () => Promise<void>, table: string]>([
   ['a post', post, () => phone.tap('kPostText'), 'socialfeed'],
   ['a comment', comment, () => phone.tap(phone.button('kSubmitText')), 'socialfeedcomments'],
+  ['a note', note, () => phone.tap(phone.button('kDoneText')), 'appuser_notes'],
 ])('%s whose answer was lost stands beside the next one', async (_kind, {who, open, field}, save, table) => {
   await phone.signIn(who);
   await open();

@@ -82,6 +82,13 @@ it('takes cards, typed contacts and codes, and keeps what the back end has not a
   await phone.tap(row('Joana Haugen'));
   await phone.see(phone.page.getByRole('radio', {name: 'Warm', checked: true}));
   expect(await remark().inputValue()).toBe('Sails round the world in May.');
+  await remark().fill('Sails round the world in June.');
+  await kill();
+  await phone.start();
+  await openDashboard();
+  await phone.tap(phone.button('KMyLeads'));
+  await phone.tap(row('Joana Haugen'));
+  expect(await remark().inputValue()).toBe('Sails round the world in June.');
 });
 
 it('keeps twenty scans without a network over the end of the app, and sends each lead once', async () => {

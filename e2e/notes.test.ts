@@ -22,46 +22,43 @@ async function attach(name: string): Promise<void> {
   await chooser.setFiles(picture(name));
 }
 
-it('keeps what was noted at a booth without a network, over the end of the app, and stores it once', async () => {
+async function noteAtBooth(): Promise<void> {
   await phone.openMenu('exhibitor');
   await phone.tap(phone.page.getByText('All Exhibitors A to Z'));
   await phone.tap(card('Loft & Line'));
-  await phone.connect(false);
   await phone.tap(phone.button('kAddNote'));
-  await phone.field('kAddYouNote').fill('A green sail, as in the picture');
+}
+
+it('keeps what was noted at a booth without a network over the end of the app, stores it once, and deletes it for good', async () => {
+  const text = 'A green sail, as in the picture';
+  await noteAtBooth();
+  await phone.connect(false);
+  await phone.field('kAddYouNote').fill(text);
   await attach('quest');
   await phone.see(phone.button('kDeleteText'));
   await phone.tap(phone.button('kDoneText'));
   await phone.see('kSomethingWentWrongMsg');
-  await phone.tap(phone.button('kGoBack'));
-  await phone.see(phone.button('kAddNote'));
 
   await phone.kill();
   await phone.connect(true);
   await phone.start();
-  await openNotes();
-  await phone.tap(card('A green sail, as in the picture'));
+  await noteAtBooth();
   await phone.see(phone.button('kDeleteText'));
+  expect(await phone.field('kAddYouNote').inputValue()).toBe(text);
   // The note arrives, its answer does not.
   await phone.fault({match: '_table/appuser_notes', cut: true});
   await phone.tap(phone.button('kDoneText'));
   await phone.see('kSomethingWentWrongMsg');
   await phone.tap(phone.button('kDoneText'));
-  await phone.see('kNotesText');
-  await phone.see(card('A green sail, as in the picture').filter({hasText: 'Loft & Line'}));
-  expect(await phone.page.getByText('A green sail, as in the picture').count()).toBe(1);
-});
-
-it('keeps a new note of which somebody went away, until it is given up', async () => {
+  await phone.miss(phone.field('kAddYouNote'));
+  await phone.start();
   await openNotes();
-  await phone.tap(phone.button('kNewNote'));
-  await phone.field('kAddYouNote').fill('Ask for the price of');
-  await phone.tap(phone.button('kGoBack'));
-  await phone.tap(card('Ask for the price of'));
+  await phone.tap(card(text).filter({hasText: 'Loft & Line'}));
+  expect(await phone.page.getByText(text).count()).toBe(2);
   await phone.tap(phone.button('kDeleteText'));
   await phone.tap('kYesText');
-  await phone.miss(card('Ask for the price of'));
-  await phone.see(card('Owes me a brick.'));
+  await phone.see('kNoteDeleted');
+  await phone.miss(card(text));
 });
 
 it('gathers what was bookmarked, until the bookmark goes', async () => {

@@ -48,6 +48,12 @@ it('asks on after a wrong turn and a way back, and sends only what still counts'
   await phone.see(shown(/5\/12/));
   await phone.field().fill('Behind the crane');
 
+  await phone.kill();
+  await phone.start();
+  await phone.openMenu('survey');
+  await phone.tap(shown('Tell us more'));
+  await phone.see(shown('Where did you get lost?'));
+  expect(await phone.field().inputValue()).toBe('Behind the crane');
   await phone.back();
   await phone.see(shown('Did you find your way?'));
   await choose('Yes');

@@ -109,8 +109,7 @@ export type RootScreens = {
   EditExternalLead: {leadinfo: LeadInfoRecord; leadid: number; token?: string};
   GalleryContestRules: {rule: string; hidebutton?: boolean};
   NewsDetail: {apptabid: string; id: number; fromBookmark?: boolean};
-  /** `draft` names a new note that could not be saved yet. */
-  NotesDetail: {note?: NoteRecord; associate?: NoteSubjectRecord; draft?: string} | undefined;
+  NotesDetail: {note?: NoteRecord; associate?: NoteSubjectRecord} | undefined;
   AddGallery: {apptabid: number};
   ScheduleDetails: {session: SessionRecord};
   ExhibitorDetails: {id: number};

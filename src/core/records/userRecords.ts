@@ -108,20 +108,6 @@ export type NotePictureRecord = {path?: string; uri?: string; mime?: string};
 /** What is stored of a note's content. */
 export type NoteContent = Required<Pick<NoteRecord, 'note' | 'image' | 'additional_attachments'>>;
 
-/** A note that is being written. */
-export type NoteDraftRecord = {
-  /** Tells the drafts apart: an existing note, a new one about somebody, and a new one about nobody. */
-  key: string;
-  id?: number;
-  associate?: NoteSubjectRecord;
-  note: string;
-  pictures: NotePictureRecord[];
-  /** It could not be saved, and waits for another try. */
-  hasFailed?: boolean;
-  /** What was sent as a new note, and the newest note before it: an answer can get lost. */
-  sent?: NoteContent & {after: number};
-};
-
 export type NotificationRecord = {
   notificationid: number;
   type: string;

@@ -1,4 +1,4 @@
-import {useCallback, useLayoutEffect, useMemo} from 'react';
+import {useCallback, useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
@@ -9,7 +9,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppDispatch} from '@/state/hooks';
 import {exportInformations} from '@/state/operations/profileOperations';
 import {showError} from '@/state/operations/showError';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
@@ -20,7 +20,7 @@ import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
-import {NoteItem, UnsavedNote} from './components/NoteItem';
+import {NoteItem} from './components/NoteItem';
 import {useNotesInfo} from './useNotesInfo';
 
 async function exportNotes(): Promise<void> {
@@ -34,8 +34,6 @@ export function Notes() {
   const {setHeader, navigate} = useRootNavigation();
   const dispatch = useAppDispatch();
   const {filteredNotes, searchNotes, noteCount} = useNotesInfo();
-  const drafts = useAppSelector(state => state.appUser.noteDrafts);
-  const unsaved = useMemo(() => Object.values(drafts).filter(({id}) => !id), [drafts]);
 
   const refresh = useCallback(() => void dispatch(fetchUserNotes()), [dispatch]);
   useFetchOnFocus(refresh);
@@ -65,23 +63,12 @@ export function Notes() {
           data={filteredNotes}
           keyExtractor={({id}) => `${id}`}
           renderItem={({item}) => <NoteItem item={item} />}
-          ListHeaderComponent={
-            unsaved.length ? (
-              <>
-                {unsaved.map(draft => (
-                  <UnsavedNote key={draft.key} draft={draft} />
-                ))}
-              </>
-            ) : undefined
-          }
           ListEmptyComponent={
-            unsaved.length ? undefined : (
-              <ListEmptyComponent
-                image={images.blankContents.noNotes}
-                title={Common.composeNotFoundText(kNotesText).title}
-                subtitle={kNoteEmptyList}
-              />
-            )
+            <ListEmptyComponent
+              image={images.blankContents.noNotes}
+              title={Common.composeNotFoundText(kNotesText).title}
+              subtitle={kNoteEmptyList}
+            />
           }
           keyboardDismissMode="on-drag"
           showsVerticalScrollIndicator={false}

@@ -14,7 +14,6 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hideKeyboard} from '@/platform/keyboard';
-import {forgetNoteDraft} from '@/state/appUser/appUserSlice';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {deleteRecord} from '@/state/operations/uploads';
@@ -23,6 +22,7 @@ import {NavButtonType} from '@/ui/header/NavButtonType';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {PageLoading} from '@/ui/web/PageLoading';
 import {NotePictures} from './components/NotePictures';
 import {getAssociationName, navigateToNoteAssociate} from './noteSubject';
 import {useNoteEditor} from './useNoteEditor';
@@ -31,23 +31,22 @@ const {TickCircle, EditPencil, Trash} = NavButtonType;
 
 /** A note, to read or to write. */
 export function NotesDetail() {
-  const {note, associate, draft: unsaved} = useRoute<ScreenRoute<'NotesDetail'>>().params ?? {};
+  const {note, associate} = useRoute<ScreenRoute<'NotesDetail'>>().params ?? {};
   const {setHeader, goBack} = useRootNavigation();
   const dispatch = useAppDispatch();
-  const {draft, isEditing, isSaving, canDelete, ...actions} = useNoteEditor({note, associate, draft: unsaved});
+  const {isReady, isEditing, isSaving, ...editor} = useNoteEditor({note, associate});
 
   const remove = async () => {
-    if (note && !(await deleteRecord(ApiResourcesT.notes, note.id))) return;
+    if (!note || !(await deleteRecord(ApiResourcesT.notes, note.id))) return;
     SKToastMsg.showToast({title: LanguageText.dynamic.kNoteDeleted, type: 'success'});
-    dispatch(forgetNoteDraft(draft.key));
-    if (note) void dispatch(fetchUserNotes());
+    void dispatch(fetchUserNotes());
     goBack();
   };
   const press = useEffectEvent((button: NavButtonType): boolean => {
     hideKeyboard();
     const {kNoteDeleteMsg, kYesText, kNoText} = LanguageText.dynamic;
-    if (button === EditPencil) actions.edit();
-    else if (button === TickCircle) void actions.save().then(isDone => isDone && goBack());
+    if (button === EditPencil) editor.edit();
+    else if (button === TickCircle) void editor.save().then(isDone => isDone && goBack());
     else if (button === Trash) {
       showAlert(
         {title: kNoteDeleteMsg, primary: kYesText, secondary: kNoText, onPress: onPrimary(() => void remove())},
@@ -63,12 +62,13 @@ export function NotesDetail() {
       navBarWithProps({
         text: isNew ? kNewNote : kNoteDetails,
         right: isEditing ? TickCircle : EditPencil,
-        secondRight: canDelete ? Trash : undefined,
+        secondRight: isNew ? undefined : Trash,
         onPress: button => press(button),
       }),
     );
-  }, [canDelete, isEditing, isNew, setHeader]);
+  }, [isEditing, isNew, setHeader]);
 
+  if (!isReady) return <PageLoading />;
   const name = associate?.name || (note && getAssociationName(note));
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
@@ -90,15 +90,15 @@ export function NotesDetail() {
             autoCapitalize="sentences"
             returnKeyType="default"
             placeholder={LanguageText.dynamic.kAddYouNote}
-            defaultValue={draft.note}
-            onChangeText={actions.changeText}
+            defaultValue={editor.note}
+            onChangeText={editor.changeText}
             containerStyle={styles.grow}
             textStyle={styles.grow}
             style={styles.grow}
           />
         ) : (
           <SKTextDetector
-            text={draft.note}
+            text={editor.note}
             fontType="medium"
             color={SKColors.grey500}
             dataDetectorType="all"
@@ -107,10 +107,10 @@ export function NotesDetail() {
           />
         )}
         <NotePictures
-          pictures={draft.pictures}
+          pictures={editor.pictures}
           isEditing={isEditing}
-          onAdd={() => void actions.addPicture()}
-          onRemove={actions.removePicture}
+          onAdd={() => void editor.addPicture()}
+          onRemove={editor.removePicture}
         />
       </SKKeyboardAwareScrollView>
     </SafeAreaView>

@@ -1,4 +1,4 @@
-import {type NoteContent, type NotePictureRecord, type NoteRecord} from '@/core/records/userRecords';
+import {type NoteContent, type NoteRecord} from '@/core/records/userRecords';
 
 export const MOST_PICTURES = 10;
 
@@ -7,7 +7,7 @@ export const picturesOf = ({image, additional_attachments: others}: NoteRecord):
   [image, ...(others ?? '').split(',')].map(path => path?.trim() ?? '').filter(path => path !== '');
 
 /** How a note is stored with its pictures. */
-export function contentOf(note: string, pictures: readonly NotePictureRecord[]): NoteContent {
-  const [image = '', ...others] = pictures.flatMap(({path}) => path ?? []);
+export function contentOf(note: string, pictures: readonly string[]): NoteContent {
+  const [image = '', ...others] = pictures;
   return {note, image, additional_attachments: others.join()};
 }

@@ -5,19 +5,18 @@ import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {
   type NoteContent,
-  type NoteDraftRecord,
   type NotePictureRecord,
+  type NoteRecord,
   type NoteSubjectRecord,
 } from '@/core/records/userRecords';
-import {ofStay} from '@/core/stay';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {forgetNoteDraft, keepNoteDraft} from '@/state/appUser/appUserSlice';
+import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
-import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {writeTable} from '@/state/requests';
-import {persistor, store} from '@/state/store';
-import {contentOf} from './notePictures';
+import {store} from '@/state/store';
+import {contentOf, picturesOf} from './notePictures';
+import {subjectOf} from './noteSubject';
 
 const COLUMNS: Record<string, string> = {
   exhibitor: 'exhibitorid',
@@ -68,68 +67,54 @@ export async function updateNote(
   return finish(NetworkAPI.isValidResponse(reply, null), showToast ? LanguageText.dynamic.kNoteUpdated : undefined);
 }
 
-/** Gives the pictures with their server paths. One that can't be uploaded has none. */
-async function upload(pictures: readonly NotePictureRecord[]): Promise<NotePictureRecord[]> {
-  const uploaded: NotePictureRecord[] = [];
-  let hasFailed = false;
-  for (const picture of pictures) {
-    const {path, uri, mime} = picture;
-    const found: string | undefined =
-      path || hasFailed || !uri ? path : await uploadFile(uri, ApiFilesLocationsT.notes, ApiResourcesT.images, mime);
-    hasFailed ||= !found;
-    uploaded.push({...picture, path: found || undefined});
+/** A note as it was written: with its id when it is stored already, otherwise with what it is about. */
+export type WrittenNote = Pick<NoteRecord, 'note'> & {
+  id?: number;
+  associate?: NoteSubjectRecord;
+  pictures: NotePictureRecord[];
+};
+
+/** What is stored of the note; nothing when one of its pictures did not arrive. */
+async function sendPictures({note = '', pictures}: WrittenNote): Promise<NoteContent | undefined> {
+  const paths: string[] = [];
+  for (const {path, uri = '', mime} of pictures) {
+    const sent = path ?? (await uploadFile(uri, ApiFilesLocationsT.notes, ApiResourcesT.images, mime));
+    if (!sent) return undefined;
+    paths.push(sent);
   }
-  return uploaded;
+  return contentOf(note, paths);
 }
 
-const isSame = (one: NoteContent, other: NoteContent) =>
-  one.note === other.note && one.image === other.image && one.additional_attachments === other.additional_attachments;
+/** A note that is not there yet. */
+export const newNote: NewThing<WrittenNote, NoteRecord, true> = {
+  async create(written) {
+    const content = await sendPictures(written);
+    const {id, type} = written.associate ?? {};
+    const isAdded = content && (await addNote(content.note, content.image, id, type, content.additional_attachments));
+    return isAdded || undefined;
+  },
+  async fetchSince(_written, since) {
+    const fetched = await store.dispatch(fetchUserNotes());
+    if (!fetchUserNotes.fulfilled.match(fetched)) return undefined;
+    return fetched.payload.filter(({updatedon = ''}) => updatedon >= since);
+  },
+  isSame(row, {note, associate, pictures}) {
+    const subject = subjectOf(row);
+    const isAbout = subject?.id === associate?.id && subject?.type === associate?.type;
+    return isAbout && row.note === note && picturesOf(row).length === pictures.length;
+  },
+};
 
-const newestNote = () => Math.max(0, ...store.getState().appUser.notes.map(({id}) => id));
-
-/** The back end can have taken a new note though its answer was lost. */
-async function findSent({sent}: NoteDraftRecord): Promise<number | undefined> {
-  if (!sent) return undefined;
-  await store.dispatch(fetchUserNotes());
-  const found = store
-    .getState()
-    .appUser.notes.find(
-      ({id, note = '', image, additional_attachments}) =>
-        id > sent.after &&
-        isSame(sent, {note, image: image ?? '', additional_attachments: additional_attachments ?? ''}),
-    );
-  return found?.id;
-}
-
-async function send(draft: NoteDraftRecord): Promise<boolean> {
-  const {associate} = draft;
-  const content = contentOf(draft.id ? draft.note : draft.note.trim(), draft.pictures);
-  const {note, image, additional_attachments} = content;
-  const id = draft.id ?? (await findSent(draft));
-  if (id && draft.sent && isSame(content, draft.sent)) return true;
-  if (id) return updateNote(id, note, image, additional_attachments);
-  store.dispatch(keepNoteDraft({...draft, sent: {...content, after: newestNote()}}));
-  return addNote(note, image, associate?.id, associate?.type, additional_attachments);
-}
-
-const saving = ofStay(new Set<string>());
-export const isSavingNote = (key: string) => saving.has(key);
-
-/** Saves a note with its pictures. Until that has worked the draft is kept, also over the end of the app. */
-export async function saveNote(draft: NoteDraftRecord): Promise<boolean> {
-  if (saving.has(draft.key)) return false;
-  saving.add(draft.key);
-  store.dispatch(keepNoteDraft({...draft, hasFailed: true}));
-  persistor.flush();
-  try {
-    const pictures = await upload(draft.pictures);
-    const ready = {...draft, pictures, hasFailed: true};
-    store.dispatch(keepNoteDraft(ready));
-    const isDone = pictures.every(({path}) => path) && (await send(ready).catch(() => false));
-    if (isDone) store.dispatch(forgetNoteDraft(draft.key));
-    else showError();
-    return isDone;
-  } finally {
-    saving.delete(draft.key);
+/** Saves a note with its pictures, new or changed. */
+export async function saveNote(written: WrittenNote, former?: Tries): Promise<true | undefined> {
+  const {id} = written;
+  if (!id) {
+    const isStored = !!(await createOnce(newNote, written, former));
+    // The list then shows what is there although its answer was lost.
+    if (!isStored) void store.dispatch(fetchUserNotes());
+    return isStored || undefined;
   }
+  const content = await sendPictures(written);
+  if (!content) return undefined;
+  return (await updateNote(id, content.note, content.image, content.additional_attachments)) || undefined;
 }

@@ -6,11 +6,12 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SurveyRecord} from '@/core/records/contentRecords';
-import {type FormFieldRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {currentStay, isCurrentStay} from '@/core/stay';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKToastMsg, type ToastRecord} from '@/core/ui/SKToastMsg';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {selSurveyById} from '@/state/appOther/appOtherSelectors';
 import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -25,6 +26,16 @@ export type SurveyFormRequest = {
   onSubmit: () => void;
 };
 
+type SurveyDraft = {
+  answers: Answers;
+  /** Where the last answer was given. */
+  page?: number;
+};
+type Answers = Record<string, FormFieldValue | undefined>;
+
+const withAnswers = (items: FormFieldRecord[], answers: Answers) =>
+  Common.rearrangeFormItemsByDependency(items.map(item => ({...item, value: answers[item.id ?? ''] ?? item.value})));
+
 /** The page before the first question, with what the survey says about itself. */
 export const INFORMATION = -1;
 
@@ -36,9 +47,14 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const {formid, formnumber = 1, formjson, allowedit, surveytaken} = survey;
   const dispatch = useAppDispatch();
   const firstPage = survey.description ? INFORMATION : 0;
-  const [items, setItems] = useState(() => Common.questionsOf(formjson));
-  const [page, setPage] = useState(firstPage);
-  const [turned, setTurned] = useState(firstPage);
+  const {content: draft, change} = useDraft({
+    kind: 'survey',
+    id: `${formid} ${formnumber}`,
+    start: (): SurveyDraft => ({answers: {}}),
+  });
+  const [items, setItems] = useState(() => withAnswers(Common.questionsOf(formjson), draft.answers));
+  const [page, setPage] = useState(() => Math.min(draft.page ?? firstPage, Common.visibleFields(items).length - 1));
+  const [turned, setTurned] = useState(page);
   /** Of the answers that the user gave before. Nothing is sent over answers that are not known. */
   const [earlier, setEarlier] = useState<'loading' | 'failed' | 'none' | 'shown'>(allowedit ? 'loading' : 'none');
   const stored = useAppSelector(state => (type === 'survey' ? selSurveyById(state, {id: formid}) : undefined));
@@ -46,18 +62,15 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const isDone = useRef(false);
   const questions = Common.visibleFields(items);
 
+  const [begun] = useState(draft.answers);
   const loadEarlier = useCallback(async () => {
     setEarlier('loading');
     const found = await fetchSurveyResponse(formid, formnumber);
     if (!found) return setEarlier(found === undefined || surveytaken ? 'failed' : 'none');
-    const answers = new Map(parseJson<FormFieldRecord[]>(found.responses)?.map(({id, value}) => [id, value]));
-    setItems(held =>
-      Common.rearrangeFormItemsByDependency(
-        held.map(item => (answers.has(item.id) ? {...item, value: answers.get(item.id)} : item)),
-      ),
-    );
+    const answers = parseJson<FormFieldRecord[]>(found.responses)?.map(({id = '', value}) => [id, value]) ?? [];
+    setItems(held => withAnswers(held, {...Object.fromEntries(answers), ...begun}));
     return setEarlier('shown');
-  }, [formid, formnumber, surveytaken]);
+  }, [begun, formid, formnumber, surveytaken]);
   useEffect(() => {
     if (allowedit) void loadEarlier();
   }, [allowedit, loadEarlier]);
@@ -118,6 +131,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
     isTurning: turned !== page,
     back: () => setPage(held => Math.max(firstPage, held - 1)),
     next,
+    keep: ({id = '', value}: FormFieldRecord) => change(({answers}) => ({page, answers: {...answers, [id]: value}})),
     /** After an answer of one tap the next question comes by itself, unless it is answered already. */
     advance: () => {
       if (isLastPage || Common.isHavingContent(questions[page + 1].value)) return;

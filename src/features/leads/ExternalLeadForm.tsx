@@ -28,7 +28,11 @@ export function ExternalLeadForm() {
   const lead = useAppSelector(selExternalScannedEntry(leadid));
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
   const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
-  const {form, opened, turn} = useLeadAnswers(token ? queued?.leadform : lead?.response_lead, !token);
+  const {form, opened, turn, keep} = useLeadAnswers(
+    token ? queued?.leadform : lead?.response_lead,
+    !token,
+    token ?? `card ${leadid}`,
+  );
   const [canQualify] = useState(() => Boolean(token || (definition && lead)));
   useEffect(() => {
     if (!canQualify) goBack();
@@ -60,6 +64,7 @@ export function ExternalLeadForm() {
       <LeadSheet
         key={turn}
         form={form}
+        onChange={keep}
         head={lead && <ContactDetails info={leadInfoOf(lead)} />}
         businesscard={lead?.businesscard}
         onDone={save}

@@ -33,7 +33,11 @@ export function LeadForm() {
   });
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
   const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
-  const {form, opened, turn} = useLeadAnswers(token ? queued?.leadform : scan?.response_lead, !token);
+  const {form, opened, turn, keep} = useLeadAnswers(
+    token ? queued?.leadform : scan?.response_lead,
+    !token,
+    token ?? `scan ${scan?.id}`,
+  );
   const [canQualify] = useState(() => Boolean(token || (definition && scan)));
   const isUnknown = canQualify && !token && !attendee;
   // The directory may never have this person, who is standing there: the form then opens without the profile.
@@ -69,6 +73,7 @@ export function LeadForm() {
       key={turn}
       form={form}
       opened={opened}
+      onChange={keep}
       id={scan?.id}
       user={attendee && {...attendee, email: scan?.email || attendee.email}}
       showAddMsg={leadAddMsg}

@@ -1,21 +1,29 @@
 import isEqual from 'fast-deep-equal';
 import {useEffect, useState} from 'react';
 
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {mergeLeadAnswers, withoutAnswers} from '@/state/operations/mergeLeadAnswers';
 import {readAnswers} from './leadAnswers';
 
+/** What was answered before the app ended, and the stored answers with which that began. */
+type LeadDraft = {opened?: string; answers?: string};
+
+const withDraft = (stored: string | null | undefined, {opened, answers}: LeadDraft) =>
+  answers ? mergeLeadAnswers(opened, answers, stored) : stored;
+
 /**
  * The answers about a lead, into which the inputs write, and the stored ones that they began with. What colleagues note
- * meanwhile comes in.
+ * meanwhile comes in. `lead` tells the lead from all others.
  */
-export function useLeadAnswers(stored: string | null | undefined, isShared: boolean) {
+export function useLeadAnswers(stored: string | null | undefined, isShared: boolean, lead: string) {
   const dispatch = useAppDispatch();
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
+  const {content, change} = useDraft({kind: 'lead', id: lead, start: (): LeadDraft => ({})});
   const [held, setHeld] = useState(() => ({
     opened: stored ?? undefined,
-    form: readAnswers(stored) ?? withoutAnswers(definition ?? []),
+    form: readAnswers(withDraft(stored, content)) ?? withoutAnswers(definition ?? []),
     /** Inputs take their text once, so others are needed for what has come in. */
     turn: 0,
   }));
@@ -27,5 +35,9 @@ export function useLeadAnswers(stored: string | null | undefined, isShared: bool
     const isNews = form && !isEqual(form, held.form);
     setHeld({...held, opened: stored, ...(isNews && {form, turn: held.turn + 1})});
   }
-  return held;
+  return {
+    ...held,
+    /** Notes what the inputs have written. */
+    keep: () => change(() => ({opened: held.opened, answers: JSON.stringify(held.form)})),
+  };
 }

@@ -8,7 +8,7 @@ import {type Findable, findTaken, isSameContent, noteTry, type Tries} from '@/st
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
 
-export type DraftKind = 'post' | 'story' | 'comment' | 'community' | 'profile' | 'entry';
+export type DraftKind = 'post' | 'story' | 'comment' | 'community' | 'profile' | 'entry' | 'note' | 'survey' | 'lead';
 
 /** Where something is written. */
 export type Editor<Content> = {key: string; place: string; start: Content};

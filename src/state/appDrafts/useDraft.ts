@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect, useLayoutEffect, useState} from 'react';
 
 import {type Findable, type Tries} from '@/state/appDrafts/createOnce';
 import {
@@ -32,7 +32,8 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
   const [isReady, setReady] = useState(() => !thing || !isUncertain(editor));
   const held = useAppSelector(state => (isReady ? state.appDrafts.drafts[editor.key]?.content : undefined));
 
-  useEffect(() => enter(editor), [editor]);
+  // Before the effects of the parts below, which can bring something already.
+  useLayoutEffect(() => enter(editor), [editor]);
   useEffect(() => {
     if (isReady || !thing) return;
     void settle(editor, thing).then(() => setReady(true));

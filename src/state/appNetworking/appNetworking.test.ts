@@ -46,6 +46,7 @@ import {
   findPosts,
   followCommunity,
 } from '@/state/appNetworking/appNetworkingThunks';
+import {withoutUnlisted} from '@/state/appNetworking/contentStore';
 import {updateOtherInitInfo} from '@/state/appOther/appOtherSlice';
 import {addToSeenPulse} from '@/state/appSettings/appSettingsSlice';
 import {logout, updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
@@ -221,6 +222,18 @@ describe('pages of posts', () => {
     expect(refreshes).toHaveBeenCalledTimes(1);
     expect(feed()).toEqual([1]);
     expect(selPostsLoading(state(), {type: 'social'})).toBe(false);
+  });
+
+  it('are whole again when a search ends, or the app with it, also without a network', async () => {
+    await fill([socialPost(5), socialPost(4)]);
+    fakeBackEnd(() => ({resource: [socialPost(4)]}));
+    await store.dispatch(fetchSocialPosts({search: 't'}));
+    await store.dispatch(fetchSocialPosts({search: 'tide'}));
+    expect(feed()).toEqual([4]);
+    expect(withoutUnlisted(networking())).toMatchObject({lists: {social: {ids: [5, 4]}}, social: {5: {}}});
+    fakeBackEnd(() => new Refusal(500, {}));
+    await store.dispatch(fetchSocialPosts());
+    expect(feed()).toEqual([5, 4]);
   });
 
   it('come with the set-up too, but not into a search', async () => {

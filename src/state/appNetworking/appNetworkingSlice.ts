@@ -27,6 +27,7 @@ import {CONTENT_KINDS, likerOf, type Row} from '@/state/appNetworking/contentKin
 import {
   type ContentState,
   isNarrowed,
+  isSearched,
   listKey,
   noteChange,
   type PostFilter,
@@ -256,7 +257,11 @@ export const appNetworkingSlice = createSlice({
         if (!isEqual(original(state)?.chatthreads, payload)) state.chatthreads = payload;
       })
       .addMatcher(pending<FetchPosts>('appNetworking/fetchPosts'), (state, {meta: {requestId, arg}}) => {
-        state.loading[listKey(arg.list)] = {requestId, filter: arg.filter, more: arg.more};
+        const key = listKey(arg.list);
+        state.loading[key] = {requestId, filter: arg.filter, more: arg.more};
+        const {whole} = state.lists[key] ?? {};
+        // Whoever clears a search sees the list at once, also without a network.
+        if (whole && !isSearched(arg.filter)) state.lists[key] = whole;
       })
       .addMatcher(fulfilled<FetchPosts>('appNetworking/fetchPosts'), (state, {payload, meta}) => {
         const key = listKey(meta.arg.list);

@@ -31,6 +31,8 @@ type ListedPosts = {
   cursor?: string;
   /** The latest `updatedon` of the last first page. The list lacks nothing between there and the cursor. */
   newest?: string;
+  /** The whole list, while a search leaves only some of it. */
+  whole?: ListedPosts;
 };
 
 /** Every post is kept once, by kind and id. Lists hold ids. */
@@ -59,6 +61,12 @@ const isSameFilter = (one: PostFilter = {}, other: PostFilter = {}) =>
   (['search', 'tags', 'sort', 'onlypublished'] as const).every(key => (one[key] || '') === (other[key] || ''));
 
 export const isNarrowed = (list: ListedPosts | undefined) => !isSameFilter(list?.filter, {});
+
+export const isSearched = ({search, tags}: PostFilter = {}) => !!(search || tags);
+
+/** A search ends with its screen, and without a network nothing else would bring the rest back. */
+export const withoutSearch = (list: ListedPosts): ListedPosts | undefined =>
+  isSearched(list.filter) ? list.whole : list;
 
 export const listKey = ({type, of, interacted}: PostList): string =>
   [type, of, interacted && 'interacted'].filter(Boolean).join('/');
@@ -152,23 +160,33 @@ export function storePage(state: ContentState, {list, filter, more, rows, asOf}:
     filter,
     cursor: after.length ? former.cursor : (rows.at(-1) as {updatedon?: string} | undefined)?.updatedon,
     newest: more ? former?.newest : newest,
+    whole: isSearched(filter) ? former && withoutSearch(former) : undefined,
   };
 }
 
 export function removePost(state: ContentState, type: CommentKind, id: number): void {
   delete postsOf(state, type)[id];
-  for (const [key, list] of Object.entries(state.lists)) {
-    if (key.split('/')[0] === type && list.ids.includes(id)) list.ids = list.ids.filter(listed => listed !== id);
+  for (const [key, searched] of Object.entries(state.lists)) {
+    if (key.split('/')[0] !== type) continue;
+    for (const list of [searched, searched.whole]) {
+      if (list?.ids.includes(id)) list.ids = list.ids.filter(listed => listed !== id);
+    }
   }
   if (type === 'social') {
     state.stories = state.stories.map(group => group.filter(listed => listed !== id)).filter(group => group.length);
   }
 }
 
-/** Posts that were opened from elsewhere don't gather on the device: each start forgets what no list holds. */
+/** Each start begins with whole lists, and forgets the posts that none of them holds. */
 export function withoutUnlisted<State extends ContentState>(state: State): State {
+  const lists = Object.fromEntries(
+    Object.entries(state.lists).flatMap(([key, list]) => {
+      const whole = withoutSearch(list);
+      return whole ? [[key, whole]] : [];
+    }),
+  );
   const listed: Record<string, Set<number>> = {social: new Set(state.stories.flat())};
-  for (const [key, {ids}] of Object.entries(state.lists)) {
+  for (const [key, {ids}] of Object.entries(lists)) {
     const kind = (listed[key.split('/')[0]] ??= new Set());
     ids.forEach(id => kind.add(id));
   }
@@ -176,5 +194,5 @@ export function withoutUnlisted<State extends ContentState>(state: State): State
     type,
     Object.fromEntries(Object.entries(state[type]).filter(([id]) => listed[type]?.has(Number(id)))),
   ]);
-  return {...state, ...Object.fromEntries(kept)};
+  return {...state, lists, ...Object.fromEntries(kept)};
 }

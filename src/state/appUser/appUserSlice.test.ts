@@ -187,20 +187,3 @@ describe('selectors', () => {
     expect(Boolean(selectors.selGameChallengeCompletedLog(store.getState(), {challengeid: 1}))).toBe(counts);
   });
 });
-
-test('a note that was not saved waits for its writer, and shows to nobody else', () => {
-  const signIn = (appuserid: number) =>
-    store.dispatch(slice.updateCurrentUserInfo({appuserid, session_token: 'a', username: 'Ada'}));
-  const draft = {key: 'attendee 5', note: 'Owes me a rope', pictures: []};
-  signIn(7);
-  store.dispatch(slice.keepNoteDraft(draft));
-  for (const [appuserid, expected] of [
-    [8, {}],
-    [7, {[draft.key]: draft}],
-  ] as const) {
-    store.dispatch({type: 'exitFromEvent/fulfilled'});
-    expect(user().noteDrafts).toEqual({});
-    signIn(appuserid);
-    expect(user().noteDrafts).toEqual(expected);
-  }
-});

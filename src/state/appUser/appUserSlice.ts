@@ -9,7 +9,6 @@ import {
   type BookmarkRecord,
   type ItineraryItemRecord,
   type MeetingRecord,
-  type NoteDraftRecord,
   type NoteRecord,
   type NotificationRecord,
   type RsvpStatusRecord,
@@ -55,10 +54,6 @@ export type AppUserState = {
   itinerary: ItineraryItemRecord[];
   volunteerLeadForm?: FormFieldRecord[];
   allQrs?: UserQrsRecord;
-  /** Notes that are being written or could not be saved, by key. They outlive the app. */
-  noteDrafts: Record<string, NoteDraftRecord>;
-  /** Those of users who have left their event, by `appuserid`. They wait for the return of whoever wrote them. */
-  leftNotes: Record<string, Record<string, NoteDraftRecord>>;
 };
 
 /** The user's part of what event set-up and the status check answer. */
@@ -102,8 +97,6 @@ const initialState: AppUserState = {
   myRsvps: {},
   activities: [],
   itinerary: [],
-  noteDrafts: {},
-  leftNotes: {},
 };
 
 const INIT_FIELDS = {
@@ -154,19 +147,12 @@ function applyUserInfo(state: AppUserState, payload?: Partial<UserRecord> | null
     // Values that brought nothing new stay the same objects, so that open profile forms are not drawn anew.
     const news = Object.entries(payload).filter(([key, value]) => !isSame(userInfo[key as keyof UserRecord], value));
     Object.assign(userInfo, Object.fromEntries(news));
-    const {[userInfo.appuserid]: left, ...others} = state.leftNotes;
-    if (left) Object.assign(state, {noteDrafts: left, leftNotes: others});
   }
   const {userInfo} = state;
   state.isLoggedIn = Boolean(payload && userInfo?.session_token);
   if (state.isLoggedIn && userInfo && userInfo.firstname == null && userInfo.username) {
     [userInfo.firstname, userInfo.lastname] = userInfo.username.split(' ');
   }
-}
-
-function afterExit({userInfo, noteDrafts, leftNotes}: AppUserState): AppUserState {
-  const isLeft = userInfo && Object.keys(noteDrafts).length > 0;
-  return {...initialState, leftNotes: isLeft ? {...leftNotes, [userInfo.appuserid]: noteDrafts} : leftNotes};
 }
 
 function finishSignIn(state: AppUserState, result: SignInResult): void {
@@ -232,22 +218,15 @@ export const appUserSlice = createSlice({
       const others = state.meetings.filter(({id}) => id !== payload.id);
       state.meetings = payload.status === 'cancelled' ? others : [...others, payload];
     },
-    keepNoteDraft(state, {payload}: PayloadAction<NoteDraftRecord>) {
-      state.noteDrafts[payload.key] = payload;
-    },
-    forgetNoteDraft(state, {payload}: PayloadAction<string>) {
-      delete state.noteDrafts[payload];
-    },
     logout(state) {
       state.isLoggedIn = false;
-      state.noteDrafts = {};
       delete state.userInfo;
       delete state.emailToken;
     },
   },
   extraReducers: builder => {
     builder
-      .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), afterExit)
+      .addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), () => initialState)
       .addMatcher(pending<typeof refreshToken>('appUser/refreshToken'), state => {
         state.refreshingToken = true;
       })
@@ -287,7 +266,5 @@ export const {
   updateMyItinerary,
   updateAllQrs,
   changeMeeting,
-  keepNoteDraft,
-  forgetNoteDraft,
   logout,
 } = appUserSlice.actions;

@@ -3,14 +3,13 @@ import {StyleSheet, View} from 'react-native';
 import {Common} from '@/core/common/Common';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {type NoteDraftRecord, type NoteRecord, type NoteSubjectRecord} from '@/core/records/userRecords';
+import {type NoteRecord, type NoteSubjectRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {useAppSelector} from '@/state/hooks';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 import {getAssociationName, navigateToNoteAssociate, subjectOf} from '../noteSubject';
 
@@ -21,39 +20,13 @@ const KIND_TEXTS: Record<NoteSubjectRecord['type'], TextKey> = {
   attendee: 'kAttendeeText',
 };
 
-/** A note of the list. What could not be saved of it stands there and says so. */
+/** A note of the list. */
 export function NoteItem({item}: {item: NoteRecord}) {
-  const draft = useAppSelector(state => state.appUser.noteDrafts[item.id]);
-  return (
-    <NoteCard
-      item={item}
-      draft={draft?.hasFailed ? draft : undefined}
-      onPress={() => NavigationUtil.navigate('NotesDetail', {note: item})}
-    />
-  );
-}
-
-/** A new note that is not saved yet. */
-export function UnsavedNote({draft}: {draft: NoteDraftRecord}) {
-  const {associate, key} = draft;
-  return (
-    <NoteCard
-      item={{id: 0, ...(associate && {[`${associate.type}id`]: associate.id})}}
-      draft={draft}
-      onPress={() => NavigationUtil.navigate('NotesDetail', {associate, draft: key})}
-    />
-  );
-}
-
-type NoteCardProps = {item: NoteRecord; draft?: NoteDraftRecord; onPress: () => void};
-
-function NoteCard({item, draft, onPress}: NoteCardProps) {
   const name = getAssociationName(item);
   const subject = subjectOf(item);
-  const {kTryAgain, kNewNote} = LanguageText.dynamic;
   return (
     <CustomButton
-      onPress={onPress}
+      onPress={() => NavigationUtil.navigate('NotesDetail', {note: item})}
       style={[
         CommonStyles.borderRadiusStandard,
         CommonStyles.marginHorizontal12,
@@ -64,7 +37,7 @@ function NoteCard({item, draft, onPress}: NoteCardProps) {
       ]}
     >
       <SKTextViewMore
-        text={(draft ?? item).note?.trim()}
+        text={item.note?.trim()}
         fontType="medium"
         fontSize={SKFontSize.size14}
         numberOfLines={3}
@@ -83,9 +56,9 @@ function NoteCard({item, draft, onPress}: NoteCardProps) {
           />
         )}
         <SKTextLabel
-          text={draft ? (draft.hasFailed ? kTryAgain : kNewNote) : Common.toLocalDateTime(item.updatedon, 'lll')}
+          text={Common.toLocalDateTime(item.updatedon, 'lll')}
           fontSize={SKFontSize.size12}
-          color={draft ? SKColors.red100 : SKColors.grey300}
+          color={SKColors.grey300}
           style={styles.date}
         />
         {!!name && subject && (

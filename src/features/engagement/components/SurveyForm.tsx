@@ -115,6 +115,7 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
             <Questions
               item={question}
               autoFocus
+              onChange={form.keep}
               onUserInputCompletion={form.advance}
               onUpdateDependentFields={form.reveal}
             />

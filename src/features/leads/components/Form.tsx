@@ -21,6 +21,8 @@ type FormProps = {
   form: FormFieldRecord[];
   /** The stored answers with which the form began. */
   opened?: string;
+  /** An answer was written into the form. */
+  onChange: () => void;
   /** Of the scan; absent for a code that waits on the device. */
   id?: number;
   user?: AttendeeRecord;
@@ -33,7 +35,7 @@ type FormProps = {
 };
 
 /** The lead form of a scanned person. */
-export function Form({form, opened, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
+export function Form({form, opened, onChange, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
   const {goBack} = useRootNavigation();
   const {KLeadHasAdded, kMessageFromUser} = LanguageText.dynamic;
 
@@ -61,6 +63,7 @@ export function Form({form, opened, id, user, showAddMsg, usernote, businesscard
       )}
       <LeadSheet
         form={form}
+        onChange={onChange}
         businesscard={businesscard}
         head={
           <>

@@ -11,12 +11,13 @@ import {RadioInput} from '@/ui/form/RadioInput';
 import {AudioAnswers} from './AudioAnswers';
 
 /** The input of one question about a lead, which writes the answer into the question's own record. */
-export function FormQuestions({item}: {item: FormFieldRecord}) {
+export function FormQuestions({item, onChange}: {item: FormFieldRecord; onChange: () => void}) {
   const {key, filetype, options, value} = item;
   const isConnected = useConnected();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const answer = (newValue: FormFieldValue) => {
     item.value = newValue;
+    onChange();
     redraw();
   };
 
@@ -33,6 +34,7 @@ export function FormQuestions({item}: {item: FormFieldRecord}) {
           item={item}
           onChangeText={text => {
             item.value = text;
+            onChange();
           }}
         />
       );

@@ -23,6 +23,8 @@ import {LeadScore} from './LeadScore';
 type LeadSheetProps = {
   /** The answers, which are written into these very records. */
   form: FormFieldRecord[];
+  /** Runs after every answer. */
+  onChange: () => void;
   /** Who the lead is. */
   head: ReactNode;
   /** The stored picture of a card. */
@@ -32,13 +34,14 @@ type LeadSheetProps = {
 };
 
 /** Qualifies a lead: its score, and what the event asks. */
-export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
+export function LeadSheet({form, onChange, head, businesscard, onDone}: LeadSheetProps) {
   const {isDarkMode} = useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const scoreField = scoreOf(form);
   const [score, setScore] = useState(() => scoreField?.value || scoreField?.options?.[0]?.value);
   const choose = (value: string) => {
     if (scoreField) scoreField.value = value;
+    onChange();
     setScore(value);
   };
   const {isRunning, runAlone} = useOneAtATime();
@@ -91,7 +94,7 @@ export function LeadSheet({form, head, businesscard, onDone}: LeadSheetProps) {
             {questions.map((item, place) => (
               <View key={item.id ?? place}>
                 <SectionLabel item={item} style={CommonStyles.marginTop8} />
-                <FormQuestions item={item} />
+                <FormQuestions item={item} onChange={onChange} />
               </View>
             ))}
           </View>

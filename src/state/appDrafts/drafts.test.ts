@@ -1,0 +1,75 @@
+import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {store} from '@/state/store';
+import {enter, keep, openEditor, sendDraft} from './drafts';
+
+const signIn = (appuserid: number) =>
+  store.dispatch(updateCurrentUserInfo({appuserid, session_token: 'a', username: 'Ada'}));
+const signOut = (isForced = false) => store.dispatch({type: 'exitFromEvent/fulfilled', meta: {arg: isForced}});
+
+const begin = (id?: number, text = '') => openEditor('note', id, {text});
+/** What an editor of it would begin with. */
+const offered = (id?: number, text?: string) => store.getState().appDrafts.drafts[begin(id, text).key]?.content;
+
+function write(text: string, id?: number, stored?: string) {
+  const editor = begin(id, stored);
+  const leave = enter(editor);
+  keep(editor, () => ({text}));
+  return {editor, leave};
+}
+
+const inBackground = () => jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+
+beforeEach(() => void signIn(7));
+afterEach(() => {
+  signOut();
+  jest.restoreAllMocks();
+});
+
+it('offers a draft after the app has ended, to its writer and for its target alone', () => {
+  const {leave} = write('Half a sen', 17, 'Stored');
+  inBackground();
+  leave();
+  expect(offered(17, 'Stored')).toEqual({text: 'Half a sen'});
+  expect([offered(), offered(18, 'Stored'), offered(17, 'Stored by somebody else')]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
+  signOut(true);
+  signIn(8);
+  expect(offered(17, 'Stored')).toBeUndefined();
+  signIn(7);
+  expect(offered(17, 'Stored')).toEqual({text: 'Half a sen'});
+  signOut();
+  signIn(7);
+  expect(offered(17, 'Stored')).toBeUndefined();
+});
+
+it.each<[string, (draft: ReturnType<typeof write>) => void]>([
+  ['leaving', ({leave}) => leave()],
+  [
+    'emptying',
+    ({editor, leave}) => {
+      keep(editor, () => ({text: ''}));
+      inBackground();
+      leave();
+    },
+  ],
+])('%s ends it', (_case, end) => {
+  end(write('Half a sen'));
+  expect(offered()).toBeUndefined();
+});
+
+it('offers again what fails after its screen has closed, beside what is written meanwhile', async () => {
+  const first = write('The first');
+  let answer: (isSaved?: true) => void = () => undefined;
+  const sending = sendDraft(first.editor, 'The first', () => new Promise<true | undefined>(done => (answer = done)));
+  first.leave();
+  const second = write('The second');
+  answer();
+  await sending;
+  second.leave();
+  expect(offered()).toEqual({text: 'The first'});
+  write('', undefined).leave();
+  expect(offered()).toBeUndefined();
+});
