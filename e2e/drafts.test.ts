@@ -18,6 +18,9 @@ type Kind = {
   who: string;
   open: () => Promise<void>;
   field: () => Locator;
+  /** For what is new each time: how it is sent, and where it is stored. */
+  save?: () => Promise<void>;
+  table?: string;
 };
 
 const post: Kind = {
@@ -27,6 +30,8 @@ const post: Kind = {
     await phone.tap('kCreateNewPost');
   },
   field: () => phone.field('kWriteAndPostText'),
+  save: () => phone.tap('kPostText'),
+  table: 'socialfeed',
 };
 const comment: Kind = {
   who: 'ana',
@@ -35,6 +40,8 @@ const comment: Kind = {
     await phone.tap(shown('What shall we name the forum boat?').first());
   },
   field: () => phone.field('kJustWriteAComment'),
+  save: () => phone.tap(phone.button('kSubmitText')),
+  table: 'socialfeedcomments',
 };
 const note: Kind = {
   who: 'ana',
@@ -44,6 +51,8 @@ const note: Kind = {
     await phone.tap(phone.button('kNewNote'));
   },
   field: () => phone.field('kAddYouNote'),
+  save: () => phone.tap(phone.button('kDoneText')),
+  table: 'appuser_notes',
 };
 const company: Kind = {
   who: 'erin',
@@ -70,13 +79,14 @@ async function restart(): Promise<void> {
   await phone.start();
 }
 
-it.each([
+it.each<[string, Kind]>([
   ['a post', post],
   ['a comment', comment],
   ['a note', note],
   ['a company’s text', company],
   ['a product', product],
-])('%s is there again after the end of the app, and gone after Back', async (_kind, {who, open, field}) => {
+])('%s outlives the app but not its screen, and never becomes the next one', async (_kind, kind) => {
+  const {who, open, field, save, table} = kind;
   await phone.signIn(who);
   await open();
   const before = await field().inputValue();
@@ -84,28 +94,20 @@ it.each([
   await restart();
   await open();
   expect(await field().inputValue()).toBe('Half a sen');
-
   await phone.back();
   await phone.miss(field());
   await phone.start();
   await open();
   expect(await field().inputValue()).toBe(before);
-});
+  if (!save) return;
 
-it.each<[string, Kind, save: () => Promise<void>, table: string]>([
-  ['a post', post, () => phone.tap('kPostText'), 'socialfeed'],
-  ['a comment', comment, () => phone.tap(phone.button('kSubmitText')), 'socialfeedcomments'],
-  ['a note', note, () => phone.tap(phone.button('kDoneText')), 'appuser_notes'],
-])('%s whose answer was lost stands beside the next one', async (_kind, {who, open, field}, save, table) => {
-  await phone.signIn(who);
-  await open();
   await field().fill('The first');
+  // It arrives, but the answer does not.
   await phone.fault({match: `POST /api/morvella/_table/${table}`, cut: true});
   const lost = phone.page.waitForEvent('requestfailed');
   await save();
   await lost;
   await restart();
-
   await open();
   expect(await field().inputValue()).toBe('');
   await field().fill('The second');

@@ -52,7 +52,7 @@ it('books anew what was not booked', async () => {
   expect(stored).toHaveLength(1);
 });
 
-it('moves the meeting that nobody knew of when another time is chosen', async () => {
+it('leaves the meeting that nobody knew of when another time is chosen', async () => {
   const stored = bookingDesk(1);
   const book = createBooking();
   const answer = globalThis.fetch;
@@ -62,8 +62,8 @@ it('moves the meeting that nobody knew of when another time is chosen', async ()
     requests++ === 0 ? answer(...request) : Promise.reject(new TypeError('Network request failed'));
   expect(await book(wish)).toBe('');
   globalThis.fetch = answer;
-  expect(await book({...wish, starttime: 2700, endtime: 3600})).toBe(70);
-  expect(stored.map(({starttime}) => starttime)).toEqual([2700]);
+  expect(await book({...wish, starttime: 2700, endtime: 3600})).toBe(71);
+  expect(stored.map(({starttime}) => starttime)).toEqual([900, 2700]);
 });
 
 it.each([5, 6])('never takes an earlier meeting with person %i for the lost one', async user2 => {

@@ -51,8 +51,10 @@ export const editorOf = <Content>(kind: DraftKind, target: string | number) =>
 export function enter(editor: Editor<unknown>): () => void {
   const {key, place, start} = editor;
   open.set(key, editor);
-  const isOutdated = ([, draft]: [string, DraftRecord]) => !isSameContent(draft.start, start);
-  for (const [outdated] of waiting(place).filter(isOutdated)) store.dispatch(endDraft(outdated));
+  for (const [other, draft] of waiting(place)) {
+    // What is changed has become something else since then. Of something new there can be several.
+    if (!place.endsWith('/new') && !isSameContent(draft.start, start)) store.dispatch(endDraft(other));
+  }
   return () => {
     open.delete(key);
     // The system takes away the screens of an app in the background, and an exit those of its user.
@@ -61,7 +63,7 @@ export function enter(editor: Editor<unknown>): () => void {
   };
 }
 
-/** Changes what is written, as long as the editor is open. What is as at the beginning, such as an emptied text, is no draft. */
+/** Changes what is written, while the editor is open. What is as at the beginning, such as an emptied text, is no draft. */
 export function keep<Content>(editor: Editor<Content>, edit: (held: Content) => Partial<Content>): void {
   const {key, place, start} = editor;
   if (!open.has(key)) return;
