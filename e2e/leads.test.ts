@@ -86,7 +86,7 @@ it('takes cards, typed contacts and codes, and keeps what the back end has not a
   await kill();
   await phone.start();
   await openDashboard();
-  await phone.tap(phone.button('KMyLeads'));
+  await phone.tap(tab('Leads'));
   await phone.tap(row('Joana Haugen'));
   expect(await remark().inputValue()).toBe('Sails round the world in June.');
 });
