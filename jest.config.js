@@ -48,6 +48,7 @@ module.exports = {
       moduleNameMapper: paths,
       transform: {'\\.[jt]sx?$': 'babel-jest'},
       transformIgnorePatterns: ['/node_modules/(?!(@hono|hono|fast-png|iobuffer)/)'],
+      setupFiles: ['<rootDir>/e2e/support/symbols.ts'],
       setupFilesAfterEnv: ['<rootDir>/e2e/support/setup.ts'],
     },
   ],
