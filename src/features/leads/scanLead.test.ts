@@ -9,8 +9,7 @@ import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {queueLead, sendQueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {store} from '@/state/store';
-import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
-import {refusal} from '@/state/testing/operationTable';
+import {fakeBackEnd, refusal} from '@/state/testing/fakeBackEnd';
 import {scanLead} from './scanLead';
 import {updateExternalLeadForm, updateLeadForm} from './updateLeadForm';
 

@@ -1,6 +1,8 @@
 import {Common} from '@/core/common/Common';
 import {files} from '@/platform/files';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
+import {logGamification} from '@/state/gamification/logGamification';
+import * as activities from '@/state/operations/activityOperations';
 import * as chats from '@/state/operations/chatOperations';
 import * as checkins from '@/state/operations/checkinOperations';
 import * as comments from '@/state/operations/commentOperations';
@@ -22,8 +24,11 @@ import * as surveys from '@/state/operations/surveyOperations';
 import * as uploads from '@/state/operations/uploads';
 import {store} from '@/state/store';
 import {ANA, connectApp, DEMO_EVENT, PASSCODE, signIn} from '@/state/testing/demoEvent';
+import {fakeBackEnd, refusal} from '@/state/testing/fakeBackEnd';
 import {code} from '../../../server/domain/codes';
 import {serveApp} from '../../../server/serveApp';
+
+jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
 
 // Every operation asks the demo server at least once, so that the two can't drift apart. The ids are those of the demo
 // event, and each person finds what the ones before have done.
@@ -47,6 +52,13 @@ const times = (minutes: number) => {
   return {starttime, endtime: starttime + 900};
 };
 const now = () => Common.toMySqlDateTime();
+
+/** What operations give when nothing came of them. */
+const noPlace = {id: 0, isrsvp: false};
+const aReason = expect.stringMatching(/./);
+const unsaved = has({id: 0, duration: 15, schedule: []});
+const hollow = {resource: null, data: null, response: null, result: null, success: null, path: null, formjson: null};
+const nothing: unknown[] = [undefined, false, '', 0, noPlace, aReason, unsaved];
 
 type Row = [operation: string, run: () => Promise<unknown>, expected: unknown];
 
@@ -100,6 +112,12 @@ const days: Record<string, Row[]> = {
     ['toggleLike', () => comments.toggleLike({type: 'social', for: 'post', id: made.like}), true],
     ['toggleLike', () => comments.toggleLike({type: 'social', for: 'comment', id: made.comment, shouldLike: true}),
       has({likedbyid: ANA})],
+    ['toggleLike', () => comments.toggleLike({type: 'community', for: 'post', id: 4412, shouldLike: true}),
+      has({likedby: ANA})],
+    ['toggleLike', () => comments.toggleLike({type: 'gallery', for: 'post', id: 4901, shouldLike: true}),
+      has({likedby: ANA})],
+    ['toggleLike', () => comments.toggleLike({type: 'liveqna', for: 'post', id: 3501, shouldLike: true}),
+      has({likedby: ANA})],
     ['deleteRecord', () => uploads.deleteRecord('socialfeedcomments', made.comment), true],
 
     ['sendJoinRequestToCommunity', () => communities.sendJoinRequestToCommunity(406), true],
@@ -130,7 +148,7 @@ const days: Record<string, Row[]> = {
     ['updateSupportUnreadChat', () => chats.updateSupportUnreadChat('ana@demo.test'), undefined],
     ['fetchSupportUnreadCount', () => chats.fetchSupportUnreadCount('ana@demo.test'), 0],
 
-    ['rsvpToSession', () => sessions.rsvpToSession(2014), {id: 0, isrsvp: false}],
+    ['rsvpToSession', () => sessions.rsvpToSession(2014), noPlace],
     ['rsvpToSession', () => sessions.rsvpToSession(2017), {id: -1, isrsvp: false}],
     ['cancelMyRSVP', () => sessions.cancelMyRSVP(2010), true],
     ['rsvpToSession', () => sessions.rsvpToSession(2010), {id: anId, isrsvp: true}],
@@ -142,6 +160,9 @@ const days: Record<string, Row[]> = {
       has({tickecode: 'MASTERLUNCH'})]],
     ['fetchMyItinerary', () => sessions.fetchMyItinerary().then(() => store.getState().appUser.itinerary),
       some({itemtype: 'flight'})],
+    ['saveActivity', () => activities.saveActivity({title: 'Swim'}), true],
+    ['saveActivity', () => activities.saveActivity({activityid: 5901, title: 'Swim far'}), true],
+    ['deleteActivity', () => activities.deleteActivity(5901), true],
     ['downloadMyAgenda', () => sessions.downloadMyAgenda(), path('')],
     ['updateUserSessionCheckinStatus', () => sessionCheckins.updateUserSessionCheckinStatus({userid: ANA, sessionid: 2001}),
       has({resource: some({checkinbyid: ANA})})],
@@ -158,6 +179,7 @@ const days: Record<string, Row[]> = {
       user({userinterests_by_appuserid: [has({interestid: 351}), has({interestid: 353})]})],
     ['uploadProfileMedia', () => profiles.uploadProfileMedia(picture, 'audio/wav', 'audio'),
       user({audiourl: upload('images/appusers')})],
+    ['uploadProfileMedia', () => profiles.uploadProfileMedia('', '', 'audio'), user({audiourl: null})],
     ['fetchUserProfile', () => profiles.fetchUserProfile(SAM), has({appuserid: SAM})],
     ['fetchUserProfile', () => profiles.fetchUserProfile(1), false],
     ['exportInformations', () => profiles.exportInformations('notes', 'export'), expect.stringMatching(/^"About",/)],
@@ -177,16 +199,15 @@ const days: Record<string, Row[]> = {
     ['fetchInterestHolders', () => directories.fetchInterestHolders(351), some({appuserid: ANA})],
     ['fetchRecommended', () => directories.fetchRecommended('exhibitor'), expect.arrayContaining([anId])],
     ['fetchSwitchingEvents', () => directories.fetchSwitchingEvents(), some({eventid: 2418})],
-    ['fetchSSOLink', async () => (await fetch(directories.fetchSSOLink(2418))).status, 200],
+    ['fetchSSOLink', async () => (await fetch(directories.fetchSSOLink(2418), {method: 'GET'})).status, 200],
 
     ['fetchingMeetingSlots', () => meetings.fetchingMeetingSlots({userid: ERIN}, 'Europe/Lisbon'),
       has({eventdatearr: expect.arrayContaining([anId]), slots_by_tracks: expect.anything()})],
     ['setMyMeeting', () => meetings.setMyMeeting({...times(600), title: 'Rope', user1: ANA, user2: ERIN,
       createdby: ANA, isavailable: true, d: ''}), anId],
-    ['setMyMeeting', () => meetings.setMyMeeting({...times(-600), user1: ANA, user2: SAM}), aText],
+    ['setMyMeeting', () => meetings.setMyMeeting({...times(-600), user1: ANA, user2: SAM}), aReason],
     ['meetingStatusUpdate', () => meetings.meetingStatusUpdate('accepted', 5303), true],
-    ['fetchMeetingSettings', () => meetings.fetchMeetingSettings({default_duration: 15}),
-      has({id: 0, duration: 15, schedule: []})],
+    ['fetchMeetingSettings', () => meetings.fetchMeetingSettings({default_duration: 15}), unsaved],
     ['updateMeetingSettings', () => meetings.updateMeetingSettings({id: 0, duration: 30, breaktime: 5,
       autoconfirm: true, schedule: [{day: 1, from: 540, till: 720}], timezone: 'Europe/Lisbon'}), anId],
     ['fetchMeetingSettings', () => meetings.fetchMeetingSettings({}),
@@ -283,8 +304,8 @@ const days: Record<string, Row[]> = {
     ['deleteNotificationFromAdminTool', () => desk.deleteNotificationFromAdminTool('B-6551', 'schedule'), true],
     ['deleteNotificationFromAdminTool', () => desk.deleteNotificationFromAdminTool('B-6511', 'sent'), true],
     ['fetchAdminNotifications', async () => {
-      const {response, responseschedule} = (await desk.fetchAdminNotifications())!;
-      return [response.some(({batchno}) => batchno === 'B-6511'), responseschedule[0].status];
+      const {response, responseschedule} = (await desk.fetchAdminNotifications()) ?? {};
+      return [response?.some(({batchno}) => batchno === 'B-6511'), responseschedule?.[0].status];
     }, [false, 'cancelled']],
     ['searchPushTargets', () => desk.searchPushTargets('rope'), some({title: 'exhibitor'})],
     ['sendAdminPush', () => desk.sendAdminPush({notificationtype: 'push', title: 'Tide', description: 'High at noon',
@@ -309,14 +330,20 @@ const days: Record<string, Row[]> = {
     ['searchKioskAttendees', () => kiosk.searchKioskAttendees('Weiss', new AbortController().signal),
       [has({appuserid: OTTO, userqrstring: aText})]],
     ['fetchKioskAttendeeByCode', async () => kiosk.fetchKioskAttendeeByCode(
-      (await kiosk.fetchKioskAttendeeById(ANA))[0].userqrstring ?? ''), has({appuserid: ANA, usercategory_name: aText})],
+      (await kiosk.fetchKioskAttendeeById(ANA))[0]?.userqrstring ?? ''), has({appuserid: ANA, usercategory_name: aText})],
     ['fetchKioskAttendeeByCode', () => kiosk.fetchKioskAttendeeByCode(code('U', WILL)), undefined],
     ['fetchKioskAttendeeByCode', () => kiosk.fetchKioskAttendeeByCode(code('U', DINA)), undefined],
     ['fetchKioskAttendeeById', () => kiosk.fetchKioskAttendeeById(ANA), [has({appuserid: ANA, userqrstring: aText})]],
   ],
 };
 
-beforeAll(() => connectApp(serveApp({passcode: PASSCODE})));
+let demoServer: typeof fetch;
+const logged = new Set<string>();
+
+beforeAll(async () => {
+  await connectApp(serveApp({passcode: PASSCODE}));
+  demoServer = fetch;
+});
 
 describe.each(Object.entries(days))('%s', (name, rows) => {
   beforeAll(async () => {
@@ -324,12 +351,44 @@ describe.each(Object.entries(days))('%s', (name, rows) => {
     picture = `${files.cachesPath}/${name}.png`;
     await files.writeText(picture, 'content');
   });
-  it.each(rows)('%s', async (_operation, run, expected) => expect(await run()).toEqual(expected));
+  afterEach(() => void (globalThis.fetch = demoServer));
+  it.each(rows)('%s', async (_operation, run, expected) => {
+    const log = jest.mocked(logGamification).mockClear();
+    fakeBackEnd(() => refusal);
+    const refused = await run().catch(() => undefined);
+    if (!nothing.includes(expected)) expect(refused).not.toEqual(expected);
+    expect(log).not.toHaveBeenCalled();
+
+    // A hollow answer must not throw.
+    fakeBackEnd(() => hollow);
+    await run();
+
+    log.mockClear();
+    globalThis.fetch = demoServer;
+    expect(await run()).toEqual(expected);
+    log.mock.calls.forEach(([type]) => logged.add(type));
+  });
+});
+
+it('tells the event’s game of what earns points', () => {
+  const ofPosts = ['social', 'socialphotopost', 'socialcomment', 'sociallike', 'socialvote'];
+  const ofCommunities = ['community', 'communitycomment', 'communitylike'];
+  const ofOthers = ['gallerypost', 'gallerycontest', 'liveqaask', 'liveqalike', 'makeconnection'];
+  expect(logged).toEqual(new Set([...ofPosts, ...ofCommunities, ...ofOthers, 'ratesession', 'survey']));
 });
 
 it('leaves no operation out', () => {
   const ofPeople = {...chats, ...comments, ...communities, ...companies, ...leads, ...posts, ...profiles, ...speakers};
-  const ofDays = {...checkins, ...desk, ...kiosk, ...meetings, ...sessionCheckins, ...sessions, ...surveys};
+  const ofDays = {
+    ...activities,
+    ...checkins,
+    ...desk,
+    ...kiosk,
+    ...meetings,
+    ...sessionCheckins,
+    ...sessions,
+    ...surveys,
+  };
   const all = {...ofPeople, ...ofDays, ...directories, ...uploads, sendPromptToAI};
   const asked = new Set(Object.values(days).flatMap(rows => rows.map(([operation]) => operation)));
   expect(Object.keys(all).filter(operation => !asked.has(operation))).toEqual([]);

@@ -6,76 +6,17 @@ import {logGamification} from '@/state/gamification/logGamification';
 import * as meetings from '@/state/operations/meetingOperations';
 import * as surveys from '@/state/operations/surveyOperations';
 import {store} from '@/state/store';
-import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
-import {type OperationRow, refusal, testOperations} from '@/state/testing/operationTable';
+import {fakeBackEnd, Refusal, refusal} from '@/state/testing/fakeBackEnd';
 
 jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
 
 const ME = 2;
-const event = {eventid: 0};
 
 beforeEach(() => {
   jest.mocked(logGamification).mockClear();
   store.dispatch({type: 'exitFromEvent/fulfilled'});
   store.dispatch(updateCurrentUserInfo({appuserid: ME, username: 'Ana', session_token: 't'}));
 });
-
-const row = {id: 7};
-const rows = {resource: [row]};
-const mine = '(eventid=0)AND(appuserid=2)';
-const earned = {challengeid: 21, sessioncounter: 0, award: undefined, points: 10};
-
-// Each row in three steps: the call, the request that it makes, the reply with what comes of it.
-// prettier-ignore
-const table: OperationRow[] = [
-  ['fetchingMeetingSlots', () => meetings.fetchingMeetingSlots({userid: 5, other: {public: true}}, 'Europe/Oslo'),
-    'POST meetingslots', {sender: ME, receiver: 5, others: {public: true}, timezone: 'Europe/Oslo', v: 3},
-    {resource: {location: 'Quay'}}, {location: 'Quay'}, false],
-  ['meetingStatusUpdate', () => meetings.meetingStatusUpdate('cancelled', 3),
-    'PATCH morvella/_table/meeting_new/3', {status: 'cancelled', updatedby: ME},
-    {}, true, false],
-  ['submitMeetingRating', () => surveys.submitMeetingRating(6, '[]', undefined, 3),
-    'POST morvella/_table/meetingrating',
-    {resource: {meetingid: 3, meetingratingformid: 6, response: '[]', ...event, appuserid: ME}},
-    rows, true, false],
-  ['submitSessionRating', () => surveys.submitSessionRating(3, 6, '[]'),
-    'POST morvella/_table/sessionratings',
-    {resource: {sessionid: 3, sessionratingformid: 6, response: '[]', ...event, appuserid: ME}},
-    rows, true, false, ['ratesession']],
-  ['fetchMeetingRatingResponse', () => surveys.fetchMeetingRatingResponse(3, 'personal'),
-    'GET insights/_table/meetingrating', {filter: `((meetingid=3)AND${mine})`, fields: 'id'},
-    rows, row, undefined],
-  ['fetchMeetingRatingResponse of a table', () => surveys.fetchMeetingRatingResponse(3, 'table'),
-    'GET insights/_table/meetingrating', {filter: `((sessionid=3)AND${mine})`},
-    rows, row, undefined],
-  ['fetchEventFormById', () => surveys.fetchEventFormById(6),
-    'GET insights/_table/event_forms/6', {fields: 'formjson', eventid: '0'},
-    {formjson: '[]'}, '[]', undefined],
-  ['fetchSurveyResponse', () => surveys.fetchSurveyResponse(6, '1'),
-    'GET insights/_table/survey_response', {fields: 'responses', filter: `(${mine}AND(formid=6)AND(formnumber=1))`},
-    rows, row, undefined],
-  ['submitSurvey', () => surveys.submitSurvey('[]', 6, 1, 'survey', false),
-    'POST morvella/_table/survey_response',
-    {resource: [{...event, appuserid: ME, formid: 6, formnumber: 1, type: 'survey', responses: '[]'}]},
-    {}, true, false, ['survey']],
-  ['submitSurvey, answered anew', () => surveys.submitSurvey('[]', 6, 1, 'survey', true),
-    'PATCH morvella/_table/survey_response',
-    {resource: [{responses: '[]'}], filter: `(${mine}AND(formid=6)AND(formnumber=1))`},
-    {}, true, false, ['survey']],
-  ['fetchQuestResponse', () => surveys.fetchQuestResponse(20, '61', '301'),
-    'GET insights/_table/gamification_quest_response',
-    {filter: '((eventid=0)AND(questid=20)AND(userid IN (:USER_ID)))', questid: '20', myteams: '61', mygroups: '301'},
-    {...rows, data: {teamid: 61}}, {...rows, data: {teamid: 61}}, undefined],
-  ['submitQuestResponse', () => surveys.submitQuestResponse({id: 21, challengeidfk: 20}, 'ANCHOR', '61', '301'),
-    'POST gamification_script/submit_quest',
-    {userid: ME, questid: 20, challengeid: 21, response: 'ANCHOR', mygroups: '301', myteams: '61'},
-    {resource: {iscompleted: true, challengeid: '21', points: 10, award: null}}, earned, false],
-  ['submitQuestResponse, not completed', () => surveys.submitQuestResponse({id: 21}, 'ROPE'),
-    'POST gamification_script/submit_quest', {questid: 0},
-    {resource: {iscompleted: false}}, false, false],
-];
-
-testOperations(table);
 
 it.each([
   ['a reason', new Refusal(400, {error: {code: 400, message: 'no_capacity'}}), 'no_capacity'],

@@ -2,8 +2,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {store} from '@/state/store';
-import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
-import {refusal} from '@/state/testing/operationTable';
+import {fakeBackEnd, refusal} from '@/state/testing/fakeBackEnd';
 import {fetchMyQrs, validateQR} from './qrOperations';
 
 const record = {id: 3, scanneduserid: 42};

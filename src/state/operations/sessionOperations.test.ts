@@ -7,12 +7,10 @@ import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice'
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import * as activity from '@/state/operations/activityOperations';
 import * as checkin from '@/state/operations/checkinOperations';
-import {fetchKioskSettings} from '@/state/operations/kioskOperations';
 import * as sessionCheckins from '@/state/operations/sessionCheckinOperations';
 import * as session from '@/state/operations/sessionOperations';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
-import {type OperationRow, testOperations} from '@/state/testing/operationTable';
 
 jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
 
@@ -41,67 +39,9 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const row = {id: 7};
-const rows = {resource: [row]};
-const mine = `((eventid=0)AND(sessionid=5)AND(appuserid=${ME}))`;
 const checkinFilter = '((eventid=0)AND(checkinbyid=9)AND(sessionid=5))';
 const checkinRow = {...event, checkinbyid: 9, sessionid: 5};
-const status = {results: {5: {isrsvp: true}}, count: 3, waitlistmode: true};
 const day = {scheduledateid: 22, id: 74};
-
-// prettier-ignore
-const table: OperationRow[] = [
-  ['cancelMyRSVP', () => session.cancelMyRSVP(5),
-    'DELETE morvella/_table/session_rsvp', {filter: mine},
-    {}, true, false],
-  ['checkRSVPstatus', () => session.checkRSVPstatus(5),
-    'GET get_common/session_rsvp', {sessionid: '5'},
-    {resource: status}, status, undefined],
-  ['fetchTicketCodes', () => session.fetchTicketCodes('6202,6203'),
-    'GET insights/_table/tickets', {fields: 'tickecode', filter: '((eventid=0)AND(id IN (6202,6203)))'},
-    {resource: [{tickecode: 'K'}]}, [{tickecode: 'K'}], []],
-  ['saveActivity, new', () => activity.saveActivity({title: 'Swim'}), 'POST morvella/_table/appuser_activity',
-    {resource: [{...event, appuserid: ME, title: 'Swim'}]}, rows, true, false],
-  ['saveActivity, changed', () => activity.saveActivity({activityid: 3, title: 'Swim'}),
-    'PATCH morvella/_table/appuser_activity', {resource: [{...event, activityid: 3, title: 'Swim'}]}, rows, true, false],
-  ['deleteActivity', () => activity.deleteActivity(3), 'DELETE morvella/_table/appuser_activity/3', {}, {}, true, false],
-  ['downloadMyAgenda', () => session.downloadMyAgenda(),
-    'POST custom_script', {type: 'downloadschedules'},
-    {success: 1, resource: {pdfname: 'morvella/a.pdf'}}, 'morvella/a.pdf', undefined],
-  ['validateAdminSessionQR, by code', () => sessionCheckins.validateAdminSessionQR(5, 'HMF-U', 0, true),
-    'POST eventqr', {sessionid: 5, qrtoken: 'HMF-U', service: 'validateqr', version: 1, recheckin: 1},
-    {success: 2}, {success: 2}, undefined],
-  ['fetchSessionCheckinUsers', () => sessionCheckins.fetchSessionCheckinUsers(5),
-    'POST get_common/sessionCheckins', {sessionid: 5},
-    {...rows, meta: {checkin_count: 1}}, {...rows, meta: {checkin_count: 1}}, undefined],
-  ['fetchCheckinSessions', () => sessionCheckins.fetchCheckinSessions(),
-    'GET get_common/checkinSessions', {},
-    rows, [row], []],
-  ['clearUncheckedUsersFromRSVP', () => sessionCheckins.clearUncheckedUsersFromRSVP(5),
-    'POST eventqr/cancelconfirmedrsvp', {sessionid: 5},
-    {code: 'success', success: 1}, 'success', []],
-  ['attendeeWithSession', () => sessionCheckins.attendeeWithSession(),
-    'GET insights/_table/session_checkin', {filter: '(eventid=0)'},
-    rows, [row], []],
-  ['fetchUserCheckinDeatilsByQR', () => checkin.fetchUserCheckinDeatilsByQR('K', '*', true),
-    'POST userqr', {token: 'K', userid: ME, fields: '*'},
-    {success: 1, userdetails: row}, row, undefined],
-  ['fetchUserCheckinDates', () => checkin.fetchUserCheckinDates(9),
-    'POST get_common/checkindates', {appuserid: 9},
-    {appuserdata: {checkedin: '1'}, resource: [{id: 7, checkedin: '0'}], ticketinfo: []},
-    {appuserdata: {checkedin: 1}, resource: [{id: 7, checkedin: 0}], ticketinfo: []}, undefined],
-  ['fetchKioskSettings', () => fetchKioskSettings(),
-    'GET insights/_table/badge_kiosksettings', {filter: '(eventid=0)'},
-    {resource: [{passcode: '1', checkin_only: '0'}]}, {passcode: '1', checkin_only: 0}, undefined],
-  ['fetchCheckinAnalytics', () => checkin.fetchCheckinAnalytics(22),
-    'GET get_common/checkin_statistics', {version: '1', scheduledateid: '22'},
-    rows, row, undefined],
-  ['fetchLiveUserCount', () => checkin.fetchLiveUserCount(),
-    'GET get_common/liveUserCount', {},
-    {data: {checkedin: 3}, resource: {}}, {checkedin: 3}, undefined],
-];
-
-testOperations(table);
 
 it('finds out what became of a place whose answer got lost', async () => {
   let places = [{id: 7, isrsvp: true}];

@@ -14,6 +14,8 @@ export class Refusal {
   ) {}
 }
 
+export const refusal = new Refusal(500, {error: {code: 500, message: 'no'}});
+
 type Sending = {method: string; body?: string | FormData; signal?: AbortSignal};
 
 /** A request that was given up ends, whatever the answer does. */
@@ -47,3 +49,7 @@ export function fakeBackEnd(answer: (request: SentRequest) => unknown = () => ({
   }) as unknown as typeof fetch;
   return sent;
 }
+
+/** Uploads answer with a path that tells the file, everything else with `reply`. */
+export const withUploads = (reply: unknown) => (request: SentRequest) =>
+  request.path.startsWith('files/') ? {path: `morvella/new.${request.path.split('.').pop()}`} : reply;
