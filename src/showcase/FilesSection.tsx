@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 
+import {type FormFieldValue} from '@/core/records/formRecords';
 import {SKMargin} from '@/core/theme/sizes';
 import {AddFiles} from '@/features/profile/AddFiles';
 import {FileInput} from '@/features/profile/components/FileInput';
@@ -15,20 +16,23 @@ export function FilesSection() {
 }
 
 function Fields() {
-  const [value, setValue] = useState(['morvella/2417/documents/knots.pdf', 'morvella/2417/documents/tides.pdf']);
+  const [value, setValue] = useState<FormFieldValue>([
+    'morvella/2417/documents/knots.pdf',
+    'morvella/2417/documents/tides.pdf',
+  ]);
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <ShowcaseCard title="Files">
-        <FileInput item={{label: 'Documents', maxupload: 3, value}} type="speaker" onChange={setValue} />
+        <FileInput item={{label: 'Documents', maxupload: 3, value}} type="speaker" onAnswer={setValue} />
       </ShowcaseCard>
       <ShowcaseCard title="Without files">
-        <FileInput item={{label: 'Documents', maxupload: 3}} type="speaker" onChange={() => undefined} />
+        <FileInput item={{label: 'Documents', maxupload: 3}} type="speaker" onAnswer={() => undefined} />
       </ShowcaseCard>
       <ShowcaseCard title="Fixed">
         <FileInput
           item={{label: 'Documents', maxupload: 3, value, isreadonly: true}}
           type="speaker"
-          onChange={() => undefined}
+          onAnswer={() => undefined}
         />
       </ShowcaseCard>
     </ScrollView>

@@ -58,7 +58,7 @@ export function FormsSection() {
     <>
       <ShowcaseCard title="Questions">
         {questions.map(item => (
-          <Questions key={item.id} item={item} style={CommonStyles.noFlex} />
+          <Question key={item.id} field={item} />
         ))}
       </ShowcaseCard>
       <ShowcaseCard title="Inputs">
@@ -72,6 +72,11 @@ export function FormsSection() {
       <Failing />
     </>
   );
+}
+
+function Question({field}: {field: FormFieldRecord}) {
+  const [item, setItem] = useState(field);
+  return <Questions item={item} onAnswer={value => setItem({...item, value})} style={CommonStyles.noFlex} />;
 }
 
 function LabelledText({item}: {item: FormFieldRecord}) {

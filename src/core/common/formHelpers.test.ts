@@ -82,8 +82,8 @@ it.each([
   [undefined, 'a', ['a']],
   [['b'], 'a', ['b', 'a']],
   [['b', 'a'], 'b', ['a']],
-  ['b,a', 'b', 'a'],
-  ['', 'b', 'b'],
+  ['b,a', 'b', ['a']],
+  ['', 'b', ['b']],
 ])('ticks boxes: %j and %s give %j', (value, option, expected) => {
   const boxes = field('boxes', {key: 'checkboxes', value, options});
   expect(toggleValue(boxes, option)).toEqual(expected);

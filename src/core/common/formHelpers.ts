@@ -22,11 +22,10 @@ export function chosenValues({key, value}: FormFieldRecord): ChoiceValue[] {
   return key === 'checkboxes' ? String(value).split(',') : [value as ChoiceValue];
 }
 
-/** The value of check boxes after one more was ticked or unticked, in the form that it had. */
-export function toggleValue(field: FormFieldRecord, option: ChoiceValue): FormFieldValue {
+/** What is chosen after one more option was ticked or unticked. */
+export function toggleValue(field: FormFieldRecord, option: ChoiceValue): ChoiceValue[] {
   const chosen = chosenValues(field);
-  const next = chosen.includes(option) ? chosen.filter(value => value !== option) : [...chosen, option];
-  return typeof field.value === 'string' ? next.join() : next;
+  return chosen.includes(option) ? chosen.filter(value => value !== option) : [...chosen, option];
 }
 
 /** The names of the fields that the chosen options reveal. */
@@ -74,17 +73,13 @@ export function revealFields(fields: Form, field: FormFieldRecord, reach: 'own' 
   });
 }
 
-/** A copy of the form in which a question has another answer, and what it reveals is on show. */
-export function answerQuestion(
-  fields: Form,
-  {id, name}: FormFieldRecord,
-  value: FormFieldValue | undefined,
-): FormFieldRecord[] {
-  const place = fields.findIndex(field => field.id === id && field.name === name);
-  if (place < 0) return [...fields];
-  const answered = fields.map((field, index) => (index === place ? {...field, value} : field));
-  return revealFields(answered, answered[place], 'whole');
-}
+/** A copy of the form in which one field has another answer. */
+export const setAnswer = (fields: Form, {id, name}: FormFieldRecord, value: FormFieldValue): FormFieldRecord[] =>
+  fields.map(field => (field.id === id && field.name === name ? {...field, value} : field));
+
+/** The same, with what the answer reveals in a survey. */
+export const answerQuestion = (fields: Form, question: FormFieldRecord, value: FormFieldValue): FormFieldRecord[] =>
+  revealFields(setAnswer(fields, question, value), {...question, value}, 'whole');
 
 /** The fields on show. In a form by steps, a hidden section takes its whole step away. */
 export function visibleFields(fields: Form, bySections = false): FormFieldRecord[] {
@@ -110,7 +105,12 @@ export function questionsOf(formjson: string | undefined): FormFieldRecord[] {
   return Array.isArray(fields) ? rearrangeFormItemsByDependency(fields) : [];
 }
 
+/** A question that the user saw has an answer, if an empty one. The stored answers tell it from those that never came up. */
+export const withAnswer = (field: FormFieldRecord): FormFieldRecord => ({
+  ...field,
+  value: field.value ?? (field.key === 'checkboxes' ? [] : ''),
+});
+
 /** The answered form as it is sent: whole, but without the answers of hidden fields. */
-export function answersText(fields: Form): FormResponseRecord {
-  return JSON.stringify(fields.map(field => (field.dependent ? {...field, value: undefined} : field)));
-}
+export const answersText = (fields: Form): FormResponseRecord =>
+  JSON.stringify(fields.map(field => (field.dependent ? {...field, value: undefined} : withAnswer(field))));

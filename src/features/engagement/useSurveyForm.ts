@@ -131,7 +131,6 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
     isTurning: turned !== page,
     back: () => setPage(held => Math.max(firstPage, held - 1)),
     next,
-    keep: ({id = '', value}: FormFieldRecord) => change(({answers}) => ({page, answers: {...answers, [id]: value}})),
     /** After an answer of one tap the next question comes by itself, unless it is answered already. */
     advance: () => {
       if (isLastPage || Common.isHavingContent(questions[page + 1].value)) return;
@@ -139,10 +138,12 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
       next();
     },
     /** An answer can reveal and hide questions, also some before this one. */
-    reveal: (question: FormFieldRecord) => {
-      const changed = Common.answerQuestion(items, question, question.value);
+    answer: (question: FormFieldRecord, value: FormFieldValue) => {
+      const changed = Common.answerQuestion(items, question, value);
+      const place = Common.visibleFields(changed).findIndex(({id}) => id === question.id);
       setItems(changed);
-      setPage(Common.visibleFields(changed).findIndex(({id}) => id === question.id));
+      setPage(place);
+      change(({answers}) => ({page: place, answers: {...answers, [question.id ?? '']: value}}));
     },
   };
 }

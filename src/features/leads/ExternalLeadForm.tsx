@@ -28,7 +28,7 @@ export function ExternalLeadForm() {
   const lead = useAppSelector(selExternalScannedEntry(leadid));
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
   const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
-  const {form, opened, turn, keep} = useLeadAnswers(
+  const {form, opened, turn, answer} = useLeadAnswers(
     token ? queued?.leadform : lead?.response_lead,
     !token,
     token ?? `card ${leadid}`,
@@ -64,7 +64,7 @@ export function ExternalLeadForm() {
       <LeadSheet
         key={turn}
         form={form}
-        onChange={keep}
+        onAnswer={answer}
         head={lead && <ContactDetails info={leadInfoOf(lead)} />}
         businesscard={lead?.businesscard}
         onDone={save}

@@ -33,7 +33,7 @@ export function LeadForm() {
   });
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
   const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
-  const {form, opened, turn, keep} = useLeadAnswers(
+  const {form, opened, turn, answer} = useLeadAnswers(
     token ? queued?.leadform : scan?.response_lead,
     !token,
     token ?? `scan ${scan?.id}`,
@@ -73,7 +73,7 @@ export function LeadForm() {
       key={turn}
       form={form}
       opened={opened}
-      onChange={keep}
+      onAnswer={answer}
       id={scan?.id}
       user={attendee && {...attendee, email: scan?.email || attendee.email}}
       showAddMsg={leadAddMsg}

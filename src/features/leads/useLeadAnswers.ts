@@ -1,6 +1,8 @@
 import isEqual from 'fast-deep-equal';
 import {useEffect, useState} from 'react';
 
+import {Common} from '@/core/common/Common';
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -14,8 +16,8 @@ const withDraft = (stored: string | null | undefined, {opened, answers}: LeadDra
   answers ? mergeLeadAnswers(opened, answers, stored) : stored;
 
 /**
- * The answers about a lead, into which the inputs write, and the stored ones that they began with. What colleagues note
- * meanwhile comes in. `lead` tells the lead from all others.
+ * The answers about a lead, and the stored ones that they began with. What colleagues note meanwhile comes in. `lead`
+ * tells the lead from all others.
  */
 export function useLeadAnswers(stored: string | null | undefined, isShared: boolean, lead: string) {
   const dispatch = useAppDispatch();
@@ -37,7 +39,10 @@ export function useLeadAnswers(stored: string | null | undefined, isShared: bool
   }
   return {
     ...held,
-    /** Notes what the inputs have written. */
-    keep: () => change(() => ({opened: held.opened, answers: JSON.stringify(held.form)})),
+    answer: (field: FormFieldRecord, value: FormFieldValue) => {
+      const answerIn = (form: FormFieldRecord[]) => Common.setAnswer(form, field, value);
+      setHeld(now => ({...now, form: answerIn(now.form)}));
+      change(() => ({opened: held.opened, answers: JSON.stringify(answerIn(held.form))}));
+    },
   };
 }

@@ -1,4 +1,5 @@
 import {useState} from 'react';
+import {type StyleProp, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -11,22 +12,30 @@ type DropdownInputProps = {
   item: FormFieldRecord;
   /** Opens the list of options: see `pickOption`. */
   onFocus: () => void;
+  /** Stands there until something is chosen. */
+  placeholder?: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** The chosen one of a form field's options. */
-export function DropdownInput({item, onFocus}: DropdownInputProps) {
+export function DropdownInput({
+  item,
+  onFocus,
+  placeholder = LanguageText.dynamic.kSelectOneOption,
+  style = CommonStyles.marginBottom8,
+}: DropdownInputProps) {
   // A locked field takes one answer, which can still be changed while the form is open.
   const [disabled] = useState(() => isFixed(item));
   const chosen = item.options?.find(({value}) => value === item.value);
   return (
     <SKTextInput
       type="dropdown"
-      value={Common.parseCurrentLanguageContent(chosen?.text) || LanguageText.dynamic.kSelectOneOption}
+      value={Common.parseCurrentLanguageContent(chosen?.text) || placeholder}
       accessibilityLabel={Common.parseCurrentLanguageContent(item.label)}
       onFocus={onFocus}
       disabled={disabled}
       editable={!disabled}
-      style={CommonStyles.marginBottom8}
+      style={style}
     />
   );
 }

@@ -1,6 +1,6 @@
-import {act} from 'react';
+import {act, useState} from 'react';
 
-import {type FormFieldRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {type DateDialogProps} from '@/platform/DateDialog.types';
 import {draw} from '@/ui/testing/draw';
 import {Questions} from './Questions';
@@ -14,19 +14,19 @@ jest.mock('@/platform/DateDialog', () => ({
 }));
 
 const completed = jest.fn();
-const revealed = jest.fn();
-const changed = jest.fn();
+const answered = jest.fn();
 let page: HTMLElement;
 
+function Asked({field}: {field: FormFieldRecord}) {
+  const [item, setItem] = useState(field);
+  const answer = (value: FormFieldValue) => {
+    answered(value);
+    setItem({...item, value});
+  };
+  return <Questions item={item} onAnswer={answer} onUserInputCompletion={completed} />;
+}
 const ask = (item: FormFieldRecord) => {
-  page = draw(
-    <Questions
-      item={item}
-      onChange={({value}) => changed(value)}
-      onUserInputCompletion={completed}
-      onUpdateDependentFields={revealed}
-    />,
-  );
+  page = draw(<Asked field={item} />);
 };
 const tap = (text: string) =>
   act(() =>
@@ -42,30 +42,27 @@ beforeEach(() => jest.clearAllMocks());
 const options = ['Paris, France', 'Oslo'].map(text => ({text, value: text}));
 
 it('goes on once after the last of quick taps, and not from boxes or after the question has gone', () => {
-  const city: FormFieldRecord = {key: 'radiobuttons', options};
-  ask(city);
-  expect(city.value).toBe('');
+  ask({id: 'city', key: 'radiobuttons', options});
   tap('Oslo');
   tap('Paris');
   wait(299);
   expect(completed).not.toHaveBeenCalled();
   wait(1);
   expect(completed).toHaveBeenCalledTimes(1);
-  expect(city.value).toBe('Paris, France');
+  expect(answered.mock.calls).toEqual([['Oslo'], ['Paris, France']]);
   expect(page.querySelector('[aria-checked=true]')?.textContent).toContain('Paris, France');
-  expect(revealed.mock.calls).toEqual([
-    [city, 'Oslo'],
-    [city, 'Paris, France'],
-  ]);
 
   const boxes: FormFieldRecord = {key: 'checkboxes', options: ['a', 'b'].map(text => ({text, value: text}))};
   ask(boxes);
-  expect(boxes.value).toEqual([]);
   tap('b');
   tap('a');
   wait(300);
   expect(completed).toHaveBeenCalledTimes(1);
-  expect(changed.mock.lastCall).toEqual([['b', 'a']]);
+  expect(answered.mock.lastCall).toEqual([['b', 'a']]);
+  // Surveys answered elsewhere hold them as one text.
+  ask({...boxes, value: 'b'});
+  tap('a');
+  expect(answered.mock.lastCall).toEqual(['b,a']);
 });
 
 it('asks for the last day after the first, and tells only whole ranges', () => {
@@ -83,11 +80,11 @@ it('asks for the last day after the first, and tells only whole ranges', () => {
   wait(300);
   expect(mockDialog).toMatchObject({earliest: new Date(2027, 2, 8), latest: new Date(2027, 2, 31)});
   act(() => mockDialog?.onCancel());
-  expect(stay.value).toBe('');
+  expect(answered).not.toHaveBeenCalled();
 
   tap('Mar 8');
   day('2027-03-09');
   wait(300);
   day('2027-03-12');
-  expect(stay.value).toBe('2027-03-09 - 2027-03-12');
+  expect(answered.mock.calls).toEqual([['2027-03-09 - 2027-03-12']]);
 });

@@ -4,22 +4,27 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 
 type Form = readonly FormFieldRecord[];
 
-const CHOICE_KINDS: unknown[] = ['radiobuttons', 'checkboxes', 'dropdown'];
-const COMMON_KINDS: unknown[] = [...CHOICE_KINDS, 'textinput', 'numberinput', 'textarea', 'datepicker'];
-/** What surveys and ratings have an input for. Any other question only tells the user something. */
-const QUESTION_KINDS = [...COMMON_KINDS, 'rating', 'emojirating'];
-/** The same for profiles, which know some more fields by their ids. */
-const PROFILE_KINDS = [...COMMON_KINDS, 'singlecheckbox', 'photo', 'logo', 'cover', 'file'];
-const ENTRY_FIELDS: unknown[] = ['products', 'deals', 'coupons'];
-const hasProfileInput = ({key, id}: FormFieldRecord) =>
-  PROFILE_KINDS.includes(key) || ENTRY_FIELDS.includes(id) || id === 'interest';
+const CHOICES = ['radiobuttons', 'checkboxes', 'dropdown'] as const;
+const ENTRIES = ['products', 'deals', 'coupons'] as const;
+/** The kinds of fields that can be answered: in every form, and in some forms only. */
+const KINDS = {
+  common: [...CHOICES, 'textinput', 'numberinput', 'textarea', 'datepicker'],
+  question: ['rating', 'emojirating'],
+  profile: ['singlecheckbox', 'photo', 'logo', 'cover', 'file', 'interest', ...ENTRIES],
+} as const;
+export type KindOf<Form extends keyof typeof KINDS> = (typeof KINDS)[Form][number];
+
+const isIn = (kinds: readonly string[], kind = '') => kinds.includes(kind);
+/** Any other field only tells the user something. Some tell by their id what they are. */
+const isAskedIn = (form: keyof typeof KINDS, {key, id}: FormFieldRecord) =>
+  isIn(KINDS.common, key) || isIn(KINDS[form], key) || isIn(KINDS[form], id);
 
 /** Nobody can answer for what is hidden or fixed, offers no choice, or takes no files or entries. */
 function canBeFilled(field: FormFieldRecord): boolean {
   const {id, key} = field;
   if (id === 'termsconditions' || field.hidden || field.isreadonly) return false;
-  if (CHOICE_KINDS.includes(key)) return Boolean(field.options?.length);
-  if (ENTRY_FIELDS.includes(id)) return Number(field.maxentries) > 0;
+  if (isIn(CHOICES, key)) return Boolean(field.options?.length);
+  if (isIn(ENTRIES, id)) return Number(field.maxentries) > 0;
   return key !== 'file' || Number(field.maxupload) > 0;
 }
 
@@ -30,8 +35,8 @@ export function isFixed({isreadonly, locked, value}: FormFieldRecord): boolean {
 
 /** Whether a survey or a rating can't be sent without this question. Here a text of blanks is no answer. */
 export function needsAnswer(question: FormFieldRecord): boolean {
-  const {key, required, dependent, value} = question;
-  if (!required || dependent || !QUESTION_KINDS.includes(key)) return false;
+  const {required, dependent, value} = question;
+  if (!required || dependent || !isAskedIn('question', question)) return false;
   return canBeFilled(question) && !Common.isHavingContent(value);
 }
 
@@ -50,7 +55,9 @@ function meetsCondition({value, conditions}: FormFieldRecord): boolean {
 
 /** The first field of a profile form on show whose answer is required and missing. */
 export function findMissing(visible: Form): FormFieldRecord | undefined {
-  return visible.find(field => field.required && hasProfileInput(field) && canBeFilled(field) && !isAnswered(field));
+  return visible.find(
+    field => field.required && isAskedIn('profile', field) && canBeFilled(field) && !isAnswered(field),
+  );
 }
 
 /** The first field that the user must still see to, with what to say about it. Missing answers come first. */

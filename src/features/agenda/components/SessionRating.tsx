@@ -43,8 +43,11 @@ function isComplete(questions: FormFieldRecord[]): boolean {
 /** The sheet in which the user rates a session or a meeting. */
 export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', session, meeting}: SessionRatingProps) {
   const {height} = useWindowDimensions();
-  const [questions] = useState(() => parseJson<FormFieldRecord[]>(ratingForm.formjson) ?? []);
-  const [isEnabled, setIsEnabled] = useState(() => isComplete(questions));
+  const [questions, setQuestions] = useState(() =>
+    (parseJson<FormFieldRecord[]>(ratingForm.formjson) ?? []).map(field =>
+      field.isactive ? Common.withAnswer(field) : field,
+    ),
+  );
   const [isSending, setSending] = useState(false);
   const texts = LanguageText.dynamic;
   const isMeeting = type === 'meeting';
@@ -90,26 +93,32 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
         style={{maxHeight: Math.max(120, room - ROOM_AROUND - (initialWindowMetrics?.insets.bottom ?? 0))}}
         contentContainerStyle={styles.questions}
       >
-        {questions
-          .filter(({isactive}) => isactive)
-          .map(question => (
-            <Questions
-              key={question.id ?? question.name}
-              item={question}
-              onChange={() => setIsEnabled(isComplete(questions))}
-              style={[
-                CommonStyles.noFlex,
-                styles.question,
-                !question.key?.includes('rating') && [
-                  CommonStyles.borderRadiusStandard,
-                  BackgroundColor(SKColors.grey50),
-                ],
-              ]}
-            />
-          ))}
+        {questions.map(
+          question =>
+            question.isactive && (
+              <Questions
+                key={question.id ?? question.name}
+                item={question}
+                onAnswer={value => setQuestions(held => Common.setAnswer(held, question, value))}
+                style={[
+                  CommonStyles.noFlex,
+                  styles.question,
+                  !question.key?.includes('rating') && [
+                    CommonStyles.borderRadiusStandard,
+                    BackgroundColor(SKColors.grey50),
+                  ],
+                ]}
+              />
+            ),
+        )}
       </SKKeyboardAwareScrollView>
       <View style={[styles.bar, BorderColor(SKColors.grey100)]}>
-        <SKButton text={texts.kSubmitText} disabled={!isEnabled} showLoader={isSending} onPress={() => void send()} />
+        <SKButton
+          text={texts.kSubmitText}
+          disabled={!isComplete(questions)}
+          showLoader={isSending}
+          onPress={() => void send()}
+        />
         <SKButton type="text" text={texts.kSkip} onPress={onClose} />
       </View>
     </Sheet>

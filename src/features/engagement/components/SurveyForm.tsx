@@ -115,9 +115,8 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
             <Questions
               item={question}
               autoFocus
-              onChange={form.keep}
+              onAnswer={value => form.answer(question, value)}
               onUserInputCompletion={form.advance}
-              onUpdateDependentFields={form.reveal}
             />
           </SKKeyboardAwareScrollView>
         )

@@ -1,4 +1,4 @@
-import {useReducer, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -29,7 +29,6 @@ export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: M
   const {height} = useWindowDimensions();
   const [held, setHeld] = useState(() => Common.rearrangeFormItemsByDependency(fields));
   const [isChecked, setChecked] = useState(false);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const isSent = useRef(false);
   const shown = Common.visibleFields(held).filter(({key}) => key !== 'section');
 
@@ -62,8 +61,7 @@ export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: M
             <Questions
               item={field}
               typing={strangersTyping}
-              onChange={redraw}
-              onUpdateDependentFields={item => setHeld(now => Common.answerQuestion(now, item, item.value))}
+              onAnswer={value => setHeld(now => Common.answerQuestion(now, field, value))}
             />
           </View>
         ))}

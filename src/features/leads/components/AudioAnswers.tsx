@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 
+import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKMargin} from '@/core/theme/sizes';
@@ -7,27 +8,24 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {showAudioRecorder} from '@/features/profile/showAudioRecorder';
 import {uploadFile} from '@/state/operations/uploads';
+import {type FieldInputProps} from '@/ui/form/fieldInput';
 import {toast} from '../toast';
-
-type AudioAnswersProps = {
-  item: FormFieldRecord;
-  /** Gets the stored paths, each at the place of its recording. */
-  onChange: (paths: (string | null)[]) => void;
-};
 
 function pathsOf({value}: FormFieldRecord): (string | null)[] {
   if (Array.isArray(value)) return value as (string | null)[];
   return value ? String(value).split(',') : [];
 }
 
-/** Recordings as the answer to a question. */
-export function AudioAnswers({item, onChange}: AudioAnswersProps) {
+/** Recordings as the answer to a question: the stored paths, each at the place of its recording. */
+export function AudioAnswers({item, onAnswer}: FieldInputProps) {
+  const isConnected = useConnected();
   const paths = pathsOf(item);
   const {kPlayAudio, kRecordAudio} = LanguageText.dynamic;
 
   const put = (slot: number, path: string | null) => {
-    const count = Math.max(pathsOf(item).length, slot + 1);
-    onChange(Array.from({length: count}, (_, place) => (place === slot ? path : (pathsOf(item)[place] ?? null))));
+    const count = Math.max(paths.length, slot + 1);
+    const changed = Array.from({length: count}, (_, place) => (place === slot ? path : (paths[place] ?? null)));
+    onAnswer(changed as string[]);
   };
   const save = async (slot: number, recording: string) => {
     const path = await uploadFile(recording, 'others', 'images', '', 'LFAudio', 'full');
@@ -47,6 +45,7 @@ export function AudioAnswers({item, onChange}: AudioAnswersProps) {
       },
     });
 
+  if (item.filetype !== 'audio' || !isConnected) return null;
   return (
     <View style={{gap: SKMargin.m8}}>
       {Array.from({length: Number(item.maxupload) || 1}, (_, slot) => (

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
-import {type FormFieldRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -21,8 +21,7 @@ type FormProps = {
   form: FormFieldRecord[];
   /** The stored answers with which the form began. */
   opened?: string;
-  /** An answer was written into the form. */
-  onChange: () => void;
+  onAnswer: (field: FormFieldRecord, value: FormFieldValue) => void;
   /** Of the scan; absent for a code that waits on the device. */
   id?: number;
   user?: AttendeeRecord;
@@ -35,7 +34,7 @@ type FormProps = {
 };
 
 /** The lead form of a scanned person. */
-export function Form({form, opened, onChange, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
+export function Form({form, opened, onAnswer, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
   const {goBack} = useRootNavigation();
   const {KLeadHasAdded, kMessageFromUser} = LanguageText.dynamic;
 
@@ -63,7 +62,7 @@ export function Form({form, opened, onChange, id, user, showAddMsg, usernote, bu
       )}
       <LeadSheet
         form={form}
-        onChange={onChange}
+        onAnswer={onAnswer}
         businesscard={businesscard}
         head={
           <>

@@ -1,9 +1,10 @@
-import {type ReactNode, useContext, useState} from 'react';
+import {type ReactNode, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
-import {type FormFieldRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -21,10 +22,8 @@ import {FormQuestions} from './FormQuestions';
 import {LeadScore} from './LeadScore';
 
 type LeadSheetProps = {
-  /** The answers, which are written into these very records. */
   form: FormFieldRecord[];
-  /** Runs after every answer. */
-  onChange: () => void;
+  onAnswer: (field: FormFieldRecord, value: FormFieldValue) => void;
   /** Who the lead is. */
   head: ReactNode;
   /** The stored picture of a card. */
@@ -34,22 +33,17 @@ type LeadSheetProps = {
 };
 
 /** Qualifies a lead: its score, and what the event asks. */
-export function LeadSheet({form, onChange, head, businesscard, onDone}: LeadSheetProps) {
+export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadSheetProps) {
   const {isDarkMode} = useContext(ThemeContext);
   const {navigate} = useRootNavigation();
   const scoreField = scoreOf(form);
-  const [score, setScore] = useState(() => scoreField?.value || scoreField?.options?.[0]?.value);
-  const choose = (value: string) => {
-    if (scoreField) scoreField.value = value;
-    onChange();
-    setScore(value);
-  };
+  const score = scoreField?.value || (scoreField?.options?.[0]?.value ?? '');
   const {isRunning, runAlone} = useOneAtATime();
   const {kViewBusinessCard, KQualifyLeads, kDoneText} = LanguageText.dynamic;
 
   const finish = async () => {
-    if (scoreField) scoreField.value = score;
-    await onDone(form.length ? JSON.stringify(form) : undefined);
+    const answers = scoreField ? Common.setAnswer(form, scoreField, score) : form;
+    await onDone(answers.length ? JSON.stringify(answers) : undefined);
   };
   const showCard = () =>
     navigate('Common', {
@@ -79,7 +73,9 @@ export function LeadSheet({form, onChange, head, businesscard, onDone}: LeadShee
                 style={CommonStyles.marginTopStandard}
               />
             ) : null}
-            {scoreField && <LeadScore field={scoreField} selected={score} onSelect={choose} />}
+            {scoreField && (
+              <LeadScore field={scoreField} selected={score} onSelect={value => onAnswer(scoreField, value)} />
+            )}
           </View>
         </View>
         {questions.length > 0 && (
@@ -94,7 +90,7 @@ export function LeadSheet({form, onChange, head, businesscard, onDone}: LeadShee
             {questions.map((item, place) => (
               <View key={item.id ?? place}>
                 <SectionLabel item={item} style={CommonStyles.marginTop8} />
-                <FormQuestions item={item} onChange={onChange} />
+                <FormQuestions item={item} onAnswer={value => onAnswer(item, value)} />
               </View>
             ))}
           </View>

@@ -1,23 +1,12 @@
-import {
-  type DealRecord,
-  type FormEntryRecord,
-  type FormFieldRecord,
-  type ProductEntryRecord,
-} from '@/core/records/formRecords';
+import {type DealRecord, type FormEntryRecord, type ProductEntryRecord} from '@/core/records/formRecords';
 import {Deals} from '@/features/exhibitors/components/Deals';
 import {Products} from '@/features/exhibitors/components/Products';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AddButton} from './AddButton';
-
-type EntriesFieldProps = {
-  item: FormFieldRecord;
-  /** Of the profile. */
-  type: string;
-  onChange: (entries: FormEntryRecord[]) => void;
-};
+import {type FormInputProps} from './FormInput';
 
 /** The products, deals or coupons of a profile; each is written on a screen of its own. */
-export function EntriesField({item, type, onChange}: EntriesFieldProps) {
+export function EntriesField({item, type, onAnswer}: FormInputProps) {
   const {navigate} = useRootNavigation();
   const entries = (Array.isArray(item.value) ? item.value : []) as FormEntryRecord[];
   const isFixed = Boolean(item.isreadonly);
@@ -25,7 +14,7 @@ export function EntriesField({item, type, onChange}: EntriesFieldProps) {
     actionsAllow: !isFixed,
     item,
     profile: type,
-    onDelete: (index: number) => onChange(entries.filter((_entry, place) => place !== index)),
+    onDelete: (index: number) => onAnswer(entries.filter((_entry, place) => place !== index)),
   };
   const titles = {deals: 'dealtitle', coupons: 'coupontitle'};
   const title = titles[item.id as keyof typeof titles];

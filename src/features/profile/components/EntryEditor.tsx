@@ -34,7 +34,7 @@ export function EntryEditor({title, action, fields, round, isSaving, onAnswer, o
       {fields.map(field => (
         <View key={`${round} ${fieldKey(field)}`}>
           <SectionLabel item={field} style={CommonStyles.marginBottom8} />
-          <ExhibitorInputFields field={field} onAnswer={value => onAnswer(field, value)} />
+          <ExhibitorInputFields item={field} onAnswer={value => onAnswer(field, value)} />
         </View>
       ))}
     </SKKeyboardAwareScrollView>

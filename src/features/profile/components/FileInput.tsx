@@ -1,24 +1,17 @@
 import {useState} from 'react';
 
-import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SessionFileCell} from '@/ui/files/SessionFileCell';
 import {isFixed} from '@/ui/form/formFaults';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AddButton} from './AddButton';
+import {type FormInputProps} from './FormInput';
 
-type FileInputProps = {
-  item: FormFieldRecord;
-  /** Of the profile that the form belongs to. */
-  type: string;
-  hidedelete?: boolean;
-  /** Gets the paths that are left. */
-  onChange: (paths: string[]) => void;
-};
+type FileInputProps = Pick<FormInputProps, 'item' | 'type' | 'onAnswer'> & {hidedelete?: boolean};
 
 const editors = {image: 'AddPhotos', video: 'AddVideo'} as const;
 
 /** The files of a form's field. The screen that adds one hands the field back to the form. */
-export function FileInput({item, type, hidedelete = false, onChange}: FileInputProps) {
+export function FileInput({item, type, hidedelete = item.id === 'privatefile', onAnswer}: FileInputProps) {
   const {navigate} = useRootNavigation();
   const [disabled] = useState(() => isFixed(item));
   const paths = (Array.isArray(item.value) ? (item.value as string[]) : []).filter(Boolean);
@@ -31,7 +24,7 @@ export function FileInput({item, type, hidedelete = false, onChange}: FileInputP
           filename={path}
           showdivider={place < paths.length - 1}
           showDelete={!hidedelete && !disabled}
-          onDelete={() => onChange(paths.filter(each => each !== path))}
+          onDelete={() => onAnswer(paths.filter(each => each !== path))}
         />
       ))}
       {paths.length < Number(item.maxupload ?? 0) && !disabled && (

@@ -1,17 +1,13 @@
+import {Common} from '@/core/common/Common';
 import {selPossibleInterests} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {type FieldInputProps} from '@/ui/form/fieldInput';
 import {TagsView} from '@/ui/pickers/TagsView';
 
-type InterestFieldProps = {
-  /** The ids of the chosen interests. */
-  chosen: readonly number[];
-  onChange?: (ids: number[]) => void;
-};
-
-/** What the user cares about, chosen from the event's list. */
-export function InterestField({chosen, onChange}: InterestFieldProps) {
+/** What the user cares about, chosen from the event's list. The value holds the ids. */
+export function InterestField({item, onAnswer}: FieldInputProps) {
   const interests = useAppSelector(selPossibleInterests);
-  const toggle = (id: number) => onChange?.(chosen.includes(id) ? chosen.filter(each => each !== id) : [...chosen, id]);
+  const chosen = Array.isArray(item.value) ? (item.value as number[]) : [];
   return (
     <TagsView
       arrTags={interests}
@@ -19,7 +15,7 @@ export function InterestField({chosen, onChange}: InterestFieldProps) {
       type="fill"
       showIcons
       showCategories
-      onSelect={onChange && (({interestid}) => toggle(interestid))}
+      onSelect={item.isreadonly ? undefined : ({interestid}) => onAnswer(Common.toggleValue(item, interestid))}
     />
   );
 }

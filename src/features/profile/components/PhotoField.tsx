@@ -1,16 +1,14 @@
-import {type FormFieldRecord} from '@/core/records/formRecords';
 import {useProfileMedia} from '../useProfileMedia';
+import {type FormInputProps} from './FormInput';
 import {ProfilePhotoInput} from './ProfilePhotoInput';
 
-type PhotoFieldProps = {
-  item: FormFieldRecord;
-  onPicture: (path: string, mime: string) => void;
-  onUploading: (isRunning: boolean) => void;
-};
-
 /** The user's own picture, with what else belongs to it. */
-export function PhotoField({item, onPicture, onUploading}: PhotoFieldProps) {
-  const {user, change, watch, record} = useProfileMedia({picture: String(item.value ?? ''), onPicture, onUploading});
+export function PhotoField({item, onAnswer, onUploading}: FormInputProps) {
+  const {user, change, watch, record} = useProfileMedia({
+    picture: String(item.value ?? ''),
+    onPicture: onAnswer,
+    onUploading,
+  });
   if (!user) return null;
   const pick = item.isreadonly ? () => undefined : change;
   const {videourl} = user;

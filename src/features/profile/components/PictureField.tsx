@@ -8,13 +8,8 @@ import {SponsorTag} from '@/features/exhibitors/components/SponsorTag';
 import {ProfileFormStyles} from '@/ui/form/ProfileFormStyles';
 import {useImagePicker} from '@/ui/media/useImagePicker';
 import {CoverInput} from './CoverInput';
+import {type FormInputProps} from './FormInput';
 import {LogoInput} from './LogoInput';
-
-type PictureFieldProps = {
-  item: FormFieldRecord;
-  /** An empty path removes the picture. */
-  onPicture: (path: string, mime: string) => void;
-};
 
 function cropOf({id, key}: FormFieldRecord) {
   if (id === 'profileimage') return {width: 960, height: 1440};
@@ -22,9 +17,9 @@ function cropOf({id, key}: FormFieldRecord) {
 }
 
 /** A logo or a cover, to be replaced or removed. */
-export function PictureField({item, onPicture}: PictureFieldProps) {
+export function PictureField({item, onAnswer}: FormInputProps) {
   const {key, value, isreadonly, sponsorcategory} = item;
-  const pick = useImagePicker(`picture of ${key ?? item.id}`, ({path, mime}) => onPicture(path, mime));
+  const pick = useImagePicker(`picture of ${key ?? item.id}`, ({path, mime}) => onAnswer(path, mime));
 
   const ask = () => {
     if (isreadonly) return;
@@ -36,7 +31,7 @@ export function PictureField({item, onPicture}: PictureFieldProps) {
         secondary: kChooseFromGalleryText,
         showAsSheet: true,
         onPress: button => {
-          if (button === 'primary') onPicture('', '');
+          if (button === 'primary') onAnswer('', '');
           else void pick({mediaType: 'photo', pickerType: 'both', crop: cropOf(item)});
         },
       },

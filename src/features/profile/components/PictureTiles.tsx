@@ -1,26 +1,21 @@
 import {StyleSheet, View} from 'react-native';
 
-import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKMargin} from '@/core/theme/sizes';
+import {type FieldInputProps} from '@/ui/form/fieldInput';
 import {useImagePicker} from '@/ui/media/useImagePicker';
 import {joinPictures, splitPictures} from '../useEntryEditor';
 import {MediaTile} from './MediaTile';
 
-type PictureTilesProps = {
-  field: FormFieldRecord;
-  /** Gets all paths as one text. */
-  onChange: (value: string) => void;
-};
-
-/** The pictures of a product. */
-export function PictureTiles({field, onChange}: PictureTilesProps) {
-  const paths = splitPictures(field.value);
-  const hasRoom = paths.length < Number(field.maxupload);
-  const pick = useImagePicker(`pictures of ${field.key ?? field.id}`, ({path}) =>
-    onChange(joinPictures([...paths, path])),
+/** The pictures of a product, whose paths make one text. */
+export function PictureTiles({item, onAnswer}: FieldInputProps) {
+  const paths = splitPictures(item.value);
+  const hasRoom = paths.length < Number(item.maxupload);
+  const pick = useImagePicker(`pictures of ${item.key ?? item.id}`, ({path}) =>
+    onAnswer(joinPictures([...paths, path])),
   );
   const add = () => void pick({mediaType: 'photo', pickerType: 'both', crop: {width: 1024, height: 1024}});
+  if (item.filetype !== 'image') return null;
   return (
     <View style={[CommonStyles.flexRow, styles.tiles]}>
       {paths.map(path => (
@@ -29,7 +24,7 @@ export function PictureTiles({field, onChange}: PictureTilesProps) {
           source={path}
           mime="image"
           onPick={hasRoom ? add : undefined}
-          onRemove={() => onChange(joinPictures(paths.filter(each => each !== path)))}
+          onRemove={() => onAnswer(joinPictures(paths.filter(each => each !== path)))}
           style={styles.tile}
         />
       ))}
