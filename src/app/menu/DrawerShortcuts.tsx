@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 
-import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';

@@ -1,4 +1,4 @@
-import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
 import {EventNames, type ProfileToOpen} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';

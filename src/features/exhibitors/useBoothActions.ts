@@ -1,6 +1,6 @@
 import {createElement} from 'react';
 
-import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {Common} from '@/core/common/Common';
 import {APP_CHARACTER_LIMIT, EVENT_CONSTANTS} from '@/core/constants/appConstants';

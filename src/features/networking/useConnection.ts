@@ -1,4 +1,4 @@
-import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {type ConnectionStatus} from '@/core/records/socialRecords';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {selCanInitiateMeeting, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';

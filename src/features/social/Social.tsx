@@ -1,8 +1,8 @@
 import {useRoute} from '@react-navigation/native';
 import {useCallback, useRef} from 'react';
 
+import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {clearOfButton} from '@/app/menu/clearOfButton';
-import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';

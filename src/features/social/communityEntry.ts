@@ -1,4 +1,4 @@
-import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';

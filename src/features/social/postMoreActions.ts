@@ -1,4 +1,4 @@
-import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';

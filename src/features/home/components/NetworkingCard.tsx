@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 
-import {showNetworkingPopup} from '@/app/networking/showNetworkingPopup';
+import {showNetworkingPopup} from '@/app/consent/showNetworkingPopup';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';

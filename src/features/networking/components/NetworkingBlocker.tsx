@@ -1,7 +1,7 @@
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {showNetworkingPopup} from '@/app/networking/showNetworkingPopup';
+import {showNetworkingPopup} from '@/app/consent/showNetworkingPopup';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';

@@ -1,7 +1,7 @@
 import {useRef} from 'react';
 import {Animated, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
 
-import {performWithNetworkingStatusCheck} from '@/app/networking/performWithNetworkingStatusCheck';
+import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
