@@ -38,7 +38,7 @@ export function useCompanion() {
       setThinking(true);
       setWaiting(question);
       await history.current;
-      const reply = await sendPromptToAI(question, openedAt).catch(() => undefined);
+      const reply = await sendPromptToAI(question, openedAt);
       isAsking.current = false;
       // Another visit may have fetched the question, with or without its answer.
       if (!isOpen.current) return void dispatch(fetchAIChatLogs());

@@ -24,14 +24,10 @@ type ConversationListProps<Message> = {
   kindOf?: (message: Message) => string;
   /** Above the oldest message. */
   header?: ReactElement;
-  /** Below the newest one. */
-  footer?: ReactElement;
   empty?: ReactElement;
   /** The user has come close to the oldest message: once for each movement of the list. */
   onOldestNear?: () => void;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Anything else that the rows depend on. */
-  extraData?: unknown;
   ref?: Ref<ConversationListRef>;
 };
 
@@ -42,11 +38,9 @@ export function ConversationList<Message>({
   renderMessage,
   kindOf,
   header,
-  footer,
   empty,
   onOldestNear,
   contentContainerStyle,
-  extraData,
   ref,
 }: ConversationListProps<Message>) {
   const list = useRef<FlashListRef<Message>>(null);
@@ -65,7 +59,6 @@ export function ConversationList<Message>({
     <FlashList<Message>
       ref={list}
       data={data}
-      extraData={extraData}
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={({item, index}) => (
@@ -84,7 +77,6 @@ export function ConversationList<Message>({
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={header}
-      ListFooterComponent={footer}
       ListEmptyComponent={empty}
       contentContainerStyle={[styles.fromBelow, listEmptyContainerStyle(messages), contentContainerStyle]}
     />

@@ -3,21 +3,17 @@ import {Animated} from 'react-native';
 
 import {nativeDriver} from '@/platform/animation';
 
-/**
- * One animated value that springs. By itself it pops in from the start value to 1 when its user is mounted. `onEngine`
- * hands the run to the system, which can move and fade a view but not change its size.
- */
-export function useSpringAnimation(autoStart = true, initial = 1, onEngine = true) {
+/** One animated value that springs. By itself it pops in from the start value to 1 when its user is mounted. */
+export function useSpringAnimation(autoStart = true, initial = 1) {
   const [animSpring] = useState(() => new Animated.Value(initial));
-  const useNativeDriver = onEngine && nativeDriver;
 
   /** Starts over from the start value, or with `noReset` from where the value stands. */
   const animateNow = useCallback(
     (toValue = 1, noReset = false) => {
       if (!noReset && toValue !== initial) animSpring.setValue(initial);
-      Animated.spring(animSpring, {toValue, bounciness: 15, speed: 10, useNativeDriver}).start();
+      Animated.spring(animSpring, {toValue, bounciness: 15, speed: 10, useNativeDriver: nativeDriver}).start();
     },
-    [animSpring, initial, useNativeDriver],
+    [animSpring, initial],
   );
 
   useEffect(() => {

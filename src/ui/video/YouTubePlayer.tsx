@@ -1,5 +1,5 @@
 import {type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {WebPage} from '@/platform/WebPage';
@@ -22,7 +22,6 @@ type YouTubePlayerProps = {
   controls?: boolean;
   /** Of the progress bar, by the names that YouTube knows. */
   color?: string;
-  style?: StyleProp<ViewStyle>;
   onEnd?: () => void;
   ref?: Ref<YouTubePlayerRef>;
 };
@@ -37,7 +36,6 @@ export function YouTubePlayer({
   start = 0,
   controls = true,
   color,
-  style,
   onEnd,
   ref,
 }: YouTubePlayerProps) {
@@ -71,7 +69,7 @@ export function YouTubePlayer({
   };
 
   return (
-    <View style={[styles.player, {height}, style]}>
+    <View style={[styles.player, {height}]}>
       <WebPage
         key={attempt}
         ref={page}

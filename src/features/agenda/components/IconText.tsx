@@ -5,23 +5,16 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {type SKIconType} from '@/core/theme/SKIconType';
 import {SKIcon} from '@/core/ui/SKIcon';
-import {type FontType, SKTextLabel} from '@/core/ui/SKTextLabel';
+import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
-type IconTextProps = {icon: SKIconType; text: string; fontType?: FontType; color?: SKColors};
+type IconTextProps = {icon: SKIconType; text: string; color?: SKColors};
 
 /** A place, a time or a track behind its glyph. */
-export function IconText({icon, text, fontType, color = SKColors.grey400}: IconTextProps) {
+export function IconText({icon, text, color = SKColors.grey400}: IconTextProps) {
   return (
     <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
       <SKIcon icon={icon} size={SKFontSize.size14} color={color} />
-      <SKTextLabel
-        text={text}
-        shouldParse
-        fontType={fontType}
-        fontSize={SKFontSize.size12}
-        color={color}
-        style={styles.text}
-      />
+      <SKTextLabel text={text} shouldParse fontSize={SKFontSize.size12} color={color} style={styles.text} />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import {type ReactNode, useCallback, useEffect, useRef, useState} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
@@ -27,7 +27,6 @@ type DoorScannerProps = {
   /** A code is being handled, and no other counts. */
   isWaiting: boolean;
   onChoose: (appuserid: number) => void;
-  style?: StyleProp<ViewStyle>;
   /** Lies over the picture, below the search field. */
   children?: ReactNode;
 };
@@ -35,7 +34,7 @@ type DoorScannerProps = {
 const TALLEST = 300;
 
 /** What the staff at a door works with: the camera for codes, and a search for those who have none at hand. */
-export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, style, children}: DoorScannerProps) {
+export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, children}: DoorScannerProps) {
   const hasFocus = useScreenFocus();
   useAwake(hasFocus);
   const dispatch = useAppDispatch();
@@ -73,7 +72,7 @@ export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, s
   };
 
   return (
-    <View aria-busy={isWaiting} style={[CommonStyles.flexOne, CommonStyles.hideOverflow, style]}>
+    <View aria-busy={isWaiting} style={[CommonStyles.flexOne, CommonStyles.hideOverflow]}>
       <QRCodeScanner isActive={hasFocus} showFrame onScan={onScan} style={StyleSheet.absoluteFill} />
       <View style={[CommonStyles.narrow, styles.search]}>
         <AppSearchBar ref={field} onSearch={search} autoComplete="off" autoCorrect={false} spellCheck={false} />

@@ -1,4 +1,4 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -7,14 +7,12 @@ import {type SKIconType} from '@/core/theme/SKIconType';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
-type NewBadgeProps = {text: string; icon?: SKIconType; style?: StyleProp<ViewStyle>};
+type NewBadgeProps = {text: string; icon?: SKIconType};
 
 /** Counts what the user has not seen in a community. */
-export function NewBadge({text, icon, style}: NewBadgeProps) {
+export function NewBadge({text, icon}: NewBadgeProps) {
   return (
-    <View
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.badge, BackgroundColor(SKColors.red200), style]}
-    >
+    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.badge, BackgroundColor(SKColors.red200)]}>
       {icon !== undefined && <SKIcon icon={icon} size={SKFontSize.size10} color={SKColors.whiteNoChange} />}
       <SKTextLabel
         text={text}

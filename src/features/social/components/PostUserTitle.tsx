@@ -31,7 +31,6 @@ type PostUserTitleProps = {
   secondRightIcon?: SKIconType;
   onPress?: (which: 'right' | 'secondRight', icon: SKIconType) => void;
   style?: StyleProp<ViewStyle>;
-  imgStyle?: StyleProp<ViewStyle>;
 };
 
 /** Who wrote a post or comment, and when. */
@@ -47,7 +46,6 @@ export function PostUserTitle({
   secondRightIcon,
   onPress,
   style,
-  imgStyle,
 }: PostUserTitleProps) {
   const isEdited = !!createdon && createdon !== updatedon;
   const buttons = [
@@ -64,7 +62,7 @@ export function PostUserTitle({
         size={36}
         radius={18}
         onPress={openProfile}
-        style={[CommonStyles.adjacentGapMedium, imgStyle]}
+        style={CommonStyles.adjacentGapMedium}
       />
       <View style={CommonStyles.flexOne}>
         <ProfileName
