@@ -37,7 +37,7 @@ it('keeps what was noted at a booth without a network over the end of the app, s
   await attach('quest');
   await phone.see(phone.button('kDeleteText'));
   await phone.tap(phone.button('kDoneText'));
-  await phone.see('kSomethingWentWrongMsg');
+  await phone.see('kNoInternet');
 
   await phone.kill();
   await phone.connect(true);
@@ -55,6 +55,13 @@ it('keeps what was noted at a booth without a network over the end of the app, s
   await openNotes();
   await phone.tap(card(text).filter({hasText: 'Loft & Line'}));
   expect(await phone.page.getByText(text).count()).toBe(2);
+  await phone.tap(phone.button('kEdit'));
+  await phone.field('kAddYouNote').fill(`${text}!`);
+  await phone.fault({match: 'PATCH /api/morvella/_table/appuser_notes', status: 404});
+  await phone.tap(phone.button('kDoneText'));
+  await phone.see(phone.page.getByText('No Note Found'));
+  await phone.tap(phone.button('kDoneText'));
+  await phone.tap(card(`${text}!`));
   await phone.tap(phone.button('kDeleteText'));
   await phone.tap('kYesText');
   await phone.see('kNoteDeleted');

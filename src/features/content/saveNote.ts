@@ -1,3 +1,4 @@
+import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod} from '@/core/http/requestTypes';
@@ -12,6 +13,7 @@ import {
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
+import {isTaken, showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {writeTable} from '@/state/requests';
 import {store} from '@/state/store';
@@ -25,14 +27,14 @@ const COLUMNS: Record<string, string> = {
   attendee: 'attendeeid',
 };
 
-function finish(isStored: boolean, toast: string | undefined): boolean {
-  if (!isStored) return false;
+function finish(reply: unknown, toast: string | undefined, member?: string): boolean {
+  if (!isTaken(reply, Common.composeNotFoundText(LanguageText.dynamic.kNote).title, member)) return false;
   if (toast) SKToastMsg.showToast({title: toast, type: 'success'});
   void store.dispatch(fetchUserNotes());
   return true;
 }
 
-/** Stores a new note, about somebody when id and kind are given, and tells whether it is stored. */
+/** Stores a new note, about somebody when id and kind are given. Tells whether it is stored, and the user why not. */
 export async function addNote(
   note: string,
   image: string,
@@ -51,7 +53,7 @@ export async function addNote(
     ...(column && {[column]: id}),
   };
   const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.notes, {resource: [row]}, 'nav');
-  return finish(NetworkAPI.isValidResponse(reply), showToast ? LanguageText.dynamic.kNoteAdded : undefined);
+  return finish(reply, showToast ? LanguageText.dynamic.kNoteAdded : undefined, 'resource');
 }
 
 /** Changes a note. It stays about whom it was. */
@@ -64,7 +66,7 @@ export async function updateNote(
 ): Promise<boolean> {
   const body = {note, image, additional_attachments};
   const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.notes, body, 'nav', id);
-  return finish(NetworkAPI.isValidResponse(reply, null), showToast ? LanguageText.dynamic.kNoteUpdated : undefined);
+  return finish(reply, showToast ? LanguageText.dynamic.kNoteUpdated : undefined);
 }
 
 /** A note as it was written: with its id when it is stored already, otherwise with what it is about. */
@@ -74,12 +76,15 @@ export type WrittenNote = Pick<NoteRecord, 'note'> & {
   pictures: NotePictureRecord[];
 };
 
-/** What is stored of the note; nothing when one of its pictures did not arrive. */
+/** What is stored of the note; nothing when one of its pictures did not arrive, which the user is told. */
 async function sendPictures({note = '', pictures}: WrittenNote): Promise<NoteContent | undefined> {
   const paths: string[] = [];
   for (const {path, uri = '', mime} of pictures) {
     const sent = path ?? (await uploadFile(uri, ApiFilesLocationsT.notes, ApiResourcesT.images, mime));
-    if (!sent) return undefined;
+    if (!sent) {
+      showNoAnswer();
+      return undefined;
+    }
     paths.push(sent);
   }
   return contentOf(note, paths);
@@ -105,7 +110,7 @@ export const newNote: NewThing<WrittenNote, NoteRecord, true> = {
   },
 };
 
-/** Saves a note with its pictures, new or changed. */
+/** Saves a note with its pictures, new or changed, or tells why that was not possible. */
 export async function saveNote(written: WrittenNote, former?: Tries): Promise<true | undefined> {
   const {id} = written;
   if (!id) {

@@ -54,7 +54,6 @@ export function useNoteEditor({note, associate}: NonNullable<RootScreens['NotesD
       const written = note ? {...content, id: note.id} : {...content, note: text, associate};
       const isSaved = await send(written, saveNote);
       setSaving(false);
-      if (!isSaved) showError();
       return !!isSaved;
     },
   };

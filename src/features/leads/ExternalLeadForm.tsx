@@ -11,6 +11,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {selExternalScannedEntry} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {keepLeadAnswers} from '@/state/operations/leadQueue';
+import {showNoAnswer} from '@/state/operations/showError';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -53,7 +54,8 @@ export function ExternalLeadForm() {
     const isSaved = token
       ? keepLeadAnswers(token, {leadform: answers})
       : !answers || (await updateExternalLeadForm(answers, leadid, opened));
-    if (!isSaved) return toast('kSomethingWentWrongMsg');
+    if (isSaved === undefined) return;
+    if (!isSaved) return showNoAnswer();
     if (token) toast('kOfflineLeadSuccess', 'success');
     goBack();
   };

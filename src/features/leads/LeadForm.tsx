@@ -74,7 +74,8 @@ export function LeadForm() {
       form={form}
       opened={opened}
       onAnswer={answer}
-      id={scan?.id}
+      // Somebody can have removed the scan meanwhile.
+      id={scan?.id ?? id}
       user={attendee && {...attendee, email: scan?.email || attendee.email}}
       showAddMsg={leadAddMsg}
       usernote={scan?.note}

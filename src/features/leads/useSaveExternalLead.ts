@@ -8,6 +8,7 @@ import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {changesOf} from '@/state/forms/ownChanges';
 import {scanBusinessCard, updateExternalLead} from '@/state/operations/leadOperations';
 import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
+import {showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {infoTexts} from './leadInfo';
@@ -29,8 +30,8 @@ export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQu
     const lead = selExternalScannedEntry(leadid)(store.getState());
     const newest = infoTexts(lead ? leadInfoOf(lead) : {});
     const info = {...newest, ...changesOf(infoTexts(opened), infoTexts(edited), newest)};
-    const isSaved = meta.requestStatus === 'fulfilled' && (await updateExternalLead(leadid, info));
-    if (!isSaved) return toast('kSomethingWentWrongMsg');
+    if (meta.requestStatus === 'rejected') return showNoAnswer();
+    if (!(await updateExternalLead(leadid, info))) return;
     toast('kUpdatedSuccessfully', 'success');
     store.dispatch(updateLead({table: 'external_leads', id: leadid, leadinfo: JSON.stringify(info)}));
     goBack();

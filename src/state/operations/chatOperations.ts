@@ -16,6 +16,8 @@ import {
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
+import {isRefused} from '@/state/operations/noAnswerTexts';
+import {showError} from '@/state/operations/showError';
 import {hasSession, ofEvent, ofUser, readTable, rowsOf, writeTable} from '@/state/requests';
 
 const PAGE = 30;
@@ -23,13 +25,19 @@ const PAGE = 30;
 /** Columns that only the device's copy of a message has. */
 const DEVICE_COLUMNS = ['issent', 'senddate', 'sendtime', 'deletedby'];
 
-/** Sends a message that the device has written down, and gives it as the back end stored it. */
+/**
+ * Sends a message that the device has written down, and gives it as the back end stored it. One that is refused stays
+ * unsent, and the user hears why.
+ */
 async function sendMessage<Message extends Declared<Message>>(
   table: ApiResource,
   message: object,
+  refusal?: string,
 ): Promise<Message | undefined> {
   const row = Object.fromEntries(Object.entries(message).filter(([column]) => !DEVICE_COLUMNS.includes(column)));
-  return rowsOf(await writeTable<Message>(kHttpMethod.POST, table, {resource: [row]}, 'none'))?.[0];
+  const reply = await writeTable<Message>(kHttpMethod.POST, table, {resource: [row]}, 'none');
+  if (refusal && isRefused(reply)) showError(refusal);
+  return rowsOf(reply)?.[0];
 }
 
 // Threads and connections
@@ -118,7 +126,8 @@ export const fetchChangedMesssages = (chatthreadid: number, since: string) =>
   readChanged<ChatMessageRecord>(ApiResourcesT.chat, {chatthreadid}, 'sendon', since);
 
 export async function createMesssage(message: object): Promise<ChatMessageRecord | undefined> {
-  return hasSession() ? sendMessage(ApiResourcesT.chat, message) : undefined;
+  const {kUserNotAvailableForNetworking} = LanguageText.dynamic;
+  return hasSession() ? sendMessage(ApiResourcesT.chat, message, kUserNotAvailableForNetworking) : undefined;
 }
 
 export async function deleteMesssage(id: number, type: 'chat' | 'community' = 'chat'): Promise<boolean> {
@@ -158,7 +167,9 @@ export async function clearMesssages(chatthreadid: number): Promise<boolean> {
 // Messages of a community
 
 export async function createCommunityMesssage(message: object): Promise<CommunityChatMessageRecord | undefined> {
-  return hasSession() ? sendMessage(ApiResourcesT.communitypostcomment, message) : undefined;
+  return hasSession()
+    ? sendMessage(ApiResourcesT.communitypostcomment, message, LanguageText.dynamic.kAccessDenied)
+    : undefined;
 }
 
 type CommunityMessages = {resource: CommunityChatMessageRecord[]; meta?: {totalcount?: number}};

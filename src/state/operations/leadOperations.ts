@@ -10,7 +10,8 @@ import {type Flag} from '@/core/records/contentRecords';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {mimeTypeOf} from '@/platform/localPath';
-import {showNoAnswer} from './showError';
+import {isGone} from './noAnswerTexts';
+import {isTaken, showNoAnswer} from './showError';
 import {uploadName} from './uploadName';
 
 type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
@@ -70,12 +71,12 @@ export async function dropExhibitorVCard(body: {
   SKToastMsg.showToast({title: reply.code === 'dropped' ? kVcardShared : kVcardAlreadyDropped, type: 'success'});
 }
 
-/** Stores the answers about a scanned person or about a lead from a card. */
+/** Stores the answers about a scanned person or about a lead from a card. Gives nothing when that is no longer there. */
 export async function updateLeadResponse(
   table: 'userscans' | 'external_leads',
   id: number,
   response_lead: string,
-): Promise<boolean> {
+): Promise<boolean | undefined> {
   if (!id) return false;
   const reply = await NetworkAPI.request(
     kHttpMethod.PATCH,
@@ -85,10 +86,10 @@ export async function updateLeadResponse(
     'nav',
     {limitMs: SAVE_LIMIT_MS},
   );
-  return NetworkAPI.isValidResponse(reply, null);
+  return isGone(reply) ? undefined : NetworkAPI.isValidResponse(reply, null);
 }
 
-/** Corrects the details of a lead from a card. */
+/** Corrects the details of a lead from a card, or tells why that was not possible. */
 export async function updateExternalLead(leadid: number, info: LeadInfoRecord): Promise<boolean> {
   const reply = await NetworkAPI.request<{success: Flag}>(
     kHttpMethod.POST,
@@ -97,5 +98,5 @@ export async function updateExternalLead(leadid: number, info: LeadInfoRecord): 
     {leadid, info: JSON.stringify(info)},
     'full',
   );
-  return NetworkAPI.isValidResponse(reply, 'success') && Boolean(reply.success);
+  return isTaken(reply, Common.composeNotFoundText(LanguageText.dynamic.kLeadDetails).title, 'success');
 }

@@ -112,12 +112,16 @@ function storedAnswers(...[table, id]: LeadRow): string | null | undefined {
   return lead?.response_lead;
 }
 
-/** Adds answers to those that the back end had at the last loading. Tells whether it has them. */
-export async function sendLeadAnswers({leadform, opened}: LeadAnswers, ...lead: LeadRow): Promise<boolean> {
+/**
+ * Adds answers to those that the back end had at the last loading. Tells whether it has them; gives nothing when the lead
+ * is no longer there.
+ */
+export async function sendLeadAnswers({leadform, opened}: LeadAnswers, ...lead: LeadRow): Promise<boolean | undefined> {
   const stored = storedAnswers(...lead);
   const response_lead = leadform && mergeLeadAnswers(opened, leadform, stored);
   if (!response_lead || response_lead === stored) return true;
-  if (!(await updateLeadResponse(...lead, response_lead))) return false;
+  const isStored = await updateLeadResponse(...lead, response_lead);
+  if (!isStored) return isStored;
   const [table, id] = lead;
   store.dispatch(updateLead({table, id, response_lead}));
   return true;
@@ -131,7 +135,7 @@ const sendAnswers = async (answers: LeadAnswers, ...lead: LeadRow): Promise<Send
  * The answers that went with a code have replaced those that the back end had of this visitor. Without a network nobody
  * could see the earlier ones, so both together follow. Tells whether the back end has them; until then they wait.
  */
-export async function restoreAnswers(found: QRScanResultRecord, lead: QueuedLead): Promise<boolean> {
+export async function restoreAnswers(found: QRScanResultRecord, lead: QueuedLead): Promise<boolean | undefined> {
   const {token, leadform, scanid} = lead;
   if (scanid) return sendLeadAnswers(lead, 'userscans', scanid);
   const scan = 'id' in found && found.code === 'already_scanned' ? ownScanOf(found.id) : undefined;

@@ -11,12 +11,13 @@ export function codeOf(reply: unknown): number {
 }
 
 export const isGone = (reply: unknown) => codeOf(reply) === GONE;
+export const isRefused = (reply: unknown) => codeOf(reply) === NOT_ALLOWED;
 
 /** Why something could not be loaded or saved, and what the user can do about it. `reply` is what came, if anything. */
 export function noAnswerTexts(reply?: unknown): {title: string; subtitle: string} {
   const {kNoInternet, kNoInternetMsg, kSomethingWentWrongMsg, kTryAgainLater, kAccessDenied, kAccessDeniedDesc} =
     LanguageText.dynamic;
   if (!NetworkAPI.userAccess.isConnected) return {title: kNoInternet, subtitle: kNoInternetMsg};
-  if (codeOf(reply) === NOT_ALLOWED) return {title: kAccessDenied, subtitle: kAccessDeniedDesc};
+  if (isRefused(reply)) return {title: kAccessDenied, subtitle: kAccessDeniedDesc};
   return {title: kSomethingWentWrongMsg, subtitle: kTryAgainLater};
 }

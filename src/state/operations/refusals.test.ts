@@ -3,8 +3,10 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
+import {createMesssage} from './chatOperations';
 import {addComment, updateComment} from './commentOperations';
 import {updateExhibitorProfile} from './companyOperations';
+import {updateExternalLead} from './leadOperations';
 import {moderateQuestion} from './sessionOperations';
 
 const texts = LanguageText.dynamic;
@@ -36,9 +38,23 @@ it.each<[string, () => Promise<unknown>, number, object[], string]>([
     [],
     texts.kAccessDenied,
   ],
+  [
+    'somebody who has blocked the user',
+    () => createMesssage({chatthreadid: 5, message: 'Hello'}),
+    400,
+    [],
+    texts.kUserNotAvailableForNetworking,
+  ],
+  [
+    'a lead that was removed',
+    () => updateExternalLead(5, {}),
+    404,
+    [],
+    Common.composeNotFoundText(texts.kLeadDetails).title,
+  ],
   ['a right that was withdrawn', () => moderateQuestion(5, {ispublished: true}), 400, [], texts.kAccessDenied],
 ])('says what is the matter with %s', async (_case, write, code, stored, title) => {
-  NetworkAPI.userAccess.isConnected = true;
+  Object.assign(NetworkAPI.userAccess, {isConnected: true, sessionToken: 'signed in'});
   const toast = jest.spyOn(SKToastMsg, 'showToast').mockImplementation();
   fakeBackEnd(({method}) => (method === 'GET' ? {resource: stored} : refuse(code)));
   await write();

@@ -43,7 +43,9 @@ export function Form({form, opened, onAnswer, id, user, showAddMsg, usernote, bu
     // On the device first: whatever ends the app or the network on the way, what was said is there.
     const answers = {leadform, ...(id && {opened, scanid: id})};
     const isKept = token && (keepLeadAnswers(token, answers) || queueLead({token, ...answers}));
-    if (id && leadform && (await updateLeadForm(leadform, id, opened))) return goBack();
+    const isSaved = !!id && !!leadform && (await updateLeadForm(leadform, id, opened));
+    if (isSaved) return goBack();
+    if (isSaved === undefined) return;
     if (!isKept) return toast('kSomethingWentWrongMsg');
     toast('kOfflineLeadSuccess', 'success');
     goBack();
