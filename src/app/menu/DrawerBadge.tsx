@@ -10,13 +10,12 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {selHasQRFeature} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {hasMenuScreen} from '@/ui/navigation/menuTarget';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {type MenuEntry} from './useMenuEntries';
 
 /** The user's own picture; where the event has QR badges it leads to the user's code. */
 export function DrawerBadge({user, onOpen}: {user: UserRecord; onOpen: (entry: MenuEntry) => void}) {
-  const hasQR = useAppSelector(selHasQRFeature) && hasMenuScreen('scan');
+  const hasQR = useAppSelector(selHasQRFeature);
   const {appuserid, username = '', firstname, lastname, profileurl} = user;
   return (
     <CustomButton

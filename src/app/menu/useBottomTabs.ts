@@ -6,7 +6,6 @@ import {type BottomTabRecord} from '@/core/records/eventRecords';
 import {selBottomTabs, selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {hasMenuScreen} from '@/ui/navigation/menuTarget';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 
@@ -23,8 +22,6 @@ function scrollToTop(list: Scroller | null | undefined): void {
   else if (list?.scrollTo) list.scrollTo({x: 0, y: 0, animated});
   else list?.scrollToLocation?.({sectionIndex: 0, itemIndex: 0, animated});
 }
-
-const isOffered = ({type}: BottomTabRecord) => type === 'scanner' || hasMenuScreen(type);
 
 /** The tabs of the bar, none where the event has no bar, and what a touch of one does. */
 export function useBottomTabs(refList: RefObject<unknown> | undefined) {
@@ -47,7 +44,7 @@ export function useBottomTabs(refList: RefObject<unknown> | undefined) {
   };
 
   return {
-    tabs: isActive ? tabs.filter(isOffered) : [],
+    tabs: isActive ? tabs : [],
     selectedId: tabs.find(({type, parent}) => type === selected.type && (!parent || parent === selected.tabid))?.tabid,
     press,
   };

@@ -1,12 +1,6 @@
 import {type ComponentType} from 'react';
 
-import {
-  type CommonScreens,
-  type MenuScreens,
-  type OnboardingScreens,
-  registerScreens,
-  type RootScreens,
-} from '@/core/navigation/routes';
+import {type CommonScreens, type MenuScreens, type OnboardingScreens, type RootScreens} from '@/core/navigation/routes';
 import {AddActivity} from '@/features/agenda/AddActivity';
 import {Agenda} from '@/features/agenda/Agenda';
 import {EditSession} from '@/features/agenda/EditSession';
@@ -118,7 +112,7 @@ import {Social} from '@/features/social/Social';
 import {SocialPostDetails} from '@/features/social/SocialPostDetails';
 
 /** A screen's module runs when the screen first opens, since an import is read where it is used: here, inside. */
-type Loaders<List> = {[Name in Exclude<keyof List, 'Home' | 'Common'>]?: () => ComponentType};
+type Loaders<List> = {[Name in Exclude<keyof List, 'Home' | 'Common'>]: () => ComponentType};
 
 export const onboardingScreens: Loaders<OnboardingScreens> = {Onboarding: () => OnBoarding};
 
@@ -245,10 +239,3 @@ export const rootScreens: Loaders<RootScreens> = {
   PublicRoomUsers: () => PublicRoomUsers,
   PublicRoomCompany: () => PublicRoomCompany,
 };
-
-const names = new Set(['Splash', 'Home', 'Common']);
-for (const list of [onboardingScreens, commonScreens, menuScreens, rootScreens]) {
-  Object.keys(list).forEach(name => names.add(name));
-}
-// A tab's own screen is named after its kind and its id.
-registerScreens(name => names.has(name.split('/')[0]));

@@ -7,8 +7,6 @@ import {
 } from '@react-navigation/native';
 import isEqual from 'fast-deep-equal';
 
-import {hasScreen} from './routes';
-
 /** The app's navigation container, bound by the navigation root. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
@@ -24,21 +22,14 @@ interface Navigation {
   dispatch(action: NavigationAction): void;
 }
 
-/** A screen that the app lacks, also one within an inner navigator, is not opened. */
-function canOpen(name: string, params?: object): boolean {
-  const isNavigator = name === 'Home' || name === 'Common';
-  const inner = isNavigator && (params as {screen?: string} | undefined)?.screen;
-  return hasScreen(name) && (!inner || hasScreen(inner));
-}
-
 /** Adds a screen, unless one of that name is the one shown: that one takes the new parameters. */
 export function navigateWith(navigation: Navigation, name: string, params?: object, options?: NavigateOptions): void {
-  if (canOpen(name, params)) navigation.dispatch(CommonActions.navigate(name, params, options));
+  navigation.dispatch(CommonActions.navigate(name, params, options));
 }
 
 /** Adds a screen, also over another of that name. The second of two quick taps adds none. */
 export function pushWith(navigation: Navigation, name: string, params?: object): void {
   const shown = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
   if (shown?.name === name && isEqual(shown.params, params)) return;
-  if (canOpen(name, params)) navigation.dispatch(StackActions.push(name, params));
+  navigation.dispatch(StackActions.push(name, params));
 }

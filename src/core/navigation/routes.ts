@@ -204,15 +204,3 @@ export type ParamsOf<Name extends ScreenName> = undefined extends Screens[Name]
 
 /** The route of a screen, for `useRoute<ScreenRoute<'NewsDetail'>>()`. */
 export type ScreenRoute<Name extends ScreenName> = RouteProp<Screens, Name>;
-
-let isRegistered: (name: string) => boolean = () => true;
-
-/** The navigators tell here which screens they have. */
-export function registerScreens(has: (name: string) => boolean): void {
-  isRegistered = has;
-}
-
-/** Whether the app has the screen. What would lead to one that it lacks is not offered. */
-export function hasScreen(name: string): boolean {
-  return isRegistered(name);
-}

@@ -7,7 +7,6 @@ import {Provider} from 'react-redux';
 
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {registerScreens} from '@/core/navigation/routes';
 import {PlainStack as Stack} from '@/core/navigation/testing/PlainStack';
 import {store} from '@/state/store';
 import {type ScreenNavigation} from '@/ui/navigation/closeScreen';
@@ -48,7 +47,6 @@ function press(screen: string, label: string): void {
 
 beforeEach(() => {
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
-  registerScreens(name => name !== 'GlobalSearch');
   root = createRoot(page);
   act(() =>
     root.render(
@@ -56,7 +54,7 @@ beforeEach(() => {
         <SafeAreaInsetsContext value={{top: 0, right: 0, bottom: 0, left: 0}}>
           <NavigationContainer ref={navigationRef}>
             <Stack.Navigator>
-              {['Home', 'Notes', 'Chat', 'Scanner'].map(name => (
+              {['Home', 'Notes', 'Chat', 'Scanner', 'GlobalSearch'].map(name => (
                 <Stack.Screen key={name} name={name} component={Screen} />
               ))}
               <Stack.Screen name="Common" component={Common} />
@@ -108,5 +106,5 @@ it('lets the screen take a button over', () => {
   expect(asked).toEqual([NavButtonType.Back, NavButtonType.Search]);
   expect(page.textContent).toContain('right');
   press('Notes', 'QR Code');
-  expect(open()).toEqual(['Home', 'Notes', 'Chat', 'Scanner']);
+  expect(open()).toEqual(['Home', 'Notes', 'Chat', 'GlobalSearch', 'Scanner']);
 });

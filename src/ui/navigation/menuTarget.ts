@@ -1,4 +1,4 @@
-import {hasScreen, type RootScreens} from '@/core/navigation/routes';
+import {type RootScreens} from '@/core/navigation/routes';
 import {type MenuTabRecord} from '@/core/records/eventRecords';
 import {mapEventMenuRoutesToDrawer} from '@/state/dictionaries/mapEventMenuRoutesToDrawer';
 
@@ -14,11 +14,6 @@ export const screensOverMenu = {
 
 export function isOverMenu(type: string): type is keyof typeof screensOverMenu {
   return Object.hasOwn(screensOverMenu, type);
-}
-
-/** Whether the app can open a menu entry of this type; others are not offered. */
-export function hasMenuScreen(type: string): boolean {
-  return hasScreen(isOverMenu(type) ? screensOverMenu[type] : mapEventMenuRoutesToDrawer(type));
 }
 
 /** The first menu tab of a kind has the plain screen of that kind. Each further one has a screen of its own, which keeps its place. */

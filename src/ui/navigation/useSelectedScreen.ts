@@ -22,7 +22,7 @@ import {setSelectedMenu} from '@/state/appTemp/appTempSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {type RootState} from '@/state/store';
 import {fullNameOf} from '@/ui/people/fullNameOf';
-import {hasMenuScreen, isOverMenu, menuScreenOf, screensOverMenu} from './menuTarget';
+import {isOverMenu, menuScreenOf, screensOverMenu} from './menuTarget';
 import {enterSession} from './sessionOpener';
 import {useRootNavigation} from './useRootNavigation';
 
@@ -58,7 +58,6 @@ export function useSelectedScreen() {
       navOptions?: NavigateOptions,
     ): void {
       const state = store.getState();
-      if (!hasMenuScreen(type)) return;
       if (!selIsLoggedIn(state) && LOGIN_MANDATORY_ROUTES.includes(type)) return Events.trigger(EventNames.OpenSignIn);
       if (type === 'communitycategory') return navigate('CommunityDetails', {id: tabid});
       if (isOverMenu(type)) return navigate(screensOverMenu[type], undefined);

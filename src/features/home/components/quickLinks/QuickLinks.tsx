@@ -12,7 +12,6 @@ import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {selUnreadNotificationCount} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type RootState} from '@/state/store';
-import {hasMenuScreen} from '@/ui/navigation/menuTarget';
 import {useSelectedScreen} from '@/ui/navigation/useSelectedScreen';
 import {quickLinkGrid} from '../../quickLinkGrid';
 import {OverviewHeader} from '../OverviewHeader';
@@ -45,21 +44,19 @@ export function QuickLinks() {
     <>
       <OverviewHeader text={LanguageText.dynamic.kQuickLinksText} hideViewAll />
       <View style={[CommonStyles.flexRow, CommonStyles.marginHorizontal12, styles.tiles]}>
-        {tabs
-          .filter(({type}) => hasMenuScreen(type))
-          .map(menu => (
-            <Item
-              key={menu.tabid}
-              menu={menu}
-              width={width}
-              height={height}
-              settings={settings}
-              screenWidth={screenWidth}
-              badge={unread[menu.type]}
-              onPress={open}
-              onLayout={grow}
-            />
-          ))}
+        {tabs.map(menu => (
+          <Item
+            key={menu.tabid}
+            menu={menu}
+            width={width}
+            height={height}
+            settings={settings}
+            screenWidth={screenWidth}
+            badge={unread[menu.type]}
+            onPress={open}
+            onLayout={grow}
+          />
+        ))}
       </View>
     </>
   );
