@@ -17,7 +17,11 @@ const platformFile = name => join(__dirname, 'src', 'platform', name);
 const everywhere = {'/RecyclerViewManager': platformFile('RecyclerViewManager.ts')};
 const mended = {
   android: {...everywhere, '/CompatView': platformFile('CompatView.android.tsx')},
-  web: {...everywhere, '/measureLayout': platformFile('measureLayout.web.ts')},
+  web: {
+    ...everywhere,
+    '/CompatView': platformFile('CompatView.web.tsx'),
+    '/measureLayout': platformFile('measureLayout.web.ts'),
+  },
 };
 config.resolver.resolveRequest = (context, name, platform) => {
   const filePath =

@@ -2,6 +2,7 @@ import {mkdirSync, rmSync, writeFileSync} from 'node:fs';
 import {type BrowserContextOptions, type Page} from 'playwright-core';
 
 import {closeBrowser, openPhone, type Phone} from '../e2e/support/openPhone';
+import {findFaults} from './glance/findFaults';
 import {commonScreens, openings} from './glance/openings';
 import {openScreen, prepareSteering, readState} from './glance/steer';
 import {buildWebApp, look} from './lib/project.mjs';
@@ -79,6 +80,8 @@ async function draw(device: Device, account: string, names: string[]): Promise<s
       await untilFinished(phone.page);
       await closeInvitation(phone);
       await phone.page.screenshot({path: `${folder}/${name}-${device.name}.png`});
+      // What a screen reader is told doesn't depend on the device.
+      if (device === devices[0]) faults.push(...(await findFaults(phone.page)).map(fault => `${name}: ${fault}`));
       drawn.push(name);
     } catch (error) {
       console.log(`${name} on ${device.name}: ${String(error).split('\n')[0]}`);
@@ -90,6 +93,9 @@ async function draw(device: Device, account: string, names: string[]): Promise<s
   await phone.close();
   return drawn;
 }
+
+/** What would keep screen readers from a control. */
+const faults: string[] = [];
 
 const row = (name: string) =>
   `<h2>${name}</h2><div>${devices.map(device => `<img src="${name}-${device.name}.png">`).join('')}</div>`;
@@ -138,6 +144,7 @@ async function main(wanted: string[]): Promise<void> {
   const sheets = await lay(drawn);
   console.log([`${folder}/index.html`, ...sheets].join('\n'));
   await closeBrowser();
+  if (faults.length > 0) throw new Error(`Screen readers can't use everything:\n${faults.join('\n')}`);
 }
 
 main(process.argv.slice(2)).then(

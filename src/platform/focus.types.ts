@@ -1,8 +1,11 @@
 import {type Ref, type RefObject} from 'react';
 import {type AccessibilityRole, type View} from 'react-native';
 
-interface ButtonRoleProps {
+export interface ButtonRoleProps {
   accessibilityRole?: AccessibilityRole;
+  /** The choice that counts, and the switch that is on: each system knows one of the two for buttons. */
+  'aria-selected'?: boolean;
+  'aria-pressed'?: boolean;
   ref?: Ref<View>;
 }
 
@@ -13,5 +16,5 @@ export interface FocusModule {
    */
   useDialogFocus(dialog: RefObject<View | null>, status?: 'open' | 'closed' | 'beside'): void;
   /** Properties that make a touchable known as a button, whatever it holds, unless it has another role. */
-  useButtonRole(role: AccessibilityRole | undefined, ref: Ref<View> | undefined): ButtonRoleProps;
+  useButtonRole(props: ButtonRoleProps): ButtonRoleProps;
 }

@@ -48,7 +48,7 @@ function pressBySpace(event: KeyboardEvent): void {
  * The role is written into the page by hand: given as a property it would turn the touchable into a `button` element,
  * and the page allows no button inside another, which is what a list row with a bookmark is.
  */
-export const useButtonRole: FocusModule['useButtonRole'] = (role = 'button', ref) => {
+export const useButtonRole: FocusModule['useButtonRole'] = ({accessibilityRole: role = 'button', ref, ...states}) => {
   const isButton = role === 'button';
   const markedRef = useCallback(
     (view: View | null) => {
@@ -61,5 +61,6 @@ export const useButtonRole: FocusModule['useButtonRole'] = (role = 'button', ref
     },
     [ref, isButton, role],
   );
-  return {accessibilityRole: isButton ? undefined : role, ref: markedRef};
+  if (!isButton) return {...states, accessibilityRole: role, ref: markedRef};
+  return {'aria-pressed': states['aria-pressed'] ?? states['aria-selected'], ref: markedRef};
 };

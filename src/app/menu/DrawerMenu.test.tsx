@@ -64,5 +64,5 @@ it('closes for the screen that it opens, and tells others which tab holds the me
   act(() => button('Programme')?.click());
   act(() => void jest.runAllTimers());
   expect(moves).toEqual(['close', 'Home']);
-  expect(button('Programme')?.ariaSelected ?? button('Programme')?.getAttribute('aria-selected')).toBe('true');
+  expect(button('Programme')?.getAttribute('aria-pressed')).toBe('true');
 });

@@ -22,7 +22,7 @@ export function ScreenContainer({children}: {children: ReactNode}) {
       theme={theme}
       direction={isRTL() ? 'rtl' : 'ltr'}
       onStateChange={guardNewView}
-      // The tab of the browser keeps the app's name.
+      // Headers name their screens.
       documentTitle={{enabled: false}}
     >
       {children}

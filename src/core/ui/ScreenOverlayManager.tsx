@@ -73,9 +73,17 @@ export class ScreenOverlayManager {
     return (
       <View style={StyleSheet.absoluteFill}>
         {arrOverlays.map(overlay => (
-          <Boundary key={overlay.key} name="An overlay" fallback={() => <FailedOverlay id={`${overlay.key}`} />}>
-            {overlay}
-          </Boundary>
+          <View
+            key={overlay.key}
+            pointerEvents="box-none"
+            // The phone's screen reader would otherwise go on into what this one covers.
+            importantForAccessibility={overlay === arrOverlays.at(-1) ? 'auto' : 'no-hide-descendants'}
+            style={StyleSheet.absoluteFill}
+          >
+            <Boundary name="An overlay" fallback={() => <FailedOverlay id={`${overlay.key}`} />}>
+              {overlay}
+            </Boundary>
+          </View>
         ))}
       </View>
     );

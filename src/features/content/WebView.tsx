@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -33,7 +34,7 @@ export function WebView() {
             source={source}
             userAgent={address === undefined ? 'custom-rn' : undefined}
             usesCache={false}
-            accessibilityLabel={title}
+            accessibilityLabel={Common.parseCurrentLanguageContent(title)}
             onMessage={actions.receive}
             onNavigate={actions.navigate}
             onPull={address === undefined ? undefined : actions.refresh}

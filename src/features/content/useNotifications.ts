@@ -23,7 +23,7 @@ function showMessage(notification: NotificationRecord): void {
     NotificationDetails,
     {notification, close, onPressView: view},
     true,
-    {justifyContent: 'center', shouldFadeIn: true, enableDragToDismiss: false},
+    {justifyContent: 'center', shouldFadeIn: true, enableDragToDismiss: false, label: notification.title},
   );
 }
 

@@ -34,7 +34,10 @@ function celebrate(task: Challenge, points: number | undefined): void {
       hideLeaderboardButton: true,
       challengetype: 'quest' as const,
     };
-    ScreenOverlayManager.showCustomComponent(GamificationChallengeComplete, card, true, {justifyContent: 'center'});
+    ScreenOverlayManager.showCustomComponent(GamificationChallengeComplete, card, true, {
+      justifyContent: 'center',
+      label: kCongratulations,
+    });
   } else if (task.rewardtype === 'point') {
     if (points != null) GamificationPointsPopup.showGamification(task);
     else {

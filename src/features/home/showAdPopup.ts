@@ -1,3 +1,4 @@
+import {LanguageText} from '@/core/language/LanguageText';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {AppAdPopup, type AppAdPopupProps} from './components/AppAdPopup';
 
@@ -9,5 +10,6 @@ export function showAdPopup(props: Omit<AppAdPopupProps, 'modalId'>): void {
     backOpacity: props.fullScreen ? 1 : 0.8,
     enableTapToDismiss: false,
     enableDragToDismiss: false,
+    label: LanguageText.dynamic.kSponsorText,
   });
 }

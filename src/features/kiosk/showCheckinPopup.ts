@@ -1,3 +1,4 @@
+import {LanguageText} from '@/core/language/LanguageText';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {AttendeeModal, type CheckinPopupRequest} from './components/AttendeeModal';
 
@@ -5,6 +6,7 @@ import {AttendeeModal, type CheckinPopupRequest} from './components/AttendeeModa
 export function showCheckinPopup(request: CheckinPopupRequest, onClose?: () => void): void {
   ScreenOverlayManager.showCustomComponent(AttendeeModal, request, true, {
     justifyContent: 'flex-end',
+    label: LanguageText.dynamic.kAttendeeDetails,
     onRemoved: onClose,
   });
 }

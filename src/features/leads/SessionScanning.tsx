@@ -31,6 +31,7 @@ export function SessionScanning() {
     (entry: SessionCheckinEntryRecord) =>
       void ScreenOverlayManager.showCustomComponent(SessionEntrySheet, {entry, accessMode, onAction: act}, true, {
         justifyContent: 'flex-end',
+        label: LanguageText.dynamic.kAttendeeDetails,
       }),
     [accessMode, act],
   );

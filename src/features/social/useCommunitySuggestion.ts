@@ -1,5 +1,6 @@
 import {useEffect} from 'react';
 
+import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
@@ -18,6 +19,9 @@ export function useCommunitySuggestion(): void {
   useEffect(() => {
     if (!isDue || !hasFocus) return;
     dispatch(updateUserInteractionGuide({communitySuggestion: false}));
-    ScreenOverlayManager.showCustomComponent(CommunitySuggestion, {}, true, {showBar: true});
+    ScreenOverlayManager.showCustomComponent(CommunitySuggestion, {}, true, {
+      showBar: true,
+      label: LanguageText.dynamic.kInterestingTopics,
+    });
   }, [dispatch, hasFocus, isDue]);
 }

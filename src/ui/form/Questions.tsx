@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldValue} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -55,13 +56,18 @@ export function Questions({onUserInputCompletion, style, ...question}: Questions
     return () => clearTimeout(timer);
   }, [taps]);
 
+  const hasChoices = key === 'checkboxes' || ANSWERED_BY_A_TAP.includes(key);
   const answer = (newValue: FormFieldValue) => {
     // Ticked boxes that came as one text stay one.
     question.onAnswer(key === 'checkboxes' && typeof value === 'string' ? String(newValue) : newValue);
     if (ANSWERED_BY_A_TAP.includes(key)) setTaps(taps + 1);
   };
   return (
-    <View style={[CommonStyles.flexOne, style]}>
+    <View
+      // Choices alone don't say what they answer.
+      {...(hasChoices && {role: 'group', 'aria-label': Common.parseCurrentLanguageContent(label)})}
+      style={[CommonStyles.flexOne, style]}
+    >
       <SKTextLabel
         text={label}
         shouldParse

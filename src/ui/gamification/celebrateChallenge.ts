@@ -1,3 +1,4 @@
+import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type CompletedChallengeRecord} from '@/core/records/contentRecords';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
@@ -24,7 +25,7 @@ export function celebrateChallenge({reported, entry}: CompletedChallengeRecord):
       GamificationChallengeComplete,
       {challenge: completed, points, onClose: openLeaderboard},
       true,
-      {justifyContent: 'center'},
+      {justifyContent: 'center', label: LanguageText.dynamic.kCongratulations},
     );
   } else if (reported.rewardtype === 'point') {
     const points = reported.challengetype === 'trivia' ? entry.points : undefined;

@@ -1,14 +1,17 @@
 import {DrawerActions, NavigationRouteContext} from '@react-navigation/native';
-import {type ReactElement, type ReactNode, useContext} from 'react';
+import {type ReactElement, type ReactNode, useContext, useEffect} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {Common} from '@/core/common/Common';
 import {navigateWith} from '@/core/navigation/navigationRef';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {nameScreen} from '@/platform/announce';
 import {hideKeyboard} from '@/platform/keyboard';
 import {closeScreen, type ScreenNavigation} from '@/ui/navigation/closeScreen';
 import {NAV_BUTTON_WIDTH, NavButton} from './NavButton';
@@ -63,6 +66,11 @@ export function NavBar({
 }: NavBarProps) {
   const {landscape} = useContext(ThemeContext);
   const key = useContext(NavigationRouteContext)?.key;
+  const isShown = useScreenFocus();
+  const name = typeof text === 'string' ? Common.parseCurrentLanguageContent(text) : '';
+  useEffect(() => {
+    if (isShown) nameScreen(name);
+  }, [isShown, name]);
 
   // The button at the start alone would push the title out of the middle.
   const isCentred = textAlign === 'center' && left !== NavButtonType.None && !thirdRight && !secondRight && !right;
@@ -95,7 +103,7 @@ export function NavBar({
             color={color}
             textAlign={textAlign}
             shouldParse
-            accessibilityRole="header"
+            accessibilityRole={name ? 'header' : undefined}
             style={[CommonStyles.flexOne, styles.title]}
           />
         ) : (

@@ -11,6 +11,7 @@ import {
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {scrollOffset, snapStyles, useScrollRest} from '@/platform/pagerRest';
+import {PagerPage} from './PagerPage';
 import {SKPagination} from './SKPagination';
 import {useSamePage} from './useSamePage';
 
@@ -151,9 +152,9 @@ export function HorizontalScrollView({
       >
         {isPaged
           ? Children.map(children, (child, index) => (
-              <View style={[snapStyles.page, pageSize > 0 && {width: pageSize}]}>
+              <PagerPage isBeside={neighboursOnly && index !== page} width={pageSize}>
                 {(!neighboursOnly || Math.abs(index - page) <= 1) && child}
-              </View>
+              </PagerPage>
             ))
           : children}
       </ScrollView>

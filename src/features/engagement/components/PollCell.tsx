@@ -1,6 +1,7 @@
 import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -80,7 +81,10 @@ export const PollCell = memo(function PollCell({
           )}
         </View>
         {isExpanded && (
-          <View accessibilityRole={polltype === 'radio' ? 'radiogroup' : undefined}>
+          <View
+            role={polltype === 'radio' ? 'radiogroup' : 'group'}
+            aria-label={Common.parseCurrentLanguageContent(question)}
+          >
             <PollChoice poll={poll} isAdmin={isAdmin} chosen={chosen} onChoose={onChoose} />
             {hasVoted ? (
               <View

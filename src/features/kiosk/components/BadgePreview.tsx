@@ -9,6 +9,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {device} from '@/platform/device';
 import {files} from '@/platform/files';
+import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type PreparedBadge} from '../badgePrinting.types';
 import {ClosingIn} from './ClosingIn';
@@ -52,13 +53,14 @@ export function BadgePreview({
 }: BadgePreviewProps) {
   const seconds = useAppSelector(state => state.appOther.kiosksettings?.print_timeout ?? USUAL_TIMEOUT);
   const hasProfile = useAppSelector(state => Boolean(state.appSettings.printerSettings.showUserCategory));
+  const name = useAppSelector(selAttendeeById(badge.appuserid))?.username;
   const box = useBadgeBox(badge.pageSize);
   // All badges lie in the same file: the one before must not be shown again, not even after a restart.
   const [stamp] = useState(() => Date.now());
   const {kPrintBadge, kCancel, kEdit} = LanguageText.dynamic;
   const high = {height: device.isTablet ? 60 : 48};
   return (
-    <DeskCard>
+    <DeskCard says={[name, kPrintBadge].filter(Boolean).join(': ')}>
       {hasProfile && <ProfileCard appuserid={badge.appuserid} />}
       <AppImage
         source={{uri: `file://${files.documentsPath}/${badge.images.front}.png?t=${stamp}`}}

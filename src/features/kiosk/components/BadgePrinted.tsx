@@ -19,7 +19,7 @@ export function BadgePrinted({stays, onEnd}: {stays: boolean; onEnd: () => void}
   const seconds = useAppSelector(state => state.appOther.kiosksettings?.print_next_timeout ?? USUAL_TIMEOUT);
   const {kCongratulationskiosktext, kBadgeisbeingprinted, kClaimyourbadge, kPrintanother} = LanguageText.dynamic;
   return (
-    <DeskCard>
+    <DeskCard says={`${kCongratulationskiosktext} ${kBadgeisbeingprinted} ${kClaimyourbadge}`}>
       <AppImage source={images.kiosk.success} isAsset style={styles.picture} />
       <SKTextLabel
         text={kCongratulationskiosktext}

@@ -11,6 +11,8 @@ import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {selUserInfo} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {SKFormattedText} from '@/ui/text/SKFormattedText';
 import {isOwnMessage, mediaOf, type ShownMessage} from '../messageTexts';
@@ -31,6 +33,7 @@ export function AppChatCell({sendtime, issent, replyTo, showActions, ...message}
   const {isDarkMode} = useContext(ThemeContext);
   const openActions = useCallback(() => showActions?.(), [showActions]);
   const reply = useCallback(() => showActions?.({reply: true}), [showActions]);
+  const ownName = useAppSelector(state => selUserInfo(state)?.username);
   const {senderid, chattype, mediacaption} = message;
   if (chattype === APP_CONFIGS.supportChatClosedType) return <ClosedMarker />;
 
@@ -40,6 +43,8 @@ export function AppChatCell({sendtime, issent, replyTo, showActions, ...message}
   const media = mediaOf(message);
   const row = (
     <View style={[CommonStyles.flexRow, isOwn ? CommonStyles.justifyEnd : CommonStyles.alignStart]}>
+      {/* The side on which a bubble lies tells a screen reader nothing. */}
+      {isOwn && <View accessible role="img" aria-label={ownName} style={styles.sender} />}
       {!isOwn && !!senderid && (
         <ProfileImage appuserid={senderid} size={36} radius={18} style={CommonStyles.adjacentGapMedium} />
       )}
@@ -98,6 +103,8 @@ export function AppChatCell({sendtime, issent, replyTo, showActions, ...message}
             icon={issent ? SKIconType.doubleTick : SKIconType.waitingClock}
             size={issent ? SKFontSize.size12 : SKFontSize.size10}
             color={SKColors.grey300}
+            accessibilityRole="image"
+            accessibilityLabel={issent ? undefined : LanguageText.dynamic.kPendingText}
           />
         )}
         {showActions && (
@@ -134,6 +141,7 @@ function ClosedMarker() {
 
 const styles = StyleSheet.create({
   block: {padding: 4, marginBottom: SKMargin.m8},
+  sender: {width: 1, height: 1},
   bubble: {borderRadius: 12, flexShrink: 1},
   own: {borderTopEndRadius: 4, marginStart: SKMargin.m48},
   other: {borderTopStartRadius: 4, marginEnd: SKMargin.m48},

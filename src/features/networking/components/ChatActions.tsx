@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -14,6 +14,7 @@ import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {copyText} from '@/platform/clipboard';
+import {useDialogFocus} from '@/platform/focus';
 import {AppBlur} from '@/ui/popups/AppBlur';
 import {AppChatCell, type AppChatCellProps} from './AppChatCell';
 
@@ -29,6 +30,8 @@ export type ChatActionsProps = Omit<AppChatCellProps, 'replyTo' | 'showActions'>
 /** A message on its own, with what can be done with it. */
 export function ChatActions({copyable, replyAction, deleteAction, modalId, ...message}: ChatActionsProps) {
   const [isDeleting, setDeleting] = useState(false);
+  const dialog = useRef<View>(null);
+  useDialogFocus(dialog);
   const hide = () => ScreenOverlayManager.hide(modalId);
   useBackPress(() => {
     hide();
@@ -67,7 +70,14 @@ export function ChatActions({copyable, replyAction, deleteAction, modalId, ...me
   const plain = [styles.button, styles.outlined, BorderColor()];
   return (
     <AppBlur blurAmount={30} style={StyleSheet.absoluteFill}>
-      <SafeAreaView style={CommonStyles.flexOne}>
+      <SafeAreaView
+        ref={dialog}
+        role="dialog"
+        accessibilityViewIsModal
+        aria-modal
+        aria-label={LanguageText.dynamic.KMoreText}
+        style={CommonStyles.flexOne}
+      >
         <Appearing style={[CommonStyles.flexOne, CommonStyles.paddingStandard]}>
           <Pressable accessibilityLabel={LanguageText.dynamic.kClose} onPress={hide} style={styles.message}>
             <AppChatCell {...message} />

@@ -46,6 +46,7 @@ export const ChatThreadItem = memo(function ChatThreadItem({item, onPress, onCle
       style={[CommonStyles.marginTopBorder, BackgroundColor(SKColors.red100)]}
       action={
         <CustomButton
+          accessibilityLabel={`${kDeleteText}: ${name}`}
           onPress={() => onClear(chatthreadid, () => row.current?.close())}
           style={[CommonStyles.flexCenter, styles.clear, BackgroundColor(SKColors.red100)]}
         >

@@ -14,6 +14,7 @@ import {ConversationList, type ConversationListRef} from '@/ui/lists/Conversatio
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {deleteMessage, type MessageTable, shownTime, type TalkMessage} from '../messageStore';
 import {showChatActions} from '../showChatActions';
+import {useMessageNews} from '../useMessageNews';
 import {AppChatReply} from './AppChatReply';
 import {ChatComposer, type ChatComposerRef} from './ChatComposer';
 import {ChatMessage} from './ChatMessage';
@@ -66,6 +67,8 @@ export function Conversation({
   const wanted = useRef<string>(undefined);
   const [answeredKey, setAnsweredKey] = useState<string>();
   const answered = answeredKey ? chats.find(message => keyOf(message) === answeredKey) : undefined;
+
+  useMessageNews(chats[0], keyOf);
 
   // A quoted message can lie before those that the list holds.
   useEffect(() => {

@@ -107,7 +107,7 @@ export function showIntroduceYourself(community: CommunityRecord, onClose: () =>
       }}
     />,
     true,
-    {avoidKeyboard: true, showBar: true},
+    {avoidKeyboard: true, showBar: true, label: LanguageText.dynamic.kIntroduceYourself},
   );
 }
 

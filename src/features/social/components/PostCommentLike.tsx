@@ -62,7 +62,11 @@ export function PostCommentLike({
           {glyph(SKIconType.comment)}
         </CustomButton>
         {actionShare && (
-          <CustomButton accessibilityLabel={kShare} onPress={actionShare} style={CommonStyles.justifyCenter}>
+          <CustomButton
+            accessibilityLabel={kShare}
+            onPress={actionShare}
+            style={[CommonStyles.btnLike, CommonStyles.justifyCenter]}
+          >
             {glyph(SKIconType.share)}
           </CustomButton>
         )}

@@ -83,7 +83,7 @@ function Action({icon, label, count = 0, isOn, onPress, onCount}: ActionProps) {
         <SKIcon icon={icon} size={SKFontSize.size20} color={SKColors.whiteNoChange} />
       </CustomButton>
       {count > 0 && (
-        <CustomButton disableEffect accessibilityLabel={`${label}: ${count}`} onPress={onCount}>
+        <CustomButton disableEffect accessibilityLabel={`${label}: ${count}`} onPress={onCount} style={styles.count}>
           <SKTextLabel
             text={Common.numberFormatter().format(count)}
             fontType="bold"
@@ -103,5 +103,6 @@ const styles = StyleSheet.create({
   column: {position: 'absolute', bottom: SKMargin.m16, end: SKMargin.m4, width: WIDTH, gap: SKMargin.m12},
   action: {alignItems: 'center'},
   glyph: {width: WIDTH, height: 36, alignItems: 'center', justifyContent: 'center'},
+  count: {width: WIDTH, minHeight: 24, alignItems: 'center'},
   bookmark: {width: WIDTH, paddingStart: 0, justifyContent: 'center'},
 });

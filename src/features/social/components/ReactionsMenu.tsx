@@ -1,4 +1,5 @@
-import {Animated, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {useRef} from 'react';
+import {Animated, Pressable, StyleSheet, useWindowDimensions, type View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {useBackPress} from '@/core/navigation/useBackPress';
@@ -8,6 +9,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useDialogFocus} from '@/platform/focus';
 import {isRTL} from '@/platform/layoutDirection';
 import {useSpringAnimation} from '@/ui/tabs/useSpringAnimation';
 import {PLAIN_LIKE} from '../react';
@@ -36,6 +38,8 @@ type ReactionsMenuProps = {
 export function ReactionsMenu({x, y, icon, onPress, modalId}: ReactionsMenuProps) {
   const window = useWindowDimensions();
   const {animSpring} = useSpringAnimation(true, 0);
+  const dialog = useRef<View>(null);
+  useDialogFocus(dialog);
   const hide = () => ScreenOverlayManager.hide(modalId);
   useBackPress(() => {
     hide();
@@ -55,8 +59,10 @@ export function ReactionsMenu({x, y, icon, onPress, modalId}: ReactionsMenuProps
   return (
     <Pressable accessible={false} onPress={hide} style={StyleSheet.absoluteFill}>
       <Animated.View
+        ref={dialog}
         role="dialog"
         accessibilityViewIsModal
+        aria-modal
         aria-label={kReaction}
         style={[
           CommonStyles.flexRow,

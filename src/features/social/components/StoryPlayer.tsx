@@ -71,6 +71,7 @@ export function StoryPlayer(params: {index: number; id?: number}) {
               <View
                 collapsable={false}
                 accessible
+                accessibilityRole="image"
                 accessibilityLabel={isVideo ? kVideo : kPhotoText}
                 onAccessibilityTap={() => move('next')}
                 style={StyleSheet.absoluteFill}
