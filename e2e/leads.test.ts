@@ -33,12 +33,6 @@ async function scan(text: string): Promise<void> {
   await field.press('Enter');
 }
 
-/** Ends the app as the system may do at any time. A phone has written its database by then. */
-async function kill(): Promise<void> {
-  await phone.page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
-  await phone.kill();
-}
-
 async function finish(says: TextKey): Promise<void> {
   await phone.tap(phone.button('kDoneText'));
   await phone.see(says);
@@ -83,7 +77,7 @@ it('takes cards, typed contacts and codes, and keeps what the back end has not a
   await phone.see(phone.page.getByRole('radio', {name: 'Warm', checked: true}));
   expect(await remark().inputValue()).toBe('Sails round the world in May.');
   await remark().fill('Sails round the world in June.');
-  await kill();
+  await phone.kill();
   await phone.start();
   await openDashboard();
   await phone.tap(tab('Leads'));
@@ -115,7 +109,7 @@ it('keeps twenty scans without a network over the end of the app, and sends each
   await phone.tap(tab('Offline'));
   await phone.see(phone.page.getByText('22 Leads', {exact: true}));
 
-  await kill();
+  await phone.kill();
   await phone.connect(true);
   await phone.start();
   await openDashboard();
@@ -150,14 +144,14 @@ it('has a lead and what was said of it, wherever the app ends', async () => {
   const asks = phone.page.waitForRequest(request => Boolean(request.postData()?.includes('validateqrcode')));
   await scan(code('U', 9242));
   await asks;
-  await kill();
+  await phone.kill();
 
   await phone.start();
   await openDashboard();
   await phone.tap(phone.button('kScanQRText'));
   await scan(code('U', 9243));
   await phone.see('KLeadHasAdded');
-  await kill();
+  await phone.kill();
 
   await phone.start();
   await openDashboard();
@@ -169,7 +163,7 @@ it('has a lead and what was said of it, wherever the app ends', async () => {
   const saves = phone.page.waitForRequest(/_table\/userscans/);
   await phone.tap(phone.button('kDoneText'));
   await saves;
-  await kill();
+  await phone.kill();
 
   await phone.start();
   await openDashboard();

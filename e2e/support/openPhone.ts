@@ -310,6 +310,8 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       throw new Error(`No passcode was mailed to ${address}`);
     },
     kill: async () => {
+      // A phone has written its database by then.
+      await page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
       const end = page.waitForEvent('crash');
       await page.goto('chrome://crash').catch(() => undefined);
       await end;
