@@ -19,6 +19,7 @@ import {logGamification} from '@/state/gamification/logGamification';
 import {isRefused} from '@/state/operations/noAnswerTexts';
 import {showError} from '@/state/operations/showError';
 import {hasSession, ofEvent, ofUser, readTable, rowsOf, writeTable} from '@/state/requests';
+import {getState} from '@/state/storeAccess';
 
 const PAGE = 30;
 
@@ -125,9 +126,15 @@ async function readChanged<Message extends Declared<Message>>(
 export const fetchChangedMesssages = (chatthreadid: number, since: string) =>
   readChanged<ChatMessageRecord>(ApiResourcesT.chat, {chatthreadid}, 'sendon', since);
 
-export async function createMesssage(message: object): Promise<ChatMessageRecord | undefined> {
-  const {kUserNotAvailableForNetworking} = LanguageText.dynamic;
-  return hasSession() ? sendMessage(ApiResourcesT.chat, message, kUserNotAvailableForNetworking) : undefined;
+export async function createMesssage(message: {
+  chatthreadid?: number;
+  [column: string]: unknown;
+}): Promise<ChatMessageRecord | undefined> {
+  if (!hasSession()) return undefined;
+  const thread = getState().appNetworking.chatthreads.find(({chatthreadid}) => chatthreadid === message.chatthreadid);
+  const {kAwaitingApproval, kUserNotAvailableForNetworking} = LanguageText.dynamic;
+  const isAsked = thread?.newrequesterstatus === 'requested';
+  return sendMessage(ApiResourcesT.chat, message, isAsked ? kAwaitingApproval : kUserNotAvailableForNetworking);
 }
 
 export async function deleteMesssage(id: number, type: 'chat' | 'community' = 'chat'): Promise<boolean> {
