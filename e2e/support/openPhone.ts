@@ -206,6 +206,18 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
     }
   };
 
+  /** Begins where another phone was after the same sign-in. About one browser in fifty loses what it was given. */
+  const startSignedIn = async (key: string, name: string): Promise<boolean> => {
+    for (let tries = 0; tries < 3; tries++) {
+      if (!(await takeStart(key, name, base, context))) return false;
+      await phone.start();
+      if (await page.evaluate(() => 'morvella.root/appUser/userInfo' in localStorage)) return true;
+      // What the app has open can't be replaced.
+      await page.goto('about:blank');
+    }
+    throw new Error('The browser keeps nothing');
+  };
+
   const phone: Phone = {
     get page() {
       return page;
@@ -233,7 +245,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       const isCalm = isPlain && !surprises && page.url() === 'about:blank';
       const isShared = isCalm && spoken === 'en';
       const key = JSON.stringify([name, wishes, device]);
-      if (!isShared || !(await takeStart(key, name, base, context))) {
+      if (!isShared || !(await startSignedIn(key, name))) {
         await phone.start(signInPath(name, 2417, PASSCODE));
         await phone.tap(page.getByRole('checkbox'));
         await phone.tap(button('kLoginText'));
@@ -244,10 +256,10 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
         if (!isCalm) return;
         await settle(page);
         if (isShared) await keepStart(key, base, context);
+        // All journeys so begin alike.
+        await phone.start();
       }
-      // All journeys so begin alike.
       phone.speak(spoken);
-      await phone.start();
       await phone.see(button('kEventMenu'));
     },
     see: async what => {
