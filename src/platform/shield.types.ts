@@ -11,7 +11,7 @@ export interface ShieldModule {
   isShielded(place: Place): boolean;
 }
 
-/** Nobody has seen by then what has just come: a tap was meant for what stood there before. */
-export const SHIELD_MS = 350;
+/** Computers take two clicks within this time for a double one: the later was meant for what stood there before. */
+export const SHIELD_MS = 500;
 /** How far from the first one the second tap of a double tap can be. */
 export const SHIELD_REACH = 32;
