@@ -35,6 +35,8 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
   await ana.fault({method: 'POST', match: '/social/', status: 500});
   await ana.tap('kPostText');
   await ana.see('kUploadFailed');
+  await ana.tap('kCreateNewPost');
+  expect(await ana.field('kWriteAndPostText').inputValue()).toBe(text);
 
   await ana.kill();
   await ana.start();

@@ -108,7 +108,7 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
         others: others.map(({uri, mime}) => ({uri, mime})),
         validtill: isPoll ? validtill : undefined,
       };
-      void draft.send(post, sendSocialPost);
+      void draft.send(post, sendSocialPost, true);
       return true;
     },
   };

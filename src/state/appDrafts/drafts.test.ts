@@ -60,6 +60,15 @@ it.each<[string, (draft: ReturnType<typeof write>) => void]>([
   expect(offered()).toBeUndefined();
 });
 
+it('offers again what fails before the screen that sent it has closed, until somebody gives it up', async () => {
+  const {editor, leave} = write('Half a sen');
+  await sendDraft(editor, 'Half a sen', () => Promise.resolve(undefined), true);
+  leave();
+  expect(offered()).toEqual({text: 'Half a sen'});
+  enter(begin())();
+  expect(offered()).toBeUndefined();
+});
+
 it('offers again what fails after its screen has closed, beside what is written meanwhile', async () => {
   const first = write('The first');
   let answer: (isSaved?: true) => void = () => undefined;

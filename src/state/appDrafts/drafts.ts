@@ -19,6 +19,8 @@ const LONGEST_LOOK_MS = 3000;
 /** The drafts that are open in an editor, and those on their way: neither is offered to another editor. */
 const open = new Map<string, Editor<unknown>>();
 const sending = ofStay(new Set<string>());
+/** Those whose editor closes by itself while they are on their way: nobody gives them up by that. */
+const handedOver = new Set<string>();
 
 const owner = () => `${selUserId(store.getState())}/${EVENT_CONSTANTS.eventid}/`;
 const placeOf = (kind: DraftKind, target: string | number = 'new') => `${owner()}${kind}/${target}`;
@@ -57,9 +59,10 @@ export function enter(editor: Editor<unknown>): () => void {
   }
   return () => {
     open.delete(key);
+    const isHandedOver = handedOver.delete(key);
     // The system takes away the screens of an app in the background, and an exit those of its user.
     const isLeft = currentAppState() === 'active' && place.startsWith(owner());
-    if (isLeft && !sending.has(key)) store.dispatch(endDraft(key));
+    if (isLeft && !isHandedOver && !sending.has(key)) store.dispatch(endDraft(key));
   };
 }
 
@@ -99,20 +102,24 @@ export async function findWaiting<Content, Sent, Row>(
 
 /**
  * Sends what was written, in the form that the back end wants. Until that has worked the draft is kept, also when the
- * screen is left. `save` gets the tries before, which had no answer.
+ * screen is left. `save` gets the tries before, which had no answer. With `isClosing` the screen closes without waiting
+ * for that.
  */
 export async function sendDraft<Content, Sent, Result>(
   editor: Editor<Content>,
   sent: Sent,
   save: (sent: Sent, former?: Tries) => Promise<Result | undefined>,
+  isClosing = false,
 ): Promise<Result | undefined> {
   const {key} = editor;
   if (sending.has(key)) return undefined;
   const former = draftAt(key)?.tries;
   sending.add(key);
+  if (isClosing) handedOver.add(key);
   store.dispatch(keepDraft({...editor, content: contentIn(editor), tries: noteTry(former, sent), isSent: true}));
   try {
     const result = await save(sent, former);
+    if (result) handedOver.delete(key);
     // A screen that is about to close goes on showing what was sent.
     if (result && !open.has(key)) store.dispatch(endDraft(key));
     return result;

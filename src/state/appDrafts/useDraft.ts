@@ -47,8 +47,11 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
     isReady,
     change,
     /** Gives nothing when it may not have worked. The draft then stays, and is offered again if the screen has gone. */
-    send: <Sending, Result>(sent: Sending, save: (sent: Sending, former?: Tries) => Promise<Result | undefined>) =>
-      sendDraft(editor, sent, save),
+    send: <Sending, Result>(
+      sent: Sending,
+      save: (sent: Sending, former?: Tries) => Promise<Result | undefined>,
+      isClosing?: boolean,
+    ) => sendDraft(editor, sent, save, isClosing),
   };
 }
 
