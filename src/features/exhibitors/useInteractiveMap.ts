@@ -6,7 +6,6 @@ import {Common} from '@/core/common/Common';
 import {useAnswer} from '@/core/http/useAnswer';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {type MapLocationLinkRecord, type MapLocationRecord} from '@/core/records/contentRecords';
-import {afterInteractions} from '@/core/ui/afterInteractions';
 import {useSpeakerDetails} from '@/features/agenda/useSpeakerDetails';
 import {enterSession} from '@/ui/navigation/sessionOpener';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -18,6 +17,9 @@ import {readPlanSize} from './planSize';
 import {showMapSearch} from './showMapSearch';
 import {useMapInfo} from './useMapInfo';
 import {useSteadyArea} from './useSteadyArea';
+
+/** Longer than a screen takes to come in: nothing can be pointed at while it still moves. */
+const ARRIVAL_MS = 400;
 
 type PopoverPlace = {location: MapLocationRecord; from: LayoutRectangle};
 
@@ -52,8 +54,8 @@ export function useInteractiveMap() {
   useEffect(() => {
     if (!redirecttype || !redirectid || !area.width) return undefined;
     const index = indexOfLinked(imInfo, redirecttype, redirectid);
-    // The screen may still be on its way in.
-    return afterInteractions(() => focusLocation(index));
+    const timer = setTimeout(() => focusLocation(index), ARRIVAL_MS);
+    return () => clearTimeout(timer);
   }, [redirecttype, redirectid, area, imInfo, focusLocation]);
 
   const showPopover = useCallback(

@@ -15,7 +15,7 @@ const day = (...tracks: SessionRecord[][]) =>
 it('puts meetings and tables under the day of the device, by their begin and each once', () => {
   const late = table(7, '03 23:30');
   const tables = [day([], [table(8, '04 09:00'), late], [late])];
-  const days = groupByDay([meeting(1, '04 09:00'), meeting(2, '03 12:00'), meeting(3, '04 08:00')], tables);
+  const days = groupByDay([meeting(1, '04 09:00'), meeting(2, '03 12:00'), meeting(3, '04 08:00')], tables, 'en');
   expect(
     days.map(({day: {date}, meetings}) => [date, ...meetings.map(each => (isTable(each) ? each.sessionid : each.id))]),
   ).toEqual([

@@ -38,8 +38,12 @@ export const participantsOf = ({other_users}: SessionRecord): number[] =>
 
 type MeetingDay = {day: DateTabItemRecord; meetings: AnyMeeting[]};
 
-/** All meetings by the day on which they begin where the device is. */
-export function groupByDay(personal: readonly MeetingRecord[], tables: readonly ScheduleDayRecord[]): MeetingDay[] {
+/** All meetings by the day on which they begin where the device is, and the names of the days in this language. */
+export function groupByDay(
+  personal: readonly MeetingRecord[],
+  tables: readonly ScheduleDayRecord[],
+  locale: string,
+): MeetingDay[] {
   // A day can name its sessions a second time, under the heading of all tracks.
   const sessions = new Map(
     tables.flatMap(({tracks}) => tracks.flatMap(track => track.sessions.map(table => [table.sessionid, table]))),
@@ -52,7 +56,7 @@ export function groupByDay(personal: readonly MeetingRecord[], tables: readonly 
   return [...days]
     .sort(([left], [right]) => (left < right ? -1 : 1))
     .map(([date, meetings]) => {
-      const day = dayjs.utc(date);
+      const day = dayjs.utc(date).locale(locale);
       return {
         day: {date, D: day.format('DD'), dd: day.format('dd'), mm: day.format('MMM')},
         meetings: meetings.sort((left, right) => startsAt(left) - startsAt(right)),

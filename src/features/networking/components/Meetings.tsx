@@ -2,6 +2,7 @@ import {type RefObject, useEffect, useEffectEvent, useMemo, useState} from 'reac
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
+import {dayjs} from '@/core/common/dayjs';
 import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -41,7 +42,8 @@ export function Meetings({includeTable = false, refList}: MeetingsProps) {
   const personal = useAppSelector(state => state.appUser.meetings);
   const tables = useAppSelector(selTableMeetings);
   const apptabid = useAppSelector(selMeetingTabId);
-  const days = useMemo(() => groupByDay(personal, tables), [personal, tables]);
+  const locale = dayjs.locale();
+  const days = useMemo(() => groupByDay(personal, tables, locale), [personal, tables, locale]);
   const [selected, setSelected] = useState(0);
   // Days can go while the user looks at the last one.
   const index = selected < days.length ? selected : 0;
