@@ -1,3 +1,4 @@
+import {LanguageText} from '@/core/language/LanguageText';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {updateSocialPost} from '@/state/appNetworking/appNetworkingSlice';
@@ -46,6 +47,16 @@ it('shows a vote that was counted though its answer got lost', async () => {
   vote(1, 'Yes');
   await until(() => !!votes()?.[0]?.pollresultid);
   expect(votes()).toEqual([created]);
+});
+
+it('says that the post of a poll was deleted, and shows it no longer', async () => {
+  const showToast = jest.spyOn(SKToastMsg, 'showToast');
+  showPoll();
+  fakeBackEnd(({method}) => (method === 'POST' ? new Refusal(400, {error: {code: 400}}) : {resource: []}));
+  vote(1, 'Yes');
+  await until(() => showToast.mock.calls.length > 0);
+  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({title: LanguageText.dynamic.kPostDeletedByAdminMsg}));
+  expect(selSocialPostWithId(1)(store.getState())).toBeUndefined();
 });
 
 it('says that a poll is over', () => {

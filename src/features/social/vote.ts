@@ -10,6 +10,7 @@ import {setPollVote} from '@/state/appNetworking/appNetworkingSlice';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {submitSocialPollVote} from '@/state/operations/socialOperations';
 import {store} from '@/state/store';
+import {showPostGone} from './useMissingPost';
 
 const inTurn = onePerKey<number>();
 
@@ -26,8 +27,9 @@ async function send(postid: number, choice: string): Promise<void> {
   });
   if (!isRefused) return;
   // The back end can have counted it though its answer was lost, and takes no second one.
-  await store.dispatch(findPosts('social', {ids: postid}));
-  tellIfOver(postid);
+  const found = await store.dispatch(findPosts('social', {ids: postid}));
+  if (found && !found.includes(postid)) showPostGone();
+  else tellIfOver(postid);
 }
 
 function tellIfOver(postid: number): boolean {

@@ -18,7 +18,7 @@ import {
   type ReportedContentRecord,
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
-import {type PostsRequest, updatePosts} from '@/state/appNetworking/appNetworkingSlice';
+import {type PostsRequest, removeDeletedContent, updatePosts} from '@/state/appNetworking/appNetworkingSlice';
 import {CONTENT_KINDS, type Row} from '@/state/appNetworking/contentKinds';
 import {listKey, type PostFilter, type PostList, type PostPage, relationTo} from '@/state/appNetworking/contentStore';
 import {createOperation} from '@/state/createOperation';
@@ -181,7 +181,11 @@ export const findPosts =
     const rows = type === 'social' ? await cfetchSocialPosts(query) : await cfetchCommunityPosts(query);
     if (!rows) return undefined;
     dispatch(updatePosts({type, rows, asOf}));
-    return rows.map(row => (row as Row)[CONTENT_KINDS[type].postId] as number);
+    const found = rows.map(row => (row as Row)[CONTENT_KINDS[type].postId] as number);
+    const {ids: id} = query;
+    // Deleted since: its page closes, and no list goes on showing it.
+    if (id && !found.includes(id)) dispatch(removeDeletedContent({type, for: 'post', id}));
+    return found;
   };
 
 /** `insideId` is the community that the user is looking at: its posts count as seen. */
