@@ -160,7 +160,7 @@ export const openings: Record<string, Openings> = {
     AppFilter: {type: '201'},
     PulsePlayer: {index: 1},
     SignIn: state => ({event: harbour(state)}),
-    Weblink: {title: 'The venue', source: {uri: '/pages/venue'}},
+    Weblink: ({appOther}) => ({title: 'The venue', source: {uri: appOther.websiteList[217]?.websiteurl ?? ''}}),
   },
   sam: {
     AddPoll: {sessionid: 2001},
