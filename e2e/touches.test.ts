@@ -17,20 +17,26 @@ const shown = (text: string | RegExp) => phone.page.getByText(text).filter({visi
 async function touchTwice(text: string | RegExp): Promise<string | undefined> {
   const card = shown(text);
   await card.scrollIntoViewIfNeeded();
-  const box = await card.boundingBox();
-  if (!box) throw new Error(`"${text}" has gone`);
+  let box: Awaited<ReturnType<typeof card.boundingBox>> = null;
+  // The list has come to rest, and the touch that led here can't be taken for the first of the two.
+  for (let before = ''; !box || before !== JSON.stringify(box);) {
+    before = JSON.stringify(box);
+    await phone.page.evaluate(() => new Promise(resolve => setTimeout(resolve, 400)));
+    box = await card.boundingBox();
+  }
   const place = {x: box.x + Math.min(box.width / 2, 40), y: box.y + box.height / 2};
   const second = phone.page.evaluate(
     ({x, y}) =>
       new Promise<string | undefined>(resolve => {
-        const find = () => document.elementFromPoint(x, y) as HTMLElement;
-        const first = find().closest('[role=button]');
+        const menu = [...document.querySelectorAll('[aria-label="Event Menu"]')].find(button =>
+          button.checkVisibility(),
+        );
         const touch = () => {
-          const found = find();
+          const found = document.elementFromPoint(x, y) as HTMLElement;
           found.click();
           resolve(found.closest('#root') ? found.outerHTML : undefined);
         };
-        const look = () => void (first?.contains(find()) ? setTimeout(look, 10) : setTimeout(touch, 30));
+        const look = () => void (menu?.checkVisibility() ? setTimeout(look, 10) : setTimeout(touch, 30));
         look();
       }),
     place,

@@ -11,7 +11,6 @@ import {
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {scrollOffset, snapStyles, useScrollRest} from '@/platform/pagerRest';
-import {PagerPage} from './PagerPage';
 import {SKPagination} from './SKPagination';
 import {useSamePage} from './useSamePage';
 
@@ -152,9 +151,9 @@ export function HorizontalScrollView({
       >
         {isPaged
           ? Children.map(children, (child, index) => (
-              <PagerPage isBeside={neighboursOnly && index !== page} width={pageSize}>
+              <View style={[snapStyles.page, pageSize > 0 && {width: pageSize}]}>
                 {(!neighboursOnly || Math.abs(index - page) <= 1) && child}
-              </PagerPage>
+              </View>
             ))
           : children}
       </ScrollView>
