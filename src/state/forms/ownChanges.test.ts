@@ -29,6 +29,14 @@ it.each<[string, FormFieldRecord['key'], ...FormFieldValue[]]>([
     ['a', 'b', 'd'],
     ['b', 'd', 'c'],
   ],
+  [
+    'both changes of the same product',
+    'products',
+    [{productid: 1, producttitle: 'Rope', price: '5'}, {productid: 2}],
+    [{productid: 1, producttitle: 'Hemp rope', price: '5'}, {productid: 2}],
+    [{productid: 1, producttitle: 'Rope', price: '7'}, {productid: 3}],
+    [{productid: 1, producttitle: 'Hemp rope', price: '7'}, {productid: 3}],
+  ],
 ])('keeps %s', (_case, key, opened, edited, newest, expected) => {
   const forms = [opened, edited, newest].map(value => answered(key, {it: value}));
   expect(mergeAnswers(forms[0], forms[1], forms[2])[0].value).toEqual(expected);

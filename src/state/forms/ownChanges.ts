@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 
-import {type FormFieldRecord} from '@/core/records/formRecords';
+import {type FormEntryRecord, type FormFieldRecord} from '@/core/records/formRecords';
 import {fieldKey} from './fieldKey';
 
 // Several people change the same things. An editor remembers what it opened with and sends only what its user changed.
@@ -8,10 +8,20 @@ import {fieldKey} from './fieldKey';
 
 const isIn = (list: readonly unknown[]) => (entry: unknown) => list.some(each => isEqual(each, entry));
 
-/** Of a list only what the user added and removed counts, so that the entries of colleagues stay. */
+/** Products keep their number, however they are changed. */
+const numberOf = (entry: unknown) => (entry as Partial<FormEntryRecord> | null)?.productid;
+
+/** Of a list only what the user added, changed and removed counts, so that the entries of colleagues stay. */
 function mergeList(opened: readonly unknown[], edited: readonly unknown[], newest: readonly unknown[]): unknown[] {
-  const kept = newest.filter(entry => isIn(edited)(entry) || !isIn(opened)(entry));
-  return [...kept, ...edited.filter(entry => !isIn(opened)(entry) && !isIn(newest)(entry))];
+  const sameIn = (list: readonly unknown[], entry: unknown) =>
+    numberOf(entry) ? list.find(each => numberOf(each) === numberOf(entry)) : undefined;
+  const kept = newest
+    .filter(entry => isIn(edited)(entry) || !isIn(opened)(entry) || sameIn(edited, entry))
+    .map(entry => {
+      const [before, own] = [sameIn(opened, entry), sameIn(edited, entry)];
+      return before && own ? {...(entry as object), ...changesOf(before, own, entry as object)} : entry;
+    });
+  return [...kept, ...edited.filter(entry => !isIn(opened)(entry) && !isIn(newest)(entry) && !sameIn(newest, entry))];
 }
 
 /** A part of a text that holds one for each language. */
