@@ -173,6 +173,10 @@ export const socialRules: AllRules = {
     mayManage: (call, comment) =>
       comment.galleryid ? call.hasRight('moderate_gallery') : call.speaksAt(comment.sessionid ?? 0),
     extras: ({db}, row) => commentLikes(db, 'common_commentid', row.commentid),
+    create(call, values) {
+      if (values.galleryid && !call.db.gallery.get(values.galleryid)) throw new Refusal('This photo has been removed.');
+      return values;
+    },
     created(call, comment) {
       const photo = call.db.gallery.get(comment.galleryid);
       const answered = call.db.comments.get(comment.parentid);
