@@ -64,7 +64,8 @@ it('finds a booth by what is needed, keeps it, and comes back where one was', as
   await phone.tap('kBrowseByText');
   await phone.tap(named('All Exhibitors A to Z'));
   await phone.see(named('Cork & Copper'));
-  await named('Northwind Rigging').scrollIntoViewIfNeeded();
+  // Only what can be touched stays where it is until it is touched.
+  await named('Northwind Rigging').click({trial: true});
   const place = await placeOf('Northwind Rigging');
   await phone.tap(named('Northwind Rigging'));
   await phone.see(phone.button('kDropVCard'));
