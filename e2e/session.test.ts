@@ -136,6 +136,8 @@ it('lets a speaker change the own session and its files, of which none gets lost
   await phone.see(shown('Old boats, new wood'));
   await phone.see(shown('planks.pdf'));
   await phone.miss(shown(/^keynote/));
+  // The question's sheet takes the button for itself until it has gone.
+  await phone.miss(phone.button('kContinueText'));
   await phone.back();
   await phone.see(card('Old boats, new wood'));
 });
