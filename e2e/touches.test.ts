@@ -66,6 +66,8 @@ it('opens one page by a double touch, whatever kind of card it meets', async () 
   ] as const) {
     await phone.openMenu(menu);
     await phone.see(shown(card));
+    // The ways to look through the exhibitors show by themselves at first.
+    if (menu === 'exhibitor') await phone.tap(phone.button('kClose'));
     reached[menu] = await touchTwice(card);
     await phone.miss(phone.button('kEventMenu'));
     await phone.back();
