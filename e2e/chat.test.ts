@@ -76,11 +76,14 @@ it('goes on over lost answers, a lost network and a restart, with each message o
   // The wheel brings the earlier ones, page by page.
   const earlier = shown(ana, 'And the speaker?');
   await ana.page.mouse.move(200, 400);
-  while (!(await earlier.count())) {
+  let found = 0;
+  while (!found) {
     await ana.page.mouse.wheel(0, -400);
     await ana.page.waitForTimeout(100);
+    // The next page can push it out of sight again.
+    found = await earlier.count();
   }
-  expect(await earlier.count()).toBe(1);
+  expect(found).toBe(1);
 });
 
 it('keeps what begins a conversation until it can be sent, and shows answers, deletions and photos to both', async () => {

@@ -53,6 +53,7 @@ export function useScheduleHeader({navId, title, segment, setSegment, filterCoun
     setHeader(
       navBarWithProps({
         left: NavButtonType.Menu,
+        name: title,
         text: (
           <SegmentedControl
             tabs={[title, kMyAgenda]}

@@ -1,22 +1,22 @@
+import isEqual from 'fast-deep-equal';
 import {useMemo} from 'react';
 
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {useAnswer} from '@/core/http/useAnswer';
-import {ofStay} from '@/core/stay';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
+import {keepRecommended} from '@/state/appOther/appOtherSlice';
 import {useAppSelector} from '@/state/hooks';
 import {fetchRecommended} from '@/state/operations/directoryOperations';
+import {store} from '@/state/store';
 
 type Entry = {id: number; featured_order: number};
 
 const none: number[] = [];
 
-/** The last answers: a strip that came late each time would push the list down under the finger. */
-const answers = ofStay(new Map<string, number[]>());
-
+/** The answer is kept for the next time: a strip that came late each time would push the list down under the finger. */
 async function load(type: Parameters<typeof fetchRecommended>[0]): Promise<number[] | undefined> {
   const ids = await fetchRecommended(type);
-  if (ids) answers.set(type, ids);
+  if (ids) store.dispatch(keepRecommended({type, ids}));
   return ids;
 }
 
@@ -34,7 +34,8 @@ function featuredIds(entries: readonly Entry[]): number[] {
 export function useRecommended(type: 'speaker' | 'exhibitor' | 'sponsor', entries: readonly Entry[]) {
   const kind = useAppSelector(state => selEventSettings(state)?.overview_settings[`viewtype_${type}`]) || 'none';
   const isServed = kind !== 'none' && kind !== 'featured';
-  const served = useAnswer(isServed && load, [type], entries).value ?? answers.get(type) ?? none;
+  useAnswer(isServed && load, [type], entries);
+  const served = useAppSelector(state => state.appOther.recommended[type], isEqual) ?? none;
 
   const recommended = useMemo(() => {
     if (kind === 'featured') return featuredIds(entries);

@@ -47,15 +47,16 @@ export function useChatHeader({receiverid, attendee, hasThread, isBlocked, setBl
   const {navigate, setHeader} = useRootNavigation();
   const hasMeetings = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'meetings'})));
   const isNetworking = Boolean(attendee?.isnetworking);
-  const name = isNetworking ? attendee?.username : undefined;
+  const name = (isNetworking && attendee?.username) || LanguageText.dynamic.kGuestUser;
   const mayBook = Boolean(attendee?.ismeetingavailable) && hasMeetings;
 
   useLayoutEffect(() => {
     setHeader(
       navBarWithProps({
+        name,
         text: (
           <SKTextLabel
-            text={name ?? LanguageText.dynamic.kGuestUser}
+            text={name}
             fontType="medium"
             fontSize={SKFontSize.size18}
             color={SKColors.grey500}

@@ -39,6 +39,8 @@ export type AppOtherState = {
   maps: MapLists;
   gamification: GamificationChallengeRecord[];
   eventForms: EventForms;
+  /** What the back end last recommended to the user, by kind. */
+  recommended: Record<string, number[]>;
   kiosksettings?: KioskSettingsRecord;
   badgetemplates?: BadgeTemplateRecord[];
   /** UTC, "YYYY-MM-DD HH:mm:ss" */
@@ -66,6 +68,7 @@ const initialState: AppOtherState = {
   maps: {location: [], interactive: []},
   gamification: [],
   eventForms: {},
+  recommended: {},
 };
 
 const SETUP_FIELDS = {
@@ -115,6 +118,9 @@ export const appOtherSlice = createSlice({
     },
     updateSpeakerByID(state, {payload}: PayloadAction<SpeakerRecord>) {
       replaceSpeaker(state, payload);
+    },
+    keepRecommended(state, {payload: {type, ids}}: PayloadAction<{type: string; ids: number[]}>) {
+      state.recommended[type] = ids;
     },
     /** The user has just answered it. The event's content says so only when it comes anew. */
     markSurveyTaken(state, {payload}: PayloadAction<number>) {
@@ -167,6 +173,7 @@ export const {
   updateScheduleList,
   updateSpeakerList,
   updateSpeakerByID,
+  keepRecommended,
   markSurveyTaken,
   updateKioskSettings,
   updateBadgeTemplates,

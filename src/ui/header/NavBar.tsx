@@ -23,6 +23,8 @@ type NavBarSlot = 'left' | 'thirdRight' | 'secondRight' | 'right';
 export type NavBarProps = {
   left?: NavButtonType;
   text?: string | ReactElement;
+  /** What the screen is called where its title is more than a text. */
+  name?: string;
   /** Of the title and every glyph. */
   color?: SKColors;
   textAlign?: TextStyle['textAlign'];
@@ -52,6 +54,7 @@ const targets: Partial<Record<NavButtonType, 'GlobalSearch' | 'Scanner'>> = {
 export function NavBar({
   left = NavButtonType.Back,
   text = '',
+  name: ownName = '',
   color = SKColors.grey500,
   textAlign = 'left',
   thirdRight,
@@ -67,7 +70,7 @@ export function NavBar({
   const {landscape} = useContext(ThemeContext);
   const key = useContext(NavigationRouteContext)?.key;
   const isShown = useScreenFocus();
-  const name = typeof text === 'string' ? Common.parseCurrentLanguageContent(text) : '';
+  const name = Common.parseCurrentLanguageContent(typeof text === 'string' ? text : ownName);
   useEffect(() => {
     if (isShown) nameScreen(name);
   }, [isShown, name]);

@@ -11,6 +11,7 @@ import {
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {scrollOffset, snapStyles, useScrollRest} from '@/platform/pagerRest';
+import {PagerPage} from './PagerPage';
 import {SKPagination} from './SKPagination';
 import {useSamePage} from './useSamePage';
 
@@ -66,6 +67,8 @@ export function HorizontalScrollView({
   const isHeld = useRef(false);
   const [width, setWidth] = useState(0);
   const [page, setPage] = useState(firstPage);
+  /** The page on which the pager stands; nothing while it moves. */
+  const [restingOn, setRestingOn] = useState<number | undefined>(firstPage);
   const interval = snapToInterval || (autoScroll ? pageSize : 0);
 
   const scrollTo = useCallback(({x = 0, animated = true}: {x?: number; animated?: boolean}) => {
@@ -73,7 +76,10 @@ export function HorizontalScrollView({
     scroller.current?.scrollTo({x: scrollOffset(Math.min(x, room), room), animated});
   }, []);
   const scrollToPage = useCallback(
-    (target: number, animated = true) => scrollTo({x: target * pageSize, animated}),
+    (target: number, animated = true) => {
+      setRestingOn(undefined);
+      scrollTo({x: target * pageSize, animated});
+    },
     [pageSize, scrollTo],
   );
   useImperativeHandle(scrollRef, () => ({scrollTo, scrollToPage}), [scrollTo, scrollToPage]);
@@ -81,11 +87,13 @@ export function HorizontalScrollView({
   const pageAt = (x: number) => (pageSize ? Math.max(0, Math.round(x / pageSize)) : 0);
   const {onScroll, onScrollBeginDrag, onScrollEndDrag, ...restProps} = useScrollRest(({x}) => {
     setPage(pageAt(x));
+    setRestingOn(pageAt(x));
     onPageChange?.(pageAt(x));
   });
   const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, contentSize, layoutMeasurement} = event.nativeEvent;
     onScroll?.(event);
+    setRestingOn(undefined);
     setPage(pageAt(scrollOffset(contentOffset.x, contentSize.width - layoutMeasurement.width)));
   };
 
@@ -151,9 +159,9 @@ export function HorizontalScrollView({
       >
         {isPaged
           ? Children.map(children, (child, index) => (
-              <View style={[snapStyles.page, pageSize > 0 && {width: pageSize}]}>
+              <PagerPage isBeside={neighboursOnly && restingOn !== undefined && index !== restingOn} width={pageSize}>
                 {(!neighboursOnly || Math.abs(index - page) <= 1) && child}
-              </View>
+              </PagerPage>
             ))
           : children}
       </ScrollView>
