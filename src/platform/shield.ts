@@ -6,7 +6,11 @@ export const shieldPlace: ShieldModule['shieldPlace'] = place => {
   shielded = {...place, since: Date.now()};
 };
 
-export const isShielded: ShieldModule['isShielded'] = ({x, y}) =>
-  shielded !== undefined &&
-  Date.now() - shielded.since < SHIELD_MS &&
-  Math.hypot(x - shielded.x, y - shielded.y) < SHIELD_REACH;
+export const meetsShield: ShieldModule['meetsShield'] = ({x, y}) => {
+  const isMet =
+    shielded !== undefined &&
+    Date.now() - shielded.since < SHIELD_MS &&
+    Math.hypot(x - shielded.x, y - shielded.y) < SHIELD_REACH;
+  if (!isMet) shielded = undefined;
+  return isMet;
+};

@@ -5,10 +5,13 @@ export interface Place {
 }
 
 export interface ShieldModule {
-  /** Lets no tap through around a point, for as long as the second tap of a double tap can take. */
+  /**
+   * Lets no tap through around a point, for as long as the second tap of a double tap can take. A touch elsewhere ends it:
+   * what follows that one is no second tap.
+   */
   shieldPlace(place: Place): void;
-  /** Whether the app itself has to hold back a tap at this point. */
-  isShielded(place: Place): boolean;
+  /** Hears of each touch, and tells whether the app itself has to hold it back. */
+  meetsShield(place: Place): boolean;
 }
 
 /** Computers take two clicks within this time for a double one: the later was meant for what stood there before. */

@@ -2,7 +2,7 @@ import {type ReactNode} from 'react';
 import {type GestureResponderEvent, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {isShielded, shieldPlace} from '@/platform/shield';
+import {meetsShield, shieldPlace} from '@/platform/shield';
 import {SKToastMsg} from './SKToastMsg';
 
 /** Where the user touched last. */
@@ -14,7 +14,7 @@ export const guardNewView = () => shieldPlace(touched);
 function holdsBack({nativeEvent}: GestureResponderEvent): boolean {
   touched = {x: nativeEvent.pageX, y: nativeEvent.pageY};
   SKToastMsg.noteTouch();
-  return isShielded(touched);
+  return meetsShield(touched);
 }
 
 /** Lies around everything and hears of each touch first: one touch opens one page, and sends a notice away. */
