@@ -1,6 +1,6 @@
 import {type Locator} from 'playwright-core';
 
-import {openPhone, type Phone} from './support/openPhone';
+import {openPhone, type Phone, signInLink} from './support/openPhone';
 
 let phone: Phone;
 
@@ -126,4 +126,21 @@ it('leaves what a colleague has written since the app ended', async () => {
   await phone.start();
   await company.open();
   expect(await input('About').inputValue()).toBe('Twisted by hand since 1904.');
+});
+
+it('shows to nobody else on the same phone', async () => {
+  await phone.signIn('ana');
+  await post.open();
+  await post.field().fill('Half a sen');
+  await restart();
+  await phone.openMenu('kSettings');
+  await phone.tap('kLogoutText');
+  await phone.tap(phone.button('kLogoutText'));
+  await phone.see('kSearchText');
+  await phone.tell('link', signInLink('sam'));
+  await phone.tap(phone.page.getByRole('checkbox'));
+  await phone.tap(phone.button('kLoginText'));
+  await phone.see(phone.button('kEventMenu'));
+  await post.open();
+  expect(await post.field().inputValue()).toBe('');
 });
