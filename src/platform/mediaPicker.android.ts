@@ -90,6 +90,7 @@ async function take(asset: ImagePickerAsset, request: MediaRequest): Promise<Pic
   return {path, mime: taken.mime, width: taken.width, height: taken.height, filename: fileName ?? undefined};
 }
 
+/** The copies belong to one at a time, who removes them all in the end. */
 let isOpen = false;
 export const isPickerOpen: MediaPickerModule['isPickerOpen'] = () => isOpen;
 
@@ -119,8 +120,10 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
  * lost. What stays is the file into which the camera wrote; it is empty when the user took nothing.
  */
 export const takeLateMedia: MediaPickerModule['takeLateMedia'] = async () => {
-  const kept = keyValueStore.get(OPEN_CAMERA);
+  // The dashboard can ask while the camera is open: then it is this process that waits for the photo.
+  const kept = isOpen ? undefined : keyValueStore.get(OPEN_CAMERA);
   if (!kept) return undefined;
+  isOpen = true;
   keyValueStore.remove(OPEN_CAMERA);
   try {
     const request = JSON.parse(kept) as MediaRequest & {place: string};
@@ -136,5 +139,6 @@ export const takeLateMedia: MediaPickerModule['takeLateMedia'] = async () => {
     return undefined;
   } finally {
     await removeCopies();
+    isOpen = false;
   }
 };

@@ -11,7 +11,7 @@ jest.mock('expo-image-manipulator', () => {
 });
 jest.mock('./pickedFiles', () => ({keepPickedFile: async (address: string) => address}));
 
-const {pickMedia} = jest.requireActual<MediaPickerModule>('./mediaPicker.android');
+const {pickMedia, takeLateMedia} = jest.requireActual<MediaPickerModule>('./mediaPicker.android');
 
 it.each([
   ['the place out of a photo', 'image/jpeg', undefined, {path: 'file:///anew.jpg', width: 30, height: 40}],
@@ -35,4 +35,16 @@ it.each([
   jest.mocked(launchCameraAsync).mockResolvedValue({canceled: false, assets: [asset]});
   await pickMedia({source: 'camera', mediaType: 'any', duration: 5000});
   expect(await files.list(copies)).toEqual([]);
+});
+
+it('leaves the photo to the one who still waits for it', async () => {
+  const copy = `${files.cachesPath}/ImagePicker/taken`;
+  let found: unknown;
+  jest.mocked(launchCameraAsync).mockImplementation(async () => {
+    await files.writeText(copy, 'photo');
+    found = [await takeLateMedia(), await files.exists(copy)];
+    return {canceled: true, assets: null};
+  });
+  await pickMedia({source: 'camera', mediaType: 'photo', place: 'profile'});
+  expect(found).toEqual([undefined, true]);
 });
