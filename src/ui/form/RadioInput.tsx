@@ -22,6 +22,7 @@ export function RadioInput({item, onPress}: RadioInputProps) {
     return (
       <AppCheckbox
         key={value}
+        question={Common.parseCurrentLanguageContent(item.label) ?? undefined}
         text={text}
         type={text.includes('morvella/') ? 'image' : 'text'}
         isRadioButton={item.key === 'radiobuttons'}

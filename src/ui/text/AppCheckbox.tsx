@@ -12,6 +12,8 @@ import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 type AppCheckboxProps = {
+  /** What it answers, which a phone's screen reader says behind the option. A browser reads it from what lies around. */
+  question?: string;
   /** With `type` "image" the server path of the option's picture. */
   text: string;
   type?: 'image' | (string & {});
@@ -35,6 +37,7 @@ type AppCheckboxProps = {
 
 /** One option to choose, in polls, forms and settings. */
 export function AppCheckbox({
+  question,
   text,
   type,
   selected = false,
@@ -57,6 +60,7 @@ export function AppCheckbox({
     <CustomButton
       accessibilityRole={isRadioButton ? 'radio' : 'checkbox'}
       aria-checked={selected}
+      accessibilityHint={question}
       disabled={!onPress}
       onPress={() => onPress?.(text)}
       style={[style, CommonStyles.flexRow, hasBorder ? [styles.card, BorderColor(SKColors.grey300)] : styles.row]}
