@@ -13,7 +13,7 @@ it('takes a new photo into the own profile', async () => {
     await phone.tap('kContinueText');
     await phone.see({text: step});
     // The second tap of a double tap does not skip a step.
-    await phone.rest(400);
+    await phone.rest(600);
   }
   await phone.tap('kSaveText');
   await phone.see('kProfileUpdated');
