@@ -1,3 +1,4 @@
+import {profileToComplete} from '@/app/navigation/profileToComplete';
 import {SERVER_URLS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -15,7 +16,6 @@ import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
 import {ExtraServices} from './ExtraServices';
-import {profileToComplete} from './profileToComplete';
 
 const ANA = {appuserid: 7, email: 'ana@x.org', isactive: 1};
 const eventRow = (custom_settings = {open_profile_after_login: 'none'}) => ({

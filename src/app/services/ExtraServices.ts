@@ -1,3 +1,4 @@
+import {profileToComplete} from '@/app/navigation/profileToComplete';
 import {fetchPingStatus} from '@/app/setup/fetchPingStatus';
 import {dayjs} from '@/core/common/dayjs';
 import {EVENT_CONSTANTS, IS_DEV} from '@/core/constants/appConstants';
@@ -34,7 +35,6 @@ import {EventRefresher} from './EventRefresher';
 import {loadExtras} from './loadExtras';
 import {NotificationService} from './NotificationService';
 import {openUserProfile} from './openUserProfile';
-import {profileToComplete} from './profileToComplete';
 import {alignSessionReminders} from './sessionReminders';
 
 const DIRECTORY_FRESH_MS = 30_000;

@@ -17,6 +17,7 @@ import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {fetchSurveyResponse, submitSurvey} from '@/state/operations/surveyOperations';
+import {questionKinds} from '@/ui/form/fieldKinds';
 import {needsAnswer} from '@/ui/form/formFaults';
 
 export type SurveyFormRequest = {
@@ -116,7 +117,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const isLastPage = page >= questions.length - 1;
   const next = () => {
     const question: FormFieldRecord | undefined = questions[page];
-    if (question && needsAnswer(question)) return showError(LanguageText.dynamic.kFieldRequired);
+    if (question && needsAnswer(question, questionKinds)) return showError(LanguageText.dynamic.kFieldRequired);
     return isLastPage ? void runAlone(submit) : setPage(page + 1);
   };
 

@@ -1,7 +1,5 @@
 import {useMemo, useState} from 'react';
 
-import {Common} from '@/core/common/Common';
-import {COMMON_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type Screens} from '@/core/navigation/routes';
 import {type ProductCategoryRecord} from '@/core/records/eventRecords';
@@ -13,16 +11,10 @@ import {useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {isOnServer} from '@/state/operations/uploadName';
 import {findFault} from '@/ui/form/formFaults';
+import {joinPictures, splitPictures} from './entryPictures';
+import {entryKinds} from './profileKinds';
 import {uploadEntryPicture} from './uploadToProfile';
 import {useFieldOfForm} from './useFieldOfForm';
-
-const {image_separator} = COMMON_CONSTANTS;
-
-export const splitPictures = (value: unknown) =>
-  String(value ?? '')
-    .split(image_separator)
-    .filter(Common.isHavingContent);
-export const joinPictures = (paths: readonly string[]) => paths.join(image_separator);
 
 const CATEGORY = 'productcategory';
 const SUBCATEGORY = 'productsubcategory';
@@ -99,7 +91,7 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
 
   /** Puts the entry into the form and tells whether it is there. */
   const store = async (): Promise<boolean> => {
-    const fault = findFault(fields);
+    const fault = findFault(fields, entryKinds);
     if (fault) {
       showError(fault.message);
       return false;

@@ -9,6 +9,7 @@ import {showError, showNoAnswer} from '@/state/operations/showError';
 import {findFault} from '@/ui/form/formFaults';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {isSinglePage, onNewest, type ProfileFormTabRecord, stepsOf, withAnswers} from './profileForm';
+import {profileKinds} from './profileKinds';
 import {saveProfile} from './saveProfile';
 import {type useProfileDraft} from './useProfileDraft';
 import {fetchStoredForm} from './useProfileTabs';
@@ -89,7 +90,10 @@ export function useProfileForm(
 
   /** Goes on to the next step, or saves after the last one. Gives the key of a field that still wants the user. */
   const proceed = (): string | undefined => {
-    const fault = findFault(steps[place - 1].section.filter(({dependent}) => !dependent));
+    const fault = findFault(
+      steps[place - 1].section.filter(({dependent}) => !dependent),
+      profileKinds,
+    );
     const key = fault && fieldKey(fault.field);
     setErrorField(key ?? '');
     if (fault) {

@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native';
 import {Common} from '@/core/common/Common';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKTextInput, type SKTextInputTyping} from '@/ui/input/SKTextInput';
-import {type FieldInputProps} from './fieldInput';
+import {type FieldInputProps} from './fieldKind';
 
 export type QuestionTextProps = FieldInputProps & {
   /** Opens the keyboard at once. */

@@ -10,6 +10,7 @@ import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {questionKinds} from '@/ui/form/fieldKinds';
 import {findMissing} from '@/ui/form/formFaults';
 import {Questions} from '@/ui/form/Questions';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
@@ -33,7 +34,7 @@ export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: M
   const shown = Common.visibleFields(held).filter(({key}) => key !== 'section');
 
   const submit = () => {
-    if (findMissing(shown)) return setChecked(true);
+    if (findMissing(shown, questionKinds)) return setChecked(true);
     // A double tap reaches the sheet while it leaves.
     if (isSent.current) return;
     isSent.current = true;
@@ -56,7 +57,10 @@ export function AppMultiInputPopup({title, btnText, fields, onPress, modalId}: M
         {shown.map(field => (
           <View
             key={field.id}
-            style={[styles.field, isChecked && findMissing([field]) ? BorderColor(SKColors.red200) : styles.complete]}
+            style={[
+              styles.field,
+              isChecked && findMissing([field], questionKinds) ? BorderColor(SKColors.red200) : styles.complete,
+            ]}
           >
             <Questions
               item={field}

@@ -8,7 +8,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {showAudioRecorder} from '@/features/profile/showAudioRecorder';
 import {uploadFile} from '@/state/operations/uploads';
-import {type FieldInputProps} from '@/ui/form/fieldInput';
+import {type FieldInputProps} from '@/ui/form/fieldKind';
 import {toast} from '../toast';
 
 function pathsOf({value}: FormFieldRecord): (string | null)[] {

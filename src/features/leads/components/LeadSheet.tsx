@@ -14,11 +14,13 @@ import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
+import {type FieldInputProps, type FieldKinds, kindOf} from '@/ui/form/fieldKind';
+import {commonKinds} from '@/ui/form/fieldKinds';
 import {SectionLabel} from '@/ui/form/SectionLabel';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {isScore, scoreOf} from '../leadAnswers';
-import {FormQuestions} from './FormQuestions';
+import {AudioAnswers} from './AudioAnswers';
 import {LeadScore} from './LeadScore';
 
 type LeadSheetProps = {
@@ -31,6 +33,9 @@ type LeadSheetProps = {
   /** Gets the answers as JSON text, or nothing where no questions are asked. */
   onDone: (answers: string | undefined) => Promise<void>;
 };
+
+/** The kinds of questions about a lead. */
+const leadKinds: FieldKinds<FieldInputProps> = {...commonKinds, file: {Input: AudioAnswers}};
 
 /** Qualifies a lead: its score, and what the event asks. */
 export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadSheetProps) {
@@ -87,12 +92,15 @@ export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadShee
               color={SKColors.grey400}
               accessibilityRole="header"
             />
-            {questions.map((item, place) => (
-              <View key={item.id ?? place}>
-                <SectionLabel item={item} style={CommonStyles.marginTop8} />
-                <FormQuestions item={item} onAnswer={value => onAnswer(item, value)} />
-              </View>
-            ))}
+            {questions.map((item, place) => {
+              const {Input} = kindOf(leadKinds, item);
+              return (
+                <View key={item.id ?? place}>
+                  <SectionLabel item={item} style={CommonStyles.marginTop8} />
+                  {Input && <Input item={item} onAnswer={value => onAnswer(item, value)} />}
+                </View>
+              );
+            })}
           </View>
         )}
       </SKKeyboardAwareScrollView>

@@ -2,8 +2,8 @@ import {type DealRecord, type FormEntryRecord, type ProductEntryRecord} from '@/
 import {Deals} from '@/features/exhibitors/components/Deals';
 import {Products} from '@/features/exhibitors/components/Products';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {type FormInputProps} from '../profileKinds';
 import {AddButton} from './AddButton';
-import {type FormInputProps} from './FormInput';
 
 /** The products, deals or coupons of a profile; each is written on a screen of its own. */
 export function EntriesField({item, type, onAnswer}: FormInputProps) {

@@ -5,10 +5,11 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {fieldKey} from '@/state/forms/fieldKey';
+import {kindOf} from '@/ui/form/fieldKind';
 import {SectionLabel} from '@/ui/form/SectionLabel';
 import {useActionHeader} from '@/ui/header/useActionHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
-import {ExhibitorInputFields} from './ExhibitorInputFields';
+import {entryKinds} from '../profileKinds';
 
 type EntryEditorProps = {
   title: string;
@@ -31,12 +32,15 @@ export function EntryEditor({title, action, fields, round, isSaving, onAnswer, o
       style={[CommonStyles.flexOne, BackgroundColor()]}
       contentContainerStyle={[CommonStyles.narrow, styles.content]}
     >
-      {fields.map(field => (
-        <View key={`${round} ${fieldKey(field)}`}>
-          <SectionLabel item={field} style={CommonStyles.marginBottom8} />
-          <ExhibitorInputFields item={field} onAnswer={value => onAnswer(field, value)} />
-        </View>
-      ))}
+      {fields.map(field => {
+        const {Input} = kindOf(entryKinds, field);
+        return (
+          <View key={`${round} ${fieldKey(field)}`}>
+            <SectionLabel item={field} style={CommonStyles.marginBottom8} />
+            {Input && <Input item={field} onAnswer={value => onAnswer(field, value)} />}
+          </View>
+        );
+      })}
     </SKKeyboardAwareScrollView>
   );
 }

@@ -3,8 +3,8 @@ import {useState} from 'react';
 import {SessionFileCell} from '@/ui/files/SessionFileCell';
 import {isFixed} from '@/ui/form/formFaults';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {type FormInputProps} from '../profileKinds';
 import {AddButton} from './AddButton';
-import {type FormInputProps} from './FormInput';
 
 type FileInputProps = Pick<FormInputProps, 'item' | 'type' | 'onAnswer'> & {hidedelete?: boolean};
 

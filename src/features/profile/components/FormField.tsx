@@ -7,11 +7,12 @@ import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {fieldKey} from '@/state/forms/fieldKey';
+import {kindOf} from '@/ui/form/fieldKind';
 import {isFixed} from '@/ui/form/formFaults';
 import {ProfileFormStyles} from '@/ui/form/ProfileFormStyles';
 import {SectionLabel} from '@/ui/form/SectionLabel';
+import {profileKinds} from '../profileKinds';
 import {AnimatedErrorField, type AnimatedErrorFieldRef} from './AnimatedErrorField';
-import {FormInput} from './FormInput';
 
 export type FormFieldRef = {view: View | null; shake: () => void};
 
@@ -58,6 +59,7 @@ export const FormField = memo(function FormField({
   const shown = useMemo(() => ({...item, isreadonly: isFixed(stored), locked: false}), [item, stored]);
   const answer = (value: FormFieldValue, mime?: string) => onAnswer({...item, value, name: mime ?? item.name});
 
+  const {Input} = kindOf(profileKinds, item);
   const isCover = item.key === 'cover';
   const hasLabel = !isCover && item.key !== 'singlecheckbox' && item.id !== 'privatefile';
   const isText = item.key === 'label' || item.key === 'paragraph';
@@ -82,13 +84,15 @@ export const FormField = memo(function FormField({
         <SectionLabel item={isText ? {...item, required: false} : item} style={CommonStyles.marginBottom12} />
       )}
       {/* What was saved elsewhere meanwhile shows in an input of its own. */}
-      <FormInput
-        key={JSON.stringify(stored.value)}
-        item={shown}
-        type={type}
-        onAnswer={answer}
-        onUploading={onUploading}
-      />
+      {Input && (
+        <Input
+          key={JSON.stringify(stored.value)}
+          item={shown}
+          type={type}
+          onAnswer={answer}
+          onUploading={onUploading}
+        />
+      )}
     </AnimatedErrorField>
   );
 });

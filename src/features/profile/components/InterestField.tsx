@@ -1,7 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {selPossibleInterests} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {type FieldInputProps} from '@/ui/form/fieldInput';
+import {type FieldInputProps} from '@/ui/form/fieldKind';
 import {TagsView} from '@/ui/pickers/TagsView';
 
 /** What the user cares about, chosen from the event's list. The value holds the ids. */

@@ -1,5 +1,5 @@
+import {type FormInputProps} from '../profileKinds';
 import {useProfileMedia} from '../useProfileMedia';
-import {type FormInputProps} from './FormInput';
 import {ProfilePhotoInput} from './ProfilePhotoInput';
 
 /** The user's own picture, with what else belongs to it. */

@@ -7,8 +7,8 @@ import {showAlert} from '@/core/ui/showAlert';
 import {SponsorTag} from '@/features/exhibitors/components/SponsorTag';
 import {ProfileFormStyles} from '@/ui/form/ProfileFormStyles';
 import {useImagePicker} from '@/ui/media/useImagePicker';
+import {type FormInputProps} from '../profileKinds';
 import {CoverInput} from './CoverInput';
-import {type FormInputProps} from './FormInput';
 import {LogoInput} from './LogoInput';
 
 function cropOf({id, key}: FormFieldRecord) {

@@ -2,9 +2,9 @@ import {StyleSheet, View} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKMargin} from '@/core/theme/sizes';
-import {type FieldInputProps} from '@/ui/form/fieldInput';
+import {type FieldInputProps} from '@/ui/form/fieldKind';
 import {useImagePicker} from '@/ui/media/useImagePicker';
-import {joinPictures, splitPictures} from '../useEntryEditor';
+import {joinPictures, splitPictures} from '../entryPictures';
 import {MediaTile} from './MediaTile';
 
 /** The pictures of a product, whose paths make one text. */

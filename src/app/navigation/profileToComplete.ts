@@ -1,6 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UserRecord} from '@/core/records/userRecords';
+import {profileKinds} from '@/features/profile/profileKinds';
 import {selProfileForm, selUserInfo} from '@/state/appUser/appUserSelectors';
 import {type RootState} from '@/state/store';
 import {findMissing} from '@/ui/form/formFaults';
@@ -8,7 +9,7 @@ import {findMissing} from '@/ui/form/formFaults';
 function isComplete({formsettings, profileurl}: UserRecord, form: FormFieldRecord[]) {
   if (formsettings?.profileimage_visibility === 'mandatory' && !profileurl) return false;
   const opened = Common.rearrangeFormItemsByDependency(form);
-  return !findMissing(Common.visibleFields(opened, formsettings?.formlayout === 'sectionwise'));
+  return !findMissing(Common.visibleFields(opened, formsettings?.formlayout === 'sectionwise'), profileKinds);
 }
 
 /** Whether the event wants the user to see to the profile now, and whether the user may go back from it. */
