@@ -57,6 +57,15 @@ async function openBadge(phone: Phone): Promise<void> {
 
 const fill = (name: string, text: string) => (phone: Phone) => input(phone, name).fill(text);
 
+/** Changes the last coupon of the stand. */
+const fillCoupon = (name: string, text: string) => async (phone: Phone) => {
+  await phone.tap(phone.button('kEdit'));
+  await fill(name, text)(phone);
+  await phone.tap(phone.button('kUpdate'));
+  await phone.see('kUpdatedSuccessfully');
+  await phone.tap(phone.button('kGoBack'));
+};
+
 const save = (key: TextKey, says?: TextKey, then?: TextKey) => async (phone: Phone) => {
   await phone.tap(phone.button(key));
   if (then) await phone.tap(phone.button(then));
@@ -70,9 +79,14 @@ const editors: [table: string, id: number, stored: string[], first: Steps, secon
   [
     'exhibitors',
     1301,
-    ['Tarline Knots', 'Twisted by hand.'],
-    [openStand, fill('Name', 'Tarline Knots'), save('kSaveText', 'kProfileUpdated')],
-    [openStand, fill('About', 'Twisted by hand.'), save('kSaveText', 'kProfileUpdated')],
+    ['Tarline Knots', 'Twisted by hand.', 'Last bird\\",\\"couponabout\\":\\"Good again.'],
+    [openStand, fill('Name', 'Tarline Knots'), fillCoupon('Title', 'Last bird'), save('kSaveText', 'kProfileUpdated')],
+    [
+      openStand,
+      fill('About', 'Twisted by hand.'),
+      fillCoupon('About it', 'Good again.'),
+      save('kSaveText', 'kProfileUpdated'),
+    ],
   ],
   [
     'sessions',

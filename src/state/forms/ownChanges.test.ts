@@ -4,6 +4,8 @@ import {changesOf, mergeAnswers} from './ownChanges';
 const answered = (key: FormFieldRecord['key'], values: Record<string, FormFieldValue | undefined>): FormFieldRecord[] =>
   Object.entries(values).map(([id, value]) => ({id, key, value}));
 
+const deal = (dealtitle: string, dealabout: string) => ({dealtitle, dealabout, dealvalidtill: '2027-01-31'});
+
 it.each<[string, FormFieldRecord['key'], ...FormFieldValue[]]>([
   ['what only a colleague changed', 'textinput', 'a', 'a', 'b', 'b'],
   ['what only the user changed', 'textinput', 'a', 'c', 'a', 'c'],
@@ -36,6 +38,14 @@ it.each<[string, FormFieldRecord['key'], ...FormFieldValue[]]>([
     [{productid: 1, producttitle: 'Hemp rope', price: '5'}, {productid: 2}],
     [{productid: 1, producttitle: 'Rope', price: '7'}, {productid: 3}],
     [{productid: 1, producttitle: 'Hemp rope', price: '7'}, {productid: 3}],
+  ],
+  [
+    'both changes of the same deal, and no change of another',
+    'deals',
+    [deal('Rope', '1 m'), deal('Sail', '2 m'), deal('Tar', '3 l')],
+    [deal('Hemp rope', '1 m'), deal('Tar', '4 l')],
+    [deal('Rope', '10 m'), deal('Sail', '20 m'), deal('Wax', '5 g')],
+    [deal('Hemp rope', '10 m'), deal('Sail', '20 m'), deal('Wax', '5 g'), deal('Tar', '4 l')],
   ],
 ])('keeps %s', (_case, key, opened, edited, newest, expected) => {
   const forms = [opened, edited, newest].map(value => answered(key, {it: value}));

@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 
-import {type FormEntryRecord, type FormFieldRecord} from '@/core/records/formRecords';
+import {isRecord} from '@/core/common/parseJson';
+import {type FormFieldRecord} from '@/core/records/formRecords';
 import {fieldKey} from './fieldKey';
 
 // Several people change the same things. An editor remembers what it opened with and sends only what its user changed.
@@ -8,20 +9,43 @@ import {fieldKey} from './fieldKey';
 
 const isIn = (list: readonly unknown[]) => (entry: unknown) => list.some(each => isEqual(each, entry));
 
-/** Products keep their number, however they are changed. */
-const numberOf = (entry: unknown) => (entry as Partial<FormEntryRecord> | null)?.productid;
+/**
+ * How surely two entries are the same one, changed. Products keep their number; deals and coupons have none, but half of
+ * their texts: another one can end on the same day.
+ */
+function likeness(entry: unknown, other: unknown): number {
+  if (!isRecord(entry) || !isRecord(other) || entry.productid !== other.productid) return 0;
+  const filled = Object.keys(entry).filter(name => entry[name]);
+  const share = filled.filter(name => isEqual(entry[name], other[name])).length / filled.length;
+  return entry.productid || share >= 0.5 ? share : 0;
+}
+
+const closestTo = (entry: unknown, list: readonly unknown[]) =>
+  list.reduce((best, each) => (likeness(entry, each) > likeness(entry, best) ? each : best), undefined);
+
+/** The entries of `opened` that were changed on the way to another list, with what became of them there. */
+function changedEntries(opened: readonly unknown[], list: readonly unknown[]): Map<unknown, unknown> {
+  const gone = opened.filter(entry => !isIn(list)(entry));
+  const fresh = list.filter(entry => !isIn(opened)(entry));
+  const pairs = gone.map(entry => [entry, closestTo(entry, fresh)] as const);
+  return new Map(pairs.filter(([entry, now]) => now && closestTo(now, gone) === entry));
+}
 
 /** Of a list only what the user added, changed and removed counts, so that the entries of colleagues stay. */
 function mergeList(opened: readonly unknown[], edited: readonly unknown[], newest: readonly unknown[]): unknown[] {
-  const sameIn = (list: readonly unknown[], entry: unknown) =>
-    numberOf(entry) ? list.find(each => numberOf(each) === numberOf(entry)) : undefined;
-  const kept = newest
-    .filter(entry => isIn(edited)(entry) || !isIn(opened)(entry) || sameIn(edited, entry))
-    .map(entry => {
-      const [before, own] = [sameIn(opened, entry), sameIn(edited, entry)];
-      return before && own ? {...(entry as object), ...changesOf(before, own, entry as object)} : entry;
-    });
-  return [...kept, ...edited.filter(entry => !isIn(opened)(entry) && !isIn(newest)(entry) && !sameIn(newest, entry))];
+  const [own, others] = [edited, newest].map(list => changedEntries(opened, list));
+  const stored = newest.map(entry => {
+    const before = opened.find(each => others.get(each) === entry || isEqual(each, entry));
+    return {entry, before, change: own.get(before)};
+  });
+  return [
+    ...stored
+      .filter(({entry, change}) => change || isIn(edited)(entry) || !isIn(opened)(entry))
+      .map(({entry, before, change}) =>
+        change ? {...(entry as object), ...changesOf(before as object, change, entry as object)} : entry,
+      ),
+    ...edited.filter(entry => !isIn([...opened, ...newest])(entry) && !stored.some(({change}) => change === entry)),
+  ];
 }
 
 /** A part of a text that holds one for each language. */
