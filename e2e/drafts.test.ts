@@ -72,6 +72,16 @@ const product: Kind = {
   },
   field: () => input('Title'),
 };
+const lead: Kind = {
+  who: 'erin',
+  open: async () => {
+    await phone.tap(phone.button('kEventMenu'));
+    await phone.tap(phone.button('KLeadRetrival'));
+    await phone.tap(phone.page.getByRole('tab', {name: 'Leads'}));
+    await phone.tap(phone.page.getByRole('button').filter({hasText: 'Maren Sato'}));
+  },
+  field: () => input('What was said'),
+};
 
 /** The system ends the app, and the user opens it again. */
 async function restart(): Promise<void> {
@@ -85,6 +95,7 @@ it.each<[string, Kind]>([
   ['a note', note],
   ['a company’s text', company],
   ['a product', product],
+  ['what was said to a lead', lead],
 ])('%s outlives the app but not its screen, and never becomes the next one', async (_kind, kind) => {
   const {who, open, field, save, table} = kind;
   await phone.signIn(who);
@@ -115,6 +126,21 @@ it.each<[string, Kind]>([
   await phone.see(shown('The second').first());
   await phone.see(shown('The first').first());
   expect(await shown('The first').count()).toBe(1);
+});
+
+it('offers again what could not be saved after its screen had closed', async () => {
+  await phone.signIn('erin');
+  await lead.open();
+  await lead.field().fill('Half a sen');
+  await phone.fault({method: 'PATCH', match: '_table/userscans', status: 500, delay: 2000});
+  const refusal = phone.page.waitForResponse(response => response.status() === 500);
+  await phone.tap(phone.button('kDoneText'));
+  await phone.back();
+  await phone.miss(lead.field());
+  await refusal;
+  await restart();
+  await lead.open();
+  expect(await lead.field().inputValue()).toBe('Half a sen');
 });
 
 it('leaves what a colleague has written since the app ended', async () => {

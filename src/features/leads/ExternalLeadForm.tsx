@@ -29,7 +29,7 @@ export function ExternalLeadForm() {
   const lead = useAppSelector(selExternalScannedEntry(leadid));
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
   const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
-  const {form, opened, turn, answer} = useLeadAnswers(
+  const {form, opened, turn, answer, send} = useLeadAnswers(
     token ? queued?.leadform : lead?.response_lead,
     !token,
     token ?? `card ${leadid}`,
@@ -53,7 +53,7 @@ export function ExternalLeadForm() {
   const save = async (answers: string | undefined) => {
     const isSaved = token
       ? keepLeadAnswers(token, {leadform: answers})
-      : !answers || (await updateExternalLeadForm(answers, leadid, opened));
+      : !answers || (await send(answers, () => updateExternalLeadForm(answers, leadid, opened)));
     if (isSaved === undefined) return;
     if (!isSaved) return showNoAnswer();
     if (token) toast('kOfflineLeadSuccess', 'success');

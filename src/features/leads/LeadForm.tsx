@@ -33,7 +33,7 @@ export function LeadForm() {
   });
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
   const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
-  const {form, opened, turn, answer} = useLeadAnswers(
+  const {form, opened, turn, answer, send} = useLeadAnswers(
     token ? queued?.leadform : scan?.response_lead,
     !token,
     token ?? `scan ${scan?.id}`,
@@ -74,6 +74,7 @@ export function LeadForm() {
       form={form}
       opened={opened}
       onAnswer={answer}
+      onSend={send}
       // Somebody can have removed the scan meanwhile.
       id={scan?.id ?? id}
       user={attendee && {...attendee, email: scan?.email || attendee.email}}

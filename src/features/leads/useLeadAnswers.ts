@@ -9,7 +9,7 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {mergeLeadAnswers, withoutAnswers} from '@/state/operations/mergeLeadAnswers';
 import {readAnswers} from './leadAnswers';
 
-/** What was answered before the app ended, and the stored answers with which that began. */
+/** What was answered and not saved, and the stored answers with which that began. */
 type LeadDraft = {opened?: string; answers?: string};
 
 const withDraft = (stored: string | null | undefined, {opened, answers}: LeadDraft) =>
@@ -22,7 +22,7 @@ const withDraft = (stored: string | null | undefined, {opened, answers}: LeadDra
 export function useLeadAnswers(stored: string | null | undefined, isShared: boolean, lead: string) {
   const dispatch = useAppDispatch();
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
-  const {content, change} = useDraft({kind: 'lead', id: lead, start: (): LeadDraft => ({})});
+  const {content, change, send} = useDraft({kind: 'lead', id: lead, start: (): LeadDraft => ({})});
   const [held, setHeld] = useState(() => ({
     opened: stored ?? undefined,
     form: readAnswers(withDraft(stored, content)) ?? withoutAnswers(definition ?? []),
@@ -39,6 +39,7 @@ export function useLeadAnswers(stored: string | null | undefined, isShared: bool
   }
   return {
     ...held,
+    send,
     answer: (field: FormFieldRecord, value: FormFieldValue) => {
       const answerIn = (form: FormFieldRecord[]) => Common.setAnswer(form, field, value);
       setHeld(now => ({...now, form: answerIn(now.form)}));

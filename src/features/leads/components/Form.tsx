@@ -14,6 +14,7 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 import {toast} from '../toast';
 import {updateLeadForm} from '../updateLeadForm';
+import {type useLeadAnswers} from '../useLeadAnswers';
 import {LeadSheet} from './LeadSheet';
 import {ProfileDetails} from './ProfileDetails';
 
@@ -22,6 +23,8 @@ type FormProps = {
   /** The stored answers with which the form began. */
   opened?: string;
   onAnswer: (field: FormFieldRecord, value: FormFieldValue) => void;
+  /** Keeps the answers while they are being saved. */
+  onSend: ReturnType<typeof useLeadAnswers>['send'];
   /** Of the scan; absent for a code that waits on the device. */
   id?: number;
   user?: AttendeeRecord;
@@ -34,7 +37,7 @@ type FormProps = {
 };
 
 /** The lead form of a scanned person. */
-export function Form({form, opened, onAnswer, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
+export function Form({form, opened, onAnswer, onSend, id, user, showAddMsg, usernote, businesscard, token}: FormProps) {
   const {goBack} = useRootNavigation();
   const {KLeadHasAdded, kMessageFromUser} = LanguageText.dynamic;
 
@@ -43,7 +46,8 @@ export function Form({form, opened, onAnswer, id, user, showAddMsg, usernote, bu
     // On the device first: whatever ends the app or the network on the way, what was said is there.
     const answers = {leadform, ...(id && {opened, scanid: id})};
     const isKept = token && (keepLeadAnswers(token, answers) || queueLead({token, ...answers}));
-    const isSaved = !!id && !!leadform && (await updateLeadForm(leadform, id, opened));
+    const update = (said: string) => updateLeadForm(said, id ?? 0, opened);
+    const isSaved = !!id && !!leadform && (await (isKept ? update(leadform) : onSend(leadform, update)));
     if (isSaved) return goBack();
     if (isSaved === undefined) return;
     if (!isKept) return toast('kSomethingWentWrongMsg');
