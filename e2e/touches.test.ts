@@ -75,3 +75,13 @@ it('opens one page by a double touch, whatever kind of card it meets', async () 
   }
   expect(Object.entries(reached).filter(([, element]) => element)).toEqual([]);
 });
+
+it('goes back a page with each touch of "Back", however quickly they follow', async () => {
+  await phone.openMenu('speaker');
+  await phone.tap(shown('Sam Okoye'));
+  await phone.tap(shown('Opening keynote: old wood, new boats'));
+  await phone.see('kSessionSpeakerText');
+  const {x, y, width, height} = (await phone.button('kGoBack').boundingBox())!;
+  for (let touch = 0; touch < 2; touch++) await phone.page.touchscreen.tap(x + width / 2, y + height / 2);
+  await phone.see(phone.button('kEventMenu'));
+});

@@ -3,6 +3,7 @@ import {useEffect} from 'react';
 import {LanguageText} from '@/core/language/LanguageText';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {answerBackPress} from '@/core/navigation/useBackPress';
+import {welcomeNextTouch} from '@/core/ui/TouchGuard';
 import {leaveApp} from '@/platform/backButton';
 import {showSystemToast} from '@/platform/systemToast';
 
@@ -20,6 +21,7 @@ function isAtStart(): boolean {
 function pressed(): boolean {
   if (!isAtStart()) {
     navigationRef.goBack();
+    welcomeNextTouch();
     return true;
   }
   const now = performance.now();

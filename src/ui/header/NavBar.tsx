@@ -4,13 +4,14 @@ import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from '
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
-import {navigateWith} from '@/core/navigation/navigationRef';
+import {navigateWith, navigationRef} from '@/core/navigation/navigationRef';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {welcomeNextTouch} from '@/core/ui/TouchGuard';
 import {nameScreen} from '@/platform/announce';
 import {hideKeyboard} from '@/platform/keyboard';
 import {closeScreen, type ScreenNavigation} from '@/ui/navigation/closeScreen';
@@ -83,7 +84,11 @@ export function NavBar({
     if (type === NavButtonType.Menu) hideKeyboard();
     if (!navigation) return;
     if (type === NavButtonType.Menu) navigation.dispatch(DrawerActions.toggleDrawer());
-    if (type === NavButtonType.Back || type === NavButtonType.Cross) closeScreen(navigation, key);
+    if (type === NavButtonType.Back || type === NavButtonType.Cross) {
+      closeScreen(navigation, key);
+      // Who goes back several pages needn't wait between them. On the first one, the button for the menu stands there.
+      if (navigationRef.getRootState()?.index) welcomeNextTouch();
+    }
     if (targets[type]) navigateWith(navigation, targets[type]);
   };
   const slot = (name: NavBarSlot, type = NavButtonType.None) => {
