@@ -8,6 +8,7 @@ import {type UserRecord} from '@/core/records/userRecords';
 import {type RowOf} from '@/core/storage/schema';
 import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
+import {answerText} from '@/ui/form/answerText';
 
 /** Whose data fills the cards. */
 export type CardSources = {
@@ -67,23 +68,18 @@ const texts: Partial<Record<string, (sources: CardSources) => unknown>> = {
   '#spk_description': ({speaker}) => speaker?.description,
 };
 
-/** What a form's answer reads like on a card. */
-function answerText(field: FormFieldRecord): string {
-  const {key, value, options} = field;
-  const optionText = (chosen: unknown) => {
-    const option = options?.find(({text, value: stored}) => text === chosen || stored === chosen);
-    return Common.parseCurrentLanguageContent(option?.text ?? '');
-  };
-  if (key === 'hyperlink' || key === 'label' || key === 'paragraph' || !value) return '';
-  if (key === 'checkboxes') return Common.chosenValues(field).map(optionText).filter(Boolean).join(', ');
-  return key === 'dropdown' || key === 'radiobuttons' ? optionText(value) : String(value);
-}
-
 /** A design for exhibitors or sponsors reads their answers, any other one the user's own. */
 function answersFor(groupid: number, {user, exhibitor, sponsor, categories}: CardSources): FormFieldRecord[] {
   const group = categories.find(({id}) => id === groupid)?.type;
   const company = group === 'exhibitor' ? exhibitor?.responses : group === 'sponsor' ? sponsor?.responses : undefined;
   return (company ? parseJson<FormFieldRecord[]>(company) : user?.form_responses) ?? [];
+}
+
+/** Dates stand on a card as they are stored, and what only tells something has no answer. */
+function cardText(answer: FormFieldRecord): string {
+  const {key = '', value} = answer;
+  if (['hyperlink', 'label', 'paragraph'].includes(key)) return '';
+  return key === 'datepicker' ? String(value ?? '') : answerText(answer);
 }
 
 const interestsText = ({interests}: CardSources) =>
@@ -94,7 +90,7 @@ function customText(text: string, sources: CardSources, groupid: number): string
   if (written === undefined) return text;
   const name = written.trim();
   const answer = answersFor(groupid, sources).find(field => field.id === name || field.name === name);
-  const value = name === 'interest' ? interestsText(sources) : answer ? answerText(answer) : '';
+  const value = name === 'interest' ? interestsText(sources) : answer ? cardText(answer) : '';
   return text.replace(`{{${name}}}`, () => value);
 }
 

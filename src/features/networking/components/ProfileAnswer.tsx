@@ -5,7 +5,7 @@ import {Country} from '@/features/exhibitors/components/Country';
 import {Files} from '@/features/exhibitors/components/Files';
 import {General} from '@/features/exhibitors/components/General';
 import {Social} from '@/features/exhibitors/components/Social';
-import {answerText} from '../answerText';
+import {answerText} from '@/ui/form/answerText';
 
 /** An answer of somebody's profile, drawn by what it holds. Consents are nobody else's business. */
 export function ProfileAnswer({field}: {field: FormFieldRecord}) {
