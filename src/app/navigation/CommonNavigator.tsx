@@ -1,8 +1,7 @@
 import {AppStack} from './AppStack';
-import {commonLooks} from './headers';
-import {commonScreens} from './screens';
+import {commonScreens} from './commonScreens';
 
 /** The screens that every other stack can open. */
 export function CommonNavigator() {
-  return <AppStack screens={commonScreens} looks={commonLooks} />;
+  return <AppStack screens={commonScreens} />;
 }

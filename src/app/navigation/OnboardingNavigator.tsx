@@ -1,11 +1,14 @@
+import {OnBoarding} from '@/features/entry/OnBoarding';
 import {AppStack} from './AppStack';
 import {CommonNavigator} from './CommonNavigator';
-import {onboardingLooks} from './headers';
-import {onboardingScreens} from './screens';
+import {screen} from './screen';
 
-const screens = {...onboardingScreens, Common: () => CommonNavigator};
+const screens = {
+  Onboarding: screen(() => OnBoarding, {options: {headerShown: false}}),
+  Common: screen(() => CommonNavigator, {options: {headerShown: false, animation: 'slide_from_bottom'}}),
+};
 
 /** Shows outside an event. */
 export function OnboardingNavigator() {
-  return <AppStack screens={screens} looks={onboardingLooks} />;
+  return <AppStack screens={screens} />;
 }

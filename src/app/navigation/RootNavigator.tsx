@@ -5,11 +5,15 @@ import {selIsCurrentUserActive} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {AppStack} from './AppStack';
 import {CommonNavigator} from './CommonNavigator';
-import {rootLooks} from './headers';
 import {MenuNavigator} from './MenuNavigator';
-import {rootScreens} from './screens';
+import {rising, rootScreens} from './rootScreens';
+import {screen} from './screen';
 
-const screens = {Home: () => MenuNavigator, Common: () => CommonNavigator, ...rootScreens};
+const screens = {
+  Home: screen(() => MenuNavigator, {options: {headerShown: false}}),
+  Common: screen(() => CommonNavigator, {options: {headerShown: false, ...rising}}),
+  ...rootScreens,
+};
 
 /** Everything inside an event. */
 export function RootNavigator() {
@@ -18,5 +22,5 @@ export function RootNavigator() {
     if (!isActive) showInactiveUser();
   }, [isActive]);
 
-  return <AppStack screens={screens} looks={rootLooks} />;
+  return <AppStack screens={screens} />;
 }

@@ -4,7 +4,7 @@ import {LaterPartsContext} from '@/app/LaterPartsContext';
 import {Splash} from '@/features/entry/Splash';
 import {useAppSelector} from '@/state/hooks';
 import {AppStack} from './AppStack';
-import {splashLooks} from './headers';
+import {screen} from './screen';
 import {ScreenContainer} from './ScreenContainer';
 
 /** The build's own event can ask for sign-in before the code for it is there. */
@@ -13,7 +13,10 @@ function Common() {
   return parts && <parts.CommonNavigator />;
 }
 
-const screens = {Splash: () => Splash, Common: () => Common};
+const screens = {
+  Splash: screen(() => Splash, {options: {headerShown: false}}),
+  Common: screen(() => Common, {options: {headerShown: false, animation: 'fade'}}),
+};
 
 /** Shows while the app or an event starts. */
 export function SplashNavigator() {
@@ -22,7 +25,7 @@ export function SplashNavigator() {
   if (insideEvent) return <Splash />;
   return (
     <ScreenContainer>
-      <AppStack screens={screens} looks={splashLooks} />
+      <AppStack screens={screens} />
     </ScreenContainer>
   );
 }
