@@ -1,8 +1,8 @@
 import {combineReducers, configureStore, type ThunkDispatch, type UnknownAction} from '@reduxjs/toolkit';
 
+import {keepEqual} from '@/core/common/keepEqual';
 import {applyLook, consequences, keepCopies} from '@/state/consequences';
 import {hasOpenExit} from '@/state/exit/openExit';
-import {keepEqual} from '@/state/keepEqual';
 import {keepStateSaved, loadSavedState} from '@/state/savedState';
 import {bindStore} from '@/state/storeAccess';
 import {appAttendeesSlice, type AppAttendeesState} from './appAttendees/appAttendeesSlice';

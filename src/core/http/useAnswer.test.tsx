@@ -47,9 +47,17 @@ it('shows the answer to the newest question, and asks again when that may help',
   await reply(4, ['Ana']);
   expect(shown.value).toBe(known);
 
+  // An answer under way doesn't know what the user has changed meanwhile.
+  await act(async () => void shown.ask());
+  await act(async () => void shown.change(names => [...names, 'Bo']));
+  await reply(5, ['Ana']);
+  expect(shown.value).toEqual(['Ana', 'Bo']);
+  await reply(6, ['Ana', 'Bo', 'Cleo']);
+  expect(shown.value).toEqual(['Ana', 'Bo', 'Cleo']);
+
   await draw(<Screen city="Oslo" again={1} />);
   expect(state()).toEqual([undefined, true, false]);
-  await reply(5, ['Ben']);
+  await reply(7, ['Ben']);
   expect(state()).toEqual([['Ben'], false, false]);
-  expect(asked.map(({city}) => city)).toEqual([...Array.from({length: 5}, () => 'Bergen'), 'Oslo']);
+  expect(asked.map(({city}) => city)).toEqual([...Array.from({length: 7}, () => 'Bergen'), 'Oslo']);
 });

@@ -1,13 +1,13 @@
-import isEqual from 'fast-deep-equal';
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 
+import {keepEqual} from '@/core/common/keepEqual';
 import {useConnected} from './useConnected';
 
 /**
  * What a single screen reads from the back end. `question` gives nothing when no answer came, and is asked anew for
  * other `args`, when the network is back, and whenever `again` has changed; `false` asks nothing as long as it stands
  * there. Of several answers the one to the newest question counts. One that is known stays in sight until there
- * is a better one, and stays the same object when nothing in it has changed.
+ * is a better one, and what has not changed in it stays the same object.
  */
 export function useAnswer<Args extends unknown[], Value>(
   question: ((...args: Args) => Promise<Value | undefined>) | false,
@@ -29,10 +29,18 @@ export function useAnswer<Args extends unknown[], Value>(
     if (own !== newest.current) return value;
     setAnswer(held => {
       const known = held?.about === about ? held.value : undefined;
-      return {about, value: value === undefined || isEqual(known, value) ? known : value};
+      return {about, value: value === undefined ? known : keepEqual(known, value)};
     });
     return value;
   }, [about]);
+  /** Shows at once what the user has done, and asks anew: an answer under way doesn't know of it. */
+  const change = useCallback(
+    (update: (known: Value) => Value): Promise<Value | undefined> => {
+      setAnswer(held => (held?.value === undefined ? held : {...held, value: update(held.value)}));
+      return ask();
+    },
+    [ask],
+  );
 
   const current = answer?.about === about ? answer : undefined;
   const askUsefully = useEffectEvent(() => {
@@ -47,5 +55,6 @@ export function useAnswer<Args extends unknown[], Value>(
     /** Nothing is known, and the last question got no answer. */
     hasFailed: !!current && current.value === undefined,
     ask,
+    change,
   };
 }

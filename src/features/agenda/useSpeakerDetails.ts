@@ -6,7 +6,6 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
-import {fetchAssociatedUserid} from '@/state/operations/speakerOperations';
 import {type RootState} from '@/state/store';
 
 /** Each call opens a page of its own, also over that of the same speaker. */
@@ -23,7 +22,6 @@ export function useSpeakerDetails() {
         if (speaker) return openSpeakerDetails(speaker);
         return SKToastMsg.showToast({title: LanguageText.dynamic.kSpeakerDeleted, type: 'error'});
       },
-      fetchAssociatedUserid,
     }),
     [store],
   );

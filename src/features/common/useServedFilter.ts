@@ -1,9 +1,10 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef} from 'react';
 
 import {useAnswer} from '@/core/http/useAnswer';
-import {useConnected} from '@/core/http/useConnected';
+import {useLastKnown} from '@/core/http/useLastKnown';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {fetchAppDynamicFilters, fetchDynamicFilteredUsers} from '@/state/operations/directoryOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 
 type Directory = Parameters<typeof fetchAppDynamicFilters>[0];
 
@@ -15,28 +16,17 @@ export function useServedGroups(type: Directory, rows: readonly object[] = none)
   return useAnswer(fetchAppDynamicFilters, [type], rows).value ?? none;
 }
 
-/** The ids that the back end gives for its own options; of several answers the one to the latest choice counts. */
+/** The ids that the back end gives for its own options. Who fits the former choice shows until an answer comes. */
 export function useServedIds(type: Directory, keys: string, rows: readonly object[] = none): number[] | undefined {
-  const [answer, setAnswer] = useState<{keys: string; ids: number[]}>();
   const answered = useRef('');
-  const isConnected = useConnected();
-  useEffect(() => {
-    if (!keys) {
-      answered.current = '';
-      setAnswer(undefined);
-      return undefined;
-    }
-    let isWanted = true;
+  const find = async (directory: Directory, choice: string) => {
     // The user waits for a choice, but not for news among the rows.
-    void fetchDynamicFilteredUsers(type, keys, answered.current === keys ? 'none' : 'full').then(ids => {
-      if (!isWanted) return;
-      answered.current = keys;
-      // Who was found stays in sight when they can't be asked for again.
-      setAnswer(held => (!ids && held?.keys === keys ? held : {keys, ids: ids ?? none}));
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [type, keys, rows, isConnected]);
-  return keys ? answer?.ids : undefined;
+    const isNew = answered.current !== choice;
+    const ids = await fetchDynamicFilteredUsers(directory, choice, isNew ? 'full' : 'none');
+    if (isNew && !ids) showNoAnswer();
+    answered.current = choice;
+    return ids;
+  };
+  const {value, hasFailed} = useAnswer(!!keys && find, [type, keys], rows);
+  return useLastKnown(keys ? (hasFailed ? none : value) : null) ?? undefined;
 }

@@ -21,16 +21,14 @@ const WHOLE_EVENT = '99';
 
 /** How many people have come, on one day or to the whole event, and who they are. */
 export function CheckinAnalytics() {
-  const {analytics, hasFailed, load} = useCheckinAnalytics();
+  const {figures, days, total, hasFailed, load} = useCheckinAnalytics();
   const groups = useAppSelector(state => state.appEvent.userCategories);
   const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'manageattendees'}));
   const {kWholeEvent, kTotalNoOfUsers} = LanguageText.dynamic;
 
-  if (!analytics?.days.length || !analytics.selected) {
-    return <NoAnswer loading={!hasFailed && !analytics} onRetry={() => void load()} />;
-  }
+  if (!days || !figures?.selected) return <NoAnswer loading={!hasFailed && !figures} onRetry={() => load()} />;
 
-  const {days, selected, total, figures} = analytics;
+  const {selected} = figures;
   const choices = [
     ...days.map(({scheduledate}) => ({id: scheduledate, title: scheduledate})),
     {id: WHOLE_EVENT, title: kWholeEvent},
@@ -47,13 +45,13 @@ export function CheckinAnalytics() {
     <ScrollView
       style={BackgroundColor(SKColors.grey50)}
       contentContainerStyle={[CommonStyles.narrow, styles.content]}
-      refreshControl={<AppRefreshControl onRefresh={() => void load(selected)} />}
+      refreshControl={<AppRefreshControl onRefresh={() => load(selected)} />}
     >
       <SKButton
         type="secondary"
         icon={SKIconType.calendarFill}
         text={choices.find(({id}) => id === selected)?.title}
-        onPress={() => showPicker({data: choices, selected, onSelect: day => void load(day)})}
+        onPress={() => showPicker({data: choices, selected, onSelect: load})}
       />
       <View style={styles.cards}>
         <CountCard isWide icon={SKIconType.users} count={total} label={kTotalNoOfUsers} />

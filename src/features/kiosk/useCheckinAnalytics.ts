@@ -1,40 +1,27 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useState} from 'react';
 
-import {type CheckinStatisticsRecord} from '@/core/records/checkinRecords';
+import {useAnswer} from '@/core/http/useAnswer';
+import {useLastKnown} from '@/core/http/useLastKnown';
 import {fetchCheckinAnalytics} from '@/state/operations/checkinOperations';
 import {showNoAnswer} from '@/state/operations/showError';
 
-type Analytics = {
-  days: CheckinStatisticsRecord['eventdates'];
-  total: number;
-  /** The day that the figures are of, or "99" for the whole event. */
-  selected: string;
-  figures: CheckinStatisticsRecord;
-};
+async function fetchFigures(day?: string) {
+  const figures = await fetchCheckinAnalytics(day);
+  if (!figures) showNoAnswer();
+  return figures && {...figures, selected: `${figures.scheduledateid || (day ?? '')}`};
+}
 
 /** How far the check-in has got. The figures shown always belong to the day that stands above them. */
 export function useCheckinAnalytics() {
-  const [analytics, setAnalytics] = useState<Analytics>();
-  const [hasFailed, setFailed] = useState(false);
-  const latest = useRef(0);
-
-  const load = useCallback(async (day?: string): Promise<void> => {
-    const mine = ++latest.current;
-    const figures = await fetchCheckinAnalytics(day);
-    // Only the answer to the last question counts.
-    if (mine !== latest.current) return;
-    setFailed(!figures);
-    if (!figures) return showNoAnswer();
-    setAnalytics(held => ({
-      days: figures.eventdates?.length ? figures.eventdates : (held?.days ?? []),
-      total: figures.totalusers || (held?.total ?? 0),
-      selected: `${figures.scheduledateid || (day ?? held?.selected ?? '')}`,
-      figures,
-    }));
-  }, []);
-  useEffect(() => {
-    void load();
-    return () => void (latest.current = -1);
-  }, [load]);
-  return {analytics, hasFailed, load};
+  /** The day that was chosen, or "99" for the whole event. */
+  const [wish, setWish] = useState<{day?: string}>({});
+  const {value, hasFailed} = useAnswer(fetchFigures, [wish.day], wish);
+  return {
+    figures: useLastKnown(value),
+    // Not every answer tells again what holds for all days.
+    days: useLastKnown(value?.eventdates?.length ? value.eventdates : undefined),
+    total: useLastKnown(value?.totalusers || undefined) ?? 0,
+    hasFailed,
+    load: (day?: string) => setWish({day}),
+  };
 }

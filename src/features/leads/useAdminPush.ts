@@ -1,8 +1,10 @@
-import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
+import {useMemo, useState} from 'react';
 
-import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {useAnswer} from '@/core/http/useAnswer';
+import {useLastKnown} from '@/core/http/useLastKnown';
+import {none} from '@/features/common/useServedFilter';
 import {useAppSelector} from '@/state/hooks';
-import {searchPushTargets, type TargetRow, type TargetSection} from '@/state/operations/organiserOperations';
+import {searchPushTargets, type TargetRow} from '@/state/operations/organiserOperations';
 
 /** Somebody to whom a push can go; the app's own group of everybody has the id 0. */
 export type TargetGroup = {id: number; groupname: string; count?: number};
@@ -31,25 +33,21 @@ export function displayTextBySection(kind: string, row: TargetRow, asValue = fal
 export function useAdminPush() {
   const count = useAppSelector(state => state.appAttendees.ids.length);
   const categories = useAppSelector(state => state.appEvent.userCategories);
-  const [redirectContent, setContent] = useState<TargetSection[]>([]);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const newest = useRef(0);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const [text, searchContentForPushInternalLink] = useState('');
+  const searchkey = text.trim();
+  const {value, hasFailed, ask} = useAnswer(!!searchkey && searchPushTargets, [searchkey]);
+  const redirectContent = useLastKnown(searchkey && !hasFailed ? value : none) ?? none;
 
   const targetGroups = useMemo<TargetGroup[]>(
     () => [{id: 0, groupname: 'All confirmed', count}, ...categories],
     [categories, count],
   );
-  const searchContentForPushInternalLink = useCallback((text: string, isImmediate = false) => {
-    const searchkey = text.trim();
-    const run = ++newest.current;
-    const search = async () => {
-      if (!searchkey && !isImmediate) return setContent([]);
-      const found = await searchPushTargets(searchkey);
-      return found && run === newest.current ? setContent(found) : undefined;
-    };
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => void search(), isImmediate ? 0 : APP_CONFIGS.keystrokeTimeout);
-  }, []);
-  return {targetGroups, redirectContent, displayTextBySection, searchContentForPushInternalLink};
+  return {
+    targetGroups,
+    redirectContent,
+    displayTextBySection,
+    searchContentForPushInternalLink,
+    hasFailed,
+    searchAgain: () => void ask(),
+  };
 }

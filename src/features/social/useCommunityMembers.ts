@@ -1,39 +1,20 @@
-import {useCallback, useEffect, useMemo, useState} from 'react';
-
-import {type CommunityMemberRecord, type CommunityMemberStatus} from '@/core/records/socialRecords';
-import {selUserState} from '@/state/appUser/appUserSelectors';
-import {useAppSelector} from '@/state/hooks';
+import {useAnswer} from '@/core/http/useAnswer';
+import {type CommunityMemberStatus} from '@/core/records/socialRecords';
 import {fetchCommunityMembers, updateCommunityMemberStatus} from '@/state/operations/communityOperations';
 
 /** The members of a private community. Its administrators also see who asks to join, and decide about both. */
-export function useCommunityMembers(id: number) {
-  const {isAdmin} = useAppSelector(selUserState);
-  const [members, setMembers] = useState<CommunityMemberRecord[]>([]);
+export function useCommunityMembers(id: number, isAdmin?: boolean) {
+  const {value: people, hasFailed, ask, change} = useAnswer(fetchCommunityMembers, [id, isAdmin]);
 
-  useEffect(() => {
-    let isWanted = true;
-    void fetchCommunityMembers(id, isAdmin).then(rows => isWanted && setMembers(rows));
-    return () => {
-      isWanted = false;
-    };
-  }, [id, isAdmin]);
-
-  const changeStatus = useCallback(
-    async (userid: number, status: CommunityMemberStatus) => {
-      if (!(await updateCommunityMemberStatus(id, userid, status))) return;
-      setMembers(held => held.filter(({useridfk}) => useridfk !== userid));
-      const rows = await fetchCommunityMembers(id, isAdmin);
-      // Without an answer the others stay in sight.
-      if (rows.length) setMembers(rows);
-    },
-    [id, isAdmin],
-  );
-  return useMemo(
-    () => ({
-      requests: members.filter(({status}) => status === 'requested'),
-      members: members.filter(({status}) => status === 'accepted'),
-      changeStatus,
-    }),
-    [members, changeStatus],
-  );
+  const changeStatus = async (userid: number, status: CommunityMemberStatus) => {
+    if (!(await updateCommunityMemberStatus(id, userid, status))) return;
+    await change(held => held.map(person => (person.useridfk === userid ? {...person, status} : person)));
+  };
+  return {
+    requests: people?.filter(({status}) => status === 'requested') ?? [],
+    members: people?.filter(({status}) => status === 'accepted') ?? [],
+    hasFailed,
+    refresh: () => void ask(),
+    changeStatus,
+  };
 }

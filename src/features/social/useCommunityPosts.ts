@@ -1,5 +1,7 @@
 import {useCallback, useEffect} from 'react';
 
+import {useAnswer} from '@/core/http/useAnswer';
+import {none} from '@/features/common/useServedFilter';
 import {selCommunityWithId, selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {setCommunityReadCounts} from '@/state/appNetworking/appNetworkingSlice';
 import {fetchCommunityPosts, fetchMorePosts} from '@/state/appNetworking/appNetworkingThunks';
@@ -25,14 +27,13 @@ export function useCommunityPosts(id: number) {
     [dispatch, id, sort, tags],
   );
   useEffect(refresh, [refresh]);
+  useEffect(() => void dispatch(setCommunityReadCounts({id, value: postcount})), [dispatch, id, postcount]);
+
+  const {value, hasFailed} = useAnswer(fetchHashtags, ['community', {id}], postcount);
+  const found = hasFailed ? none : value;
   useEffect(() => {
-    dispatch(setCommunityReadCounts({id, value: postcount}));
-    let isWanted = true;
-    void fetchHashtags('community', {id}).then(found => isWanted && setHashtags(found));
-    return () => {
-      isWanted = false;
-    };
-  }, [dispatch, id, postcount, setHashtags]);
+    if (found) setHashtags(found);
+  }, [found, setHashtags]);
 
   return {
     ids,

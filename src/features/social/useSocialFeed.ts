@@ -27,7 +27,8 @@ export function useSocialFeed() {
     if (!EVENT_CONSTANTS.fetchOnFocus) void refresh();
   }, [refresh]);
   const open = useCallback(async () => {
-    setHashtags(await fetchHashtags('social'));
+    const found = await fetchHashtags('social');
+    if (found) setHashtags(found);
     return latest.current();
   }, [setHashtags]);
   useFetchOnFocus(open);

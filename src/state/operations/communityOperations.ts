@@ -32,11 +32,9 @@ export async function sendJoinRequestToCommunity(
   return NetworkAPI.isValidResponse(reply, null);
 }
 
-export async function fetchCommunityMembers(
-  communitycategoryidfk: number,
-  withRequests = false,
-): Promise<CommunityMemberRecord[]> {
-  const rows = await readTable<CommunityMemberRecord>(ApiResourcesT.communitymember, {
+/** Nothing when the back end gave no answer. */
+export function fetchCommunityMembers(communitycategoryidfk: number, withRequests = false) {
+  return readTable<CommunityMemberRecord>(ApiResourcesT.communitymember, {
     filter: allOf(
       is('communitycategoryidfk', communitycategoryidfk),
       anyOf(withRequests ? is('status', word('requested')) : undefined, is('status', word('accepted'))),
@@ -44,9 +42,9 @@ export async function fetchCommunityMembers(
     ),
     fields: 'id,useridfk,status',
   });
-  return rows ?? [];
 }
 
+/** Tells the user if that is refused. */
 export async function updateCommunityMemberStatus(
   communitycategoryidfk: number,
   useridfk: number,
@@ -55,7 +53,7 @@ export async function updateCommunityMemberStatus(
   const filter = allOf(is('communitycategoryidfk', communitycategoryidfk), is('useridfk', useridfk), ofEvent());
   const resource = [{status, eventid: EVENT_CONSTANTS.eventid}];
   const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.communitymember, {filter, resource}, 'nav');
-  return NetworkAPI.isValidResponse(reply, null);
+  return isTaken(reply);
 }
 
 export type CommunityPostInputRecord = {

@@ -189,15 +189,11 @@ export async function fetchSocialBoosts(groupids: number[]): Promise<SocialBoost
   );
 }
 
-/** `id` is the community whose hashtags are asked for. */
-export async function fetchHashtags(
-  type: 'social' | 'community',
-  {search, id}: {search?: string; id?: number} = {},
-): Promise<HashtagRecord[]> {
-  const rows = await readRows<HashtagRecord>(kRequestType.PULSE, ApiResourcesT.hashtags, {
+/** `id` is the community whose hashtags are asked for. Nothing when the back end gave no answer. */
+export function fetchHashtags(type: 'social' | 'community', {search, id}: {search?: string; id?: number} = {}) {
+  return readRows<HashtagRecord>(kRequestType.PULSE, ApiResourcesT.hashtags, {
     type,
     search,
     communitycategoryid: id,
   });
-  return rows ?? [];
 }

@@ -1,11 +1,9 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
-import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -35,27 +33,21 @@ const NO_CHOICE: string[] = [];
 
 /** The polls of a session, of which one at a time is open. */
 export function PollListUI({sessionid, pollid}: PollListUIProps) {
-  const hasFocus = useScreenFocus();
   const isAdmin = useAppSelector(state => selUserHasAdminAccessToSession(state, {id: sessionid}));
   const {
-    isLoading,
     isKnown,
+    hasFailed,
     activePolls,
     archivedPolls,
     submittingPoll,
     fetchPolls,
     submitPoll,
     togglePollArchiveStatus,
-  } = usePollInfo(pollid);
+  } = usePollInfo(sessionid, pollid);
   const [showsArchived, setShowsArchived] = useState(false);
   const [selectedPollId, setSelectedPollId] = useState(0);
   /** Kept here, since a card is used again for another poll. */
   const [choices, setChoices] = useState<Record<number, string[]>>({});
-
-  const isConnected = useConnected();
-  useEffect(() => {
-    if (hasFocus) void fetchPolls(sessionid);
-  }, [fetchPolls, hasFocus, isConnected, sessionid]);
 
   const view = useCallback((id: number) => {
     LayoutAnimationUtil.animateEaseInOut();
@@ -65,10 +57,6 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
     LayoutAnimationUtil.animateEaseInOut();
     setChoices(held => ({...held, [poll.pollid]: toggleOption(poll, held[poll.pollid] ?? NO_CHOICE, option)}));
   }, []);
-  const toggleArchive = useCallback(
-    (poll: PollRecord) => void togglePollArchiveStatus(poll, !poll.isarchived, sessionid),
-    [sessionid, togglePollArchiveStatus],
-  );
 
   const texts = LanguageText.dynamic;
   const switchLabel = showsArchived ? texts.kArchivedPolls : texts.kActivePolls;
@@ -100,14 +88,14 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
               isSending={item.pollid === submittingPoll}
               onPressViewPoll={view}
               onChoose={choose}
-              onPressSubmitPoll={poll => void submitPoll(poll, choices[poll.pollid] ?? NO_CHOICE, sessionid)}
-              onToggleArchiveStatus={toggleArchive}
+              onPressSubmitPoll={poll => void submitPoll(poll, choices[poll.pollid] ?? NO_CHOICE)}
+              onToggleArchiveStatus={poll => void togglePollArchiveStatus(poll)}
             />
           )}
           ListEmptyComponent={
-            isLoading ? undefined : !isKnown ? (
-              <NoAnswer image={images.blankContents.noSchedule} onRetry={() => void fetchPolls(sessionid)} />
-            ) : (
+            hasFailed ? (
+              <NoAnswer image={images.blankContents.noSchedule} onRetry={() => void fetchPolls()} />
+            ) : isKnown ? (
               <ListEmptyComponent
                 image={images.blankContents.noSchedule}
                 {...Common.composeNotFoundText(
@@ -116,10 +104,10 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
                   texts.kCheckBackLater,
                 )}
               />
-            )
+            ) : undefined
           }
           showsVerticalScrollIndicator={false}
-          refreshControl={<AppRefreshControl onRefresh={() => void fetchPolls(sessionid)} />}
+          refreshControl={<AppRefreshControl onRefresh={() => void fetchPolls()} />}
           contentContainerStyle={styles.list}
         />
       </View>

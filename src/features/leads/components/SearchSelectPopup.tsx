@@ -8,6 +8,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {type TargetRow} from '@/state/operations/organiserOperations';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {Sheet} from '@/ui/popups/Sheet';
@@ -19,7 +20,8 @@ type Line = {kind: string; row?: TargetRow};
 
 /** A sheet that finds something of the event to which a push leads. */
 export function SearchSelectPopup({onPress, modalId}: SearchSelectRequest & {modalId?: string}) {
-  const {redirectContent, displayTextBySection, searchContentForPushInternalLink} = useAdminPush();
+  const {redirectContent, displayTextBySection, searchContentForPushInternalLink, hasFailed, searchAgain} =
+    useAdminPush();
   const lines = useMemo(
     () => redirectContent.flatMap(({title: kind, data}): Line[] => [{kind}, ...data.map(row => ({kind, row}))]),
     [redirectContent],
@@ -38,6 +40,7 @@ export function SearchSelectPopup({onPress, modalId}: SearchSelectRequest & {mod
             row ? `${kind} ${displayTextBySection(kind, row, true)} ${index}` : kind
           }
           getItemType={({row}) => (row ? 'row' : 'heading')}
+          ListEmptyComponent={hasFailed ? <NoAnswer onRetry={searchAgain} /> : undefined}
           renderItem={({item: {kind, row}}) =>
             row ? (
               <CustomButton

@@ -8,6 +8,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {ManageMemeberCell} from '@/features/networking/components/ManageMemeberCell';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useCommunityMembers} from '../useCommunityMembers';
 
@@ -16,7 +17,7 @@ type Row = {key: string; heading: string} | {key: string; userid: number; isRequ
 /** Who belongs to a private community, below those who ask to join it. */
 export function CommunityMembers({id}: {id: number}) {
   const isAdmin = useAppSelector(selIsAdmin);
-  const {requests, members, changeStatus} = useCommunityMembers(id);
+  const {requests, members, hasFailed, refresh, changeStatus} = useCommunityMembers(id, isAdmin);
   const {kJoinRequests, kMembersText} = LanguageText.dynamic;
   const section = (key: string, title: string, people: typeof members): Row[] => [
     ...(people.length ? [{key, heading: `${title} (${people.length})`}] : []),
@@ -30,6 +31,7 @@ export function CommunityMembers({id}: {id: number}) {
         data={[...section('nr', kJoinRequests, requests), ...section('m', kMembersText, members)]}
         keyExtractor={({key}) => key}
         getItemType={row => ('heading' in row ? 'heading' : 'person')}
+        ListEmptyComponent={hasFailed ? <NoAnswer onRetry={refresh} /> : undefined}
         renderItem={({item: row}) =>
           'heading' in row ? (
             <View>
