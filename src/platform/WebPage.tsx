@@ -33,7 +33,6 @@ export function WebPage({
   usesCache = true,
   isPrivate = false,
   allowsScrolling = true,
-  isTransparent = false,
   accessibilityLabel,
   style,
   onMessage,
@@ -72,7 +71,7 @@ export function WebPage({
       scrollEnabled={allowsScrolling}
       nestedScrollEnabled
       accessibilityLabel={accessibilityLabel}
-      style={[isTransparent && styles.transparent, style]}
+      style={[styles.paper, style]}
       injectedJavaScriptBeforeContentLoaded={[isPrivate && FORGET, onPull && pullScript].filter(Boolean).join('\n')}
       onMessage={
         (onMessage || onPull) &&
@@ -105,4 +104,4 @@ export function WebPage({
   );
 }
 
-const styles = StyleSheet.create({transparent: {backgroundColor: 'transparent'}});
+const styles = StyleSheet.create({paper: {backgroundColor: '#fff'}});

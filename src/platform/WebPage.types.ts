@@ -45,8 +45,8 @@ export interface WebPageProps {
   isPrivate?: boolean;
   /** On unless switched off. */
   allowsScrolling?: boolean;
-  isTransparent?: boolean;
   accessibilityLabel?: string;
+  /** Its background shows until the page does, and behind one that brings none: white, unless another one is given. */
   style?: StyleProp<ViewStyle>;
   /** Pages can post messages only when this is given. */
   onMessage?(message: WebPageMessage): void;

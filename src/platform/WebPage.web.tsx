@@ -40,7 +40,6 @@ export function WebPage({
   allowsScripts = true,
   playsVideo = false,
   allowsScrolling = true,
-  isTransparent = false,
   accessibilityLabel,
   style,
   onMessage,
@@ -120,11 +119,11 @@ export function WebPage({
         title={accessibilityLabel ?? 'Page'}
         allow={playsVideo ? 'autoplay; fullscreen; encrypted-media; picture-in-picture' : 'fullscreen'}
         scrolling={allowsScrolling ? undefined : 'no'}
-        style={{border: 0, width: '100%', height: '100%', background: isTransparent ? 'none' : '#fff'}}
+        style={{border: 0, width: '100%', height: '100%'}}
         onLoad={finishLoading}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({page: {flex: 1, overflow: 'hidden'}});
+const styles = StyleSheet.create({page: {flex: 1, overflow: 'hidden', backgroundColor: '#fff'}});

@@ -54,7 +54,7 @@ function TermsAcceptancePopup({terms, onAccept, modalId}: TermsRequest & {modalI
       <View style={[CommonStyles.borderRadiusStandard, CommonStyles.hideOverflow, styles.page]}>
         <TextPage
           source={source}
-          isTransparent={isText}
+          isFlush
           allowsScripts={!isText}
           accessibilityLabel={kTermsAndConditions}
           onLoadEnd={() => setLoading(false)}

@@ -6,6 +6,7 @@ import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {Common} from '@/core/common/Common';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
@@ -45,7 +46,7 @@ export function LocationMap() {
         accessibilityLabel={place.title}
         onNavigate={() => false}
         onMessage={() => void openInMaps(place)}
-        style={CommonStyles.flexOne}
+        style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey100)]}
       />
       <AccessDenied menu="maps" />
     </View>

@@ -44,7 +44,7 @@ export function GalleryContestRules() {
         />
         {hasMarkup(rule) ? (
           // They come from outside, so nothing in them runs.
-          <TextPage source={{html: rule}} allowsScripts={false} isTransparent style={styles.page} />
+          <TextPage source={{html: rule}} allowsScripts={false} isFlush style={styles.page} />
         ) : (
           <ScrollView style={CommonStyles.flexOne} contentContainerStyle={CommonStyles.paddingHorizontal16}>
             <SKTextLabel text={rule} fontType="medium" />

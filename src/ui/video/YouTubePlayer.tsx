@@ -80,10 +80,11 @@ export function YouTubePlayer({
         onMessage={({data}) => receive(data)}
         onNavigate={() => false}
         onError={() => setState('failed')}
+        style={styles.page}
       />
       {state === 'failed' && <PlaybackFailure onRetry={() => setAttempt(count => count + 1)} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({player: {overflow: 'hidden', backgroundColor: '#000'}});
+const styles = StyleSheet.create({player: {overflow: 'hidden'}, page: {backgroundColor: '#000'}});

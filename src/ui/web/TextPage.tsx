@@ -3,10 +3,24 @@ import {WebPage} from '@/platform/WebPage';
 import {type WebPageProps} from '@/platform/WebPage.types';
 import {usePageLook} from './usePageLook';
 
+type TextPageProps = WebPageProps & {
+  /** A text begins at the very edge, unless it needs paper of its own. */
+  isFlush?: boolean;
+};
+
+/** Texts that bring colours of their own were written for white paper. */
+const HAS_COLOURS = /color|<style|<link/i;
+
 /** A web page, or a text in HTML that looks like the app around it. */
-export function TextPage({source, ...page}: WebPageProps) {
-  const isText = 'html' in source;
-  const look = usePageLook(isText ? source.html : '', page.isTransparent);
-  if (!isText) return <WebPage {...page} source={source} />;
-  return look === undefined ? null : <WebPage {...page} source={{...source, html: withHead(source.html, look)}} />;
+export function TextPage({source, isFlush = false, style, ...page}: TextPageProps) {
+  const html = 'html' in source ? source.html : undefined;
+  const hasColours = html !== undefined && HAS_COLOURS.test(html);
+  const look = usePageLook(hasColours, isFlush && !hasColours);
+  if (html === undefined) return <WebPage {...page} source={source} style={style} />;
+  if (look === undefined) return null;
+  return (
+    <WebPage {...page} source={{...source, html: withHead(html, look)}} style={[!hasColours && transparent, style]} />
+  );
 }
+
+const transparent = {backgroundColor: 'transparent'};

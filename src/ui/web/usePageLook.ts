@@ -18,27 +18,20 @@ async function loadFonts(): Promise<string> {
   return (await Promise.all(faces)).join('');
 }
 
-/** Texts that bring colours of their own were written for white paper. */
-const HAS_COLOURS = /color|<style|<link/i;
-
-/**
- * How a text in HTML looks that brings no look of its own: like the app around it. Undefined until the fonts are there.
- */
-export function usePageLook(html: string, isTransparent = false): string | undefined {
+/** The letters and margins of a text in HTML, and the app's colours unless it has its own. Undefined until the fonts are there. */
+export function usePageLook(hasColours: boolean, isFlush: boolean): string | undefined {
   const [faces, setFaces] = useState<string>();
   useEffect(() => {
     fonts ??= loadFonts().catch(() => '');
     void fonts.then(setFaces);
   }, []);
   if (faces === undefined) return undefined;
-  const background = isTransparent ? 'transparent' : colorWithOpacity(SKColors.white);
-  const padding = isTransparent ? 0 : 16;
-  const colours = HAS_COLOURS.test(html)
+  const colours = hasColours
     ? ''
-    : `html{background:${background};color:${colorWithOpacity(SKColors.grey500)}}` +
+    : `html{color:${colorWithOpacity(SKColors.grey500)}}` +
       `h1,h2,h3{color:${colorWithOpacity(SKColors.grey700)}}a{color:${colorWithOpacity(SKColors.theme)}}`;
   return (
-    `<style>${faces}${colours}body{font:16px/1.5 App,sans-serif;max-width:600px;margin:0 auto;padding:${padding}px;` +
+    `<style>${faces}${colours}body{font:16px/1.5 App,sans-serif;max-width:600px;margin:0 auto;padding:${isFlush ? 0 : 16}px;` +
     'overflow-wrap:anywhere}h1,h2,h3{line-height:1.25}h1{font-size:24px}:first-child{margin-top:0}img,video{max-width:100%;height:auto}</style>'
   );
 }

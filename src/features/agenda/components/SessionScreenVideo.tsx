@@ -80,7 +80,7 @@ export function SessionScreenVideo({session, videourl}: SessionScreenVideoProps)
           usesCache={false}
           playsVideo
           accessibilityLabel={kVideo}
-          style={StyleSheet.absoluteFill}
+          style={[StyleSheet.absoluteFill, source.type === 'embed' && BackgroundColor(SKColors.blackNoChange)]}
         />
       )}
       {isFloating ? (
