@@ -33,7 +33,6 @@ export const commonScreens = {
   AppMediaViewer: screen<{
     tapIndex: number;
     mediaList: string[];
-    type: 'image' | 'video';
     screen?: string;
     associatedid?: number;
   }>(() => AppMediaViewer),

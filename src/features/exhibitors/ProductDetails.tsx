@@ -21,6 +21,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {openMedia} from '@/ui/media/openMedia';
 import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {priceColor} from './priceColor';
 
@@ -44,11 +45,6 @@ export function ProductDetails() {
     });
   }, [logEvent, product]);
 
-  const openPicture = (tapIndex: number) =>
-    NavigationUtil.navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {mediaList: images, tapIndex, type: 'image'},
-    });
   const openOwner = () => {
     if (exhibitor) Events.trigger(EventNames.OpenExhibitorProfile, exhibitor.exhibitorid);
     else if (sponsor) NavigationUtil.pushOrNavigate('SponsorDetails', {id: sponsor.sponsorid}, 'id');
@@ -73,7 +69,7 @@ export function ProductDetails() {
                 source={NetworkAPI.getFilePath(path)}
                 resizeMode="cover"
                 accessibilityLabel={`${kPhotoText} ${index + 1}`}
-                onPress={() => openPicture(index)}
+                onPress={() => openMedia(images, index)}
                 style={[{width, height: width}, BackgroundColor(SKColors.grey50)]}
               />
             ))}

@@ -7,7 +7,6 @@ import {FloatingButton} from '@/app/menu/FloatingButton';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -16,6 +15,7 @@ import {selShowAI} from '@/state/appEvent/appEventSelectors';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {openMedia} from '@/ui/media/openMedia';
 import {AIButton} from './components/AIButton';
 import {EventIdentity} from './components/EventIdentity';
 import {OverviewAnnouncement} from './components/OverviewAnnouncement';
@@ -42,12 +42,7 @@ export const OverviewMain = memo(function OverviewMain({toggleNavBar}: OverviewM
   const scroller = useRef<ScrollView>(null);
   const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
     toggleNavBar(nativeEvent.contentOffset.y > coverHeight);
-  const watch = () =>
-    video &&
-    NavigationUtil.navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {tapIndex: 0, mediaList: [video], type: 'video'},
-    });
+  const watch = () => video && openMedia([video]);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <View style={CommonStyles.flexOne}>

@@ -8,6 +8,7 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {updateUserProfileInfo, uploadProfileMedia} from '@/state/operations/profileOperations';
 import {showError} from '@/state/operations/showError';
 import {useLateMedia} from '@/ui/media/lateMedia';
+import {openMedia} from '@/ui/media/openMedia';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showAudioRecorder} from './showAudioRecorder';
 import {showProfileMediaPicker} from './showProfileMediaPicker';
@@ -72,8 +73,7 @@ export function useProfileMedia({picture, onPicture, onUploading}: ProfileMediaO
       },
     });
 
-  const watch = (videourl: string) =>
-    navigate('Common', {screen: 'AppMediaViewer', params: {tapIndex: 0, mediaList: [videourl], type: 'video'}});
+  const watch = (videourl: string) => openMedia([videourl]);
 
   const record = () =>
     showAudioRecorder({

@@ -2,7 +2,6 @@ import {useEffect, useRef} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type NotePictureRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -11,6 +10,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {MediaItem} from '@/ui/media/MediaItem';
+import {openMedia} from '@/ui/media/openMedia';
 import {MOST_PICTURES} from '../notePictures';
 
 type NotePicturesProps = {
@@ -35,11 +35,6 @@ export function NotePictures({pictures, isEditing, onAdd, onRemove}: NotePicture
   if (!isEditing && !length) return null;
   const {KAddPhotosText, kDeleteText} = LanguageText.dynamic;
   const mediaList = pictures.flatMap(({path, uri}) => (path && !uri ? path : []));
-  const open = (path: string) =>
-    NavigationUtil.navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {mediaList, tapIndex: mediaList.indexOf(path), type: 'image'},
-    });
   const tile = [
     styles.tile,
     CommonStyles.borderRadiusStandard,
@@ -63,7 +58,7 @@ export function NotePictures({pictures, isEditing, onAdd, onRemove}: NotePicture
               source={uri ?? path ?? ''}
               mime={mime}
               bigThumb
-              onPress={path && !uri ? () => open(path) : undefined}
+              onPress={path && !uri ? () => openMedia(mediaList, mediaList.indexOf(path)) : undefined}
               style={StyleSheet.absoluteFill}
             />
             {isEditing && (

@@ -2,7 +2,6 @@ import {StyleSheet, View} from 'react-native';
 
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
@@ -10,6 +9,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
+import {openMedia} from '@/ui/media/openMedia';
 import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
 import {useImagePicker} from '@/ui/media/useImagePicker';
 
@@ -27,11 +27,6 @@ const crop = {width: 1024, height: 1024};
 export function ImageOptionButton({place, img, onSelection, onRemove}: ImageOptionButtonProps) {
   const {KAddPhotosText, kPhotoText, kDeleteText} = LanguageText.dynamic;
   const pick = useImagePicker(`option ${place}`, onSelection);
-  const view = (path: string) =>
-    NavigationUtil.navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {tapIndex: 0, mediaList: [path], type: 'image'},
-    });
 
   return (
     <View
@@ -48,7 +43,7 @@ export function ImageOptionButton({place, img, onSelection, onRemove}: ImageOpti
           <AppImage
             source={{uri: img.path}}
             accessibilityLabel={kPhotoText}
-            onPress={() => view(img.path)}
+            onPress={() => openMedia([img.path])}
             style={StyleSheet.absoluteFill}
           />
           <CustomButton

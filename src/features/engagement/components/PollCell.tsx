@@ -4,7 +4,6 @@ import {StyleSheet, View} from 'react-native';
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
@@ -18,6 +17,7 @@ import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {exportVotes} from '@/features/social/exportVotes';
 import {SwipeRow, type SwipeRowRef} from '@/ui/lists/SwipeRow';
+import {openMedia} from '@/ui/media/openMedia';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
 import {answersOf, arrOptions} from '../pollOptions';
 import {showVoters} from '../showVoters';
@@ -149,12 +149,7 @@ function PollChoice({poll, isAdmin, chosen, onChoose}: PollChoiceProps) {
           <AppImage
             source={NetworkAPI.getFilePath(image, 70)}
             accessibilityLabel={title}
-            onPress={() =>
-              NavigationUtil.navigate('Common', {
-                screen: 'AppMediaViewer',
-                params: {tapIndex: 0, mediaList: [image], type: 'image'},
-              })
-            }
+            onPress={() => openMedia([image])}
             style={[CommonStyles.borderRadiusStandard, styles.picture]}
           />
         )}

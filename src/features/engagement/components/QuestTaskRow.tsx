@@ -2,7 +2,6 @@ import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -15,6 +14,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {MediaItem} from '@/ui/media/MediaItem';
+import {openMedia} from '@/ui/media/openMedia';
 import {type TaskState} from '../questState';
 
 type QuestTaskRowProps = {
@@ -27,12 +27,6 @@ type QuestTaskRowProps = {
   onPress: () => void;
   onEdit: (answer: string) => void;
 };
-
-const show = (path: string) =>
-  NavigationUtil.navigate('Common', {
-    screen: 'AppMediaViewer',
-    params: {mediaList: [path], tapIndex: 0, type: Common.isVideoFile(path) ? 'video' : 'image'},
-  });
 
 /** A task of a quest, and how far the user has come with it. */
 export function QuestTaskRow({task, state, isOfTeam, hasLine, hasEnded, onPress, onEdit}: QuestTaskRowProps) {
@@ -86,7 +80,13 @@ function TaskStatus({task, state: {answer, reward, isLocked}, isOfTeam}: TaskSta
     return (
       <>
         {line(`${earned} ${texts.kACertificate}`, SKColors.green300)}
-        <MediaItem source={award} bigThumb resizeMode="contain" onPress={() => show(award)} style={styles.award} />
+        <MediaItem
+          source={award}
+          bigThumb
+          resizeMode="contain"
+          onPress={() => openMedia([award])}
+          style={styles.award}
+        />
       </>
     );
   }
@@ -122,7 +122,7 @@ function Answer({task, state: {answer, reward}, onEdit}: Pick<QuestTaskRowProps,
         style={CommonStyles.flexOne}
       />
       {task.challengetype === 'uploadmedia' && (
-        <MediaItem source={response} onPress={() => show(response)} style={styles.media} />
+        <MediaItem source={response} onPress={() => openMedia([response])} style={styles.media} />
       )}
       {task.challengetype === 'verificationtext' && (
         <SKButton

@@ -40,9 +40,8 @@ export function DetailEntry({entry, type, id}: DetailEntryProps) {
       case 'coupons':
         return <Deals label={label} data={data} type="coupon" />;
       case 'galleryimages':
-        return <Gallery label={label} value={data} type="image" {...source} />;
       case 'galleryvideos':
-        return <Gallery label={label} value={data} type="video" {...source} />;
+        return <Gallery label={label} value={data} {...source} />;
       case 'documents':
         return <Files label={label} value={data} {...source} />;
       default:

@@ -4,7 +4,6 @@ import {Common} from '@/core/common/Common';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type InteractiveMapRecord} from '@/core/records/contentRecords';
 import {type RowOf} from '@/core/storage/schema';
@@ -20,6 +19,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {device} from '@/platform/device';
 import {selInteractiveMapById} from '@/state/appOther/appOtherSelectors';
 import {store} from '@/state/store';
+import {openMedia} from '@/ui/media/openMedia';
 import {BoothActions} from './BoothActions';
 import {SponsorTag} from './SponsorTag';
 
@@ -45,11 +45,6 @@ export function ExhibitorHeader(props: ExhibitorHeaderProps) {
   const hasMap = Boolean(interactiveMap);
   const {kPromoVideo, kBoothText, kViewOnMap} = LanguageText.dynamic;
 
-  const watch = () =>
-    NavigationUtil.navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {tapIndex: 0, mediaList: [promovideo ?? ''], type: 'video'},
-    });
   const showMap = () =>
     onPressMap?.(selInteractiveMapById(store.getState(), {id: Number(interactiveMap?.interactivemapid)}));
 
@@ -71,7 +66,7 @@ export function ExhibitorHeader(props: ExhibitorHeaderProps) {
               text={kPromoVideo}
               icon={SKIconType.playCircle}
               fontSize={SKFontSize.size12}
-              onPress={watch}
+              onPress={() => openMedia([promovideo])}
               style={styles.video}
             />
           ) : null}

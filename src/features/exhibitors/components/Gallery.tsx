@@ -1,9 +1,9 @@
 import {StyleSheet, View} from 'react-native';
 
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKMargin} from '@/core/theme/sizes';
 import {MediaItem} from '@/ui/media/MediaItem';
+import {openMedia} from '@/ui/media/openMedia';
 import {ExhibitorSection} from './ExhibitorSection';
 import {SectionCard} from './SectionCard';
 
@@ -12,21 +12,15 @@ export type MediaEntry = {mediafile?: string | null};
 type GalleryProps = {
   label?: string;
   value: readonly MediaEntry[];
-  type: 'image' | 'video';
   /** With both, the viewer notes what was looked at. */
   screen?: string;
   associatedid?: number;
 };
 
 /** The photos or videos of a profile, three to a line. */
-export function Gallery({label, value, type, screen, associatedid}: GalleryProps) {
+export function Gallery({label, value, screen, associatedid}: GalleryProps) {
   const mediaList = value.flatMap(({mediafile}) => mediafile || []);
   if (!mediaList.length) return null;
-  const open = (tapIndex: number) =>
-    NavigationUtil.navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {tapIndex, mediaList, type, ...(associatedid && {screen, associatedid})},
-    });
   return (
     <>
       {label ? <ExhibitorSection title={label} /> : null}
@@ -35,7 +29,7 @@ export function Gallery({label, value, type, screen, associatedid}: GalleryProps
           <View key={index} style={styles.place}>
             <MediaItem
               source={path}
-              onPress={() => open(index)}
+              onPress={() => openMedia(mediaList, index, {screen, associatedid})}
               style={[CommonStyles.borderRadiusSmall, styles.tile]}
             />
           </View>

@@ -14,6 +14,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {fetchProducts} from '@/state/operations/companyOperations';
+import {openMedia} from '@/ui/media/openMedia';
 import {priceColor} from '../priceColor';
 
 type CardProps = {
@@ -38,11 +39,6 @@ function ProductCard({product, type, style}: CardProps & {product: ProductRecord
   const {title, price, category, image} = product;
   const isRow = type === 'list';
   const open = () => NavigationUtil.navigate('ProductDetails', {product});
-  const openPicture = () =>
-    NavigationUtil.navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {mediaList: [image ?? ''], tapIndex: 0, type: 'image'},
-    });
   return (
     <CustomButton
       onPress={open}
@@ -58,7 +54,7 @@ function ProductCard({product, type, style}: CardProps & {product: ProductRecord
         resizeMode="cover"
         isStatic={!isRow}
         accessibilityLabel={LanguageText.dynamic.kPhotoText}
-        onPress={isRow && image ? openPicture : undefined}
+        onPress={isRow && image ? () => openMedia([image]) : undefined}
         style={[
           isRow ? styles.rowPicture : styles.cellPicture,
           BackgroundColor(image ? SKColors.grey50 : SKColors.grey100),

@@ -13,6 +13,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {openMedia} from '@/ui/media/openMedia';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 import {EntryActions} from './EntryActions';
 import {ExhibitorSection} from './ExhibitorSection';
@@ -36,9 +37,6 @@ type ProductsProps = EntryEditing & {
 };
 
 const FIRST = 3;
-
-const openPictures = (mediaList: string[]) =>
-  NavigationUtil.navigate('Common', {screen: 'AppMediaViewer', params: {mediaList, tapIndex: 0, type: 'image'}});
 
 /** Products as a section of a company's page. */
 export function Products({
@@ -66,7 +64,7 @@ export function Products({
                 source={NetworkAPI.getFilePath(product.images[0], 70)}
                 resizeMode="cover"
                 accessibilityLabel={LanguageText.dynamic.kPhotoText}
-                onPress={product.images.length ? () => openPictures(product.images) : undefined}
+                onPress={product.images.length ? () => openMedia(product.images) : undefined}
                 style={[CommonStyles.borderRadiusStandard, styles.picture, BackgroundColor(SKColors.grey50)]}
               />
               <CustomButton

@@ -18,7 +18,7 @@ import {type FieldInputProps, type FieldKinds, kindOf} from '@/ui/form/fieldKind
 import {commonKinds} from '@/ui/form/fieldKinds';
 import {SectionLabel} from '@/ui/form/SectionLabel';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {openMedia} from '@/ui/media/openMedia';
 import {isScore, scoreOf} from '../leadAnswers';
 import {AudioAnswers} from './AudioAnswers';
 import {LeadScore} from './LeadScore';
@@ -40,7 +40,6 @@ const leadKinds: FieldKinds<FieldInputProps> = {...commonKinds, file: {Input: Au
 /** Qualifies a lead: its score, and what the event asks. */
 export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadSheetProps) {
   const {isDarkMode} = useContext(ThemeContext);
-  const {navigate} = useRootNavigation();
   const scoreField = scoreOf(form);
   const score = scoreField?.value || (scoreField?.options?.[0]?.value ?? '');
   const {isRunning, runAlone} = useOneAtATime();
@@ -50,11 +49,6 @@ export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadShee
     const answers = scoreField ? Common.setAnswer(form, scoreField, score) : form;
     await onDone(answers.length ? JSON.stringify(answers) : undefined);
   };
-  const showCard = () =>
-    navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {mediaList: [businesscard ?? ''], tapIndex: 0, type: 'image'},
-    });
   const questions = form.filter(field => !isScore(field));
 
   return (
@@ -74,7 +68,7 @@ export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadShee
               <SKButton
                 type="secondary"
                 text={kViewBusinessCard}
-                onPress={showCard}
+                onPress={() => openMedia([businesscard])}
                 style={CommonStyles.marginTopStandard}
               />
             ) : null}

@@ -7,7 +7,7 @@ import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {Spinner} from '@/core/ui/Spinner';
 import {MediaItem} from '@/ui/media/MediaItem';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {openMedia} from '@/ui/media/openMedia';
 import {ChatDocumentItem} from './ChatDocumentItem';
 
 type ChatMediaProps = {
@@ -20,7 +20,6 @@ type ChatMediaProps = {
 
 /** The photo, video or document of a message. */
 export function ChatMedia({chattype, path, caption, isOwn, isWaiting}: ChatMediaProps) {
-  const {navigate} = useRootNavigation();
   const type = chattype === 'image' ? 'image' : 'video';
   return (
     <View>
@@ -31,7 +30,7 @@ export function ChatMedia({chattype, path, caption, isOwn, isWaiting}: ChatMedia
           source={path}
           mime={type}
           showVideo={path.startsWith('file://')}
-          onPress={() => navigate('Common', {screen: 'AppMediaViewer', params: {tapIndex: 0, mediaList: [path], type}})}
+          onPress={() => openMedia([path])}
           style={styles.media}
         />
       )}

@@ -5,8 +5,8 @@ import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {openMedia} from '@/ui/media/openMedia';
 import {videoSource} from '@/ui/media/videoSource';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {VideoPlayer} from '@/ui/video/VideoPlayer';
 
@@ -14,7 +14,6 @@ type ProfilePortraitProps = {appuserid: number; name: string; profileurl?: strin
 
 /** Somebody's picture, after their profile video has played once without sound. A touch shows both in full. */
 export function ProfilePortrait({appuserid, name, profileurl, videourl}: ProfilePortraitProps) {
-  const {navigate} = useRootNavigation();
   const hasFocus = useScreenFocus();
   const [hasPlayed, setPlayed] = useState(false);
   const video = hasPlayed ? undefined : videourl;
@@ -23,17 +22,12 @@ export function ProfilePortrait({appuserid, name, profileurl, videourl}: Profile
     LayoutAnimationUtil.animateDeletingContent();
     setPlayed(true);
   };
-  const show = () =>
-    navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {tapIndex: 0, mediaList: media.flatMap(path => path ?? []), type: 'video'},
-    });
 
   return (
     <CustomButton
       disabled={!media.length}
       accessibilityLabel={name}
-      onPress={show}
+      onPress={() => openMedia(media.flatMap(path => path ?? []))}
       style={[styles.box, BackgroundColor()]}
     >
       {video ? (

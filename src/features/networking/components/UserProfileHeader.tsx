@@ -10,7 +10,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {openMedia} from '@/ui/media/openMedia';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
 import {ProfileJobtitle} from '@/ui/people/ProfileJobtitle';
 import {ProfileName} from '@/ui/people/ProfileName';
@@ -26,14 +26,8 @@ type ShownUser = Partial<AttendeeRecord> & {appuserid: number};
 export function UserProfileHeader({userMinInfo}: {userMinInfo: ShownUser}) {
   const {appuserid, username = '', jobtitle, institution, usercategory} = userMinInfo;
   const {coverimage, profileurl, videourl, audiourl, ismeetingavailable} = userMinInfo;
-  const {navigate} = useRootNavigation();
   const isOwn = useAppSelector(selUserId) === appuserid;
   const groups = useAppSelector(state => selUserCategoriesAsInterest(state, {cats: usercategory}));
-  const showCover = () =>
-    navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {tapIndex: 0, type: 'image', mediaList: coverimage ? [coverimage] : []},
-    });
 
   return (
     <View style={[CommonStyles.shadow, styles.card, BackgroundColor()]}>
@@ -42,7 +36,7 @@ export function UserProfileHeader({userMinInfo}: {userMinInfo: ShownUser}) {
           source={NetworkAPI.getFilePath(coverimage)}
           resizeMode="cover"
           accessibilityLabel={username}
-          onPress={showCover}
+          onPress={() => openMedia([coverimage])}
           style={styles.cover}
         />
       ) : (

@@ -1,7 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -9,6 +8,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {MediaItem} from '@/ui/media/MediaItem';
+import {openMedia} from '@/ui/media/openMedia';
 import {type Entry, MOST_MEDIA} from '../useSocialComposer';
 
 type MediaTilesProps = {entries: Entry[]; onAdd: () => void; onRemove: (key: string) => void};
@@ -16,11 +16,6 @@ type MediaTilesProps = {entries: Entry[]; onAdd: () => void; onRemove: (key: str
 /** The photos and videos of a post that is being written. */
 export function MediaTiles({entries, onAdd, onRemove}: MediaTilesProps) {
   const {KAddPhotosText, kDeleteText} = LanguageText.dynamic;
-  const open = (uri: string) =>
-    NavigationUtil.navigate('Common', {
-      screen: 'AppMediaViewer',
-      params: {mediaList: [uri], tapIndex: 0, type: 'image'},
-    });
   return (
     <View style={[CommonStyles.flexRow, styles.tiles]}>
       {entries.map(({key, uri, mime}) => (
@@ -28,7 +23,7 @@ export function MediaTiles({entries, onAdd, onRemove}: MediaTilesProps) {
           <MediaItem
             source={uri}
             mime={mime}
-            onPress={() => open(uri)}
+            onPress={() => openMedia([uri])}
             style={[StyleSheet.absoluteFill, CommonStyles.borderRadiusStandard]}
           />
           <CustomButton

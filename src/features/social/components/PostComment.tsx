@@ -2,7 +2,6 @@ import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -15,6 +14,7 @@ import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
 import {likesOf} from '@/state/appNetworking/contentKinds';
 import {useAppSelector} from '@/state/hooks';
 import {MediaItem} from '@/ui/media/MediaItem';
+import {openMedia} from '@/ui/media/openMedia';
 import {commentRow, type ReplyTarget, replyTargetOf} from '../commentRow';
 import {openHashtag} from '../openHashtag';
 import {showMoreActions} from '../postMoreActions';
@@ -77,10 +77,7 @@ export const PostComment = memo(function PostComment({
             mime={mime}
             onPress={() => {
               if (inSheet) ScreenOverlayManager.hide();
-              NavigationUtil.navigate('Common', {
-                screen: 'AppMediaViewer',
-                params: {mediaList: [uri], tapIndex: 0, type: 'image'},
-              });
+              openMedia([uri]);
             }}
             style={[CommonStyles.imgThumb, CommonStyles.borderRadiusStandard, styles.media]}
           />

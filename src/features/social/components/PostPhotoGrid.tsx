@@ -3,12 +3,12 @@ import {StyleSheet, View} from 'react-native';
 import {CACHE_IMG_RATIO} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {useAnswer} from '@/core/http/useAnswer';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {MediaItem} from '@/ui/media/MediaItem';
+import {openMedia} from '@/ui/media/openMedia';
 
 type PostPhotoGridProps = {
   /** Server paths or local addresses of photos and videos. */
@@ -28,8 +28,7 @@ export function PostPhotoGrid({urls, disabled = false, onPress}: PostPhotoGridPr
 
   const open = (index: number) => {
     if (onPress) return onPress(index, urls[index]);
-    const params = {mediaList: urls, tapIndex: index, type: 'image'} as const;
-    return NavigationUtil.navigate('Common', {screen: 'AppMediaViewer', params});
+    return openMedia(urls, index);
   };
   const shown = urls.slice(0, CELLS);
   const columns = [shown.filter((_url, index) => index % 2 === 0), shown.filter((_url, index) => index % 2 === 1)];
