@@ -18,7 +18,6 @@ import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {CompanyBody} from './components/CompanyBody';
 import {DetailEntry} from './components/DetailEntry';
 import {ExhibitorHeader} from './components/ExhibitorHeader';
-import {ExhibitorSection} from './components/ExhibitorSection';
 import {SectionCard} from './components/SectionCard';
 import {useCompanyPage} from './useCompanyPage';
 import {useExhibitorDetailsInfo} from './useExhibitorDetailsInfo';
@@ -81,15 +80,12 @@ export function ExhibitorDetailsUI({details}: {details: RowOf<typeof ExhibitorMo
             isLoading={isLoading}
           >
             {productCategory.length > 0 && (
-              <>
-                <ExhibitorSection title={kProductCategoryText} />
-                <SectionCard>
-                  <TagsView
-                    arrTags={productCategory}
-                    onSelect={({interest}) => navigate('ExhibitorByTags', {tag: interest, type: 'category'})}
-                  />
-                </SectionCard>
-              </>
+              <SectionCard title={kProductCategoryText}>
+                <TagsView
+                  arrTags={productCategory}
+                  onSelect={({interest}) => navigate('ExhibitorByTags', {tag: interest, type: 'category'})}
+                />
+              </SectionCard>
             )}
             {sections.map((entry, index) =>
               entry.typename === 'section' ? (

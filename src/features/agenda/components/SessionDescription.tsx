@@ -1,6 +1,5 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKFontSize} from '@/core/theme/sizes';
-import {ExhibitorSection} from '@/features/exhibitors/components/ExhibitorSection';
 import {SectionCard} from '@/features/exhibitors/components/SectionCard';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 
@@ -9,19 +8,16 @@ export function SessionDescription({description}: {description: string | null | 
   if (!text) return null;
   const {kSessionDetailsText, kReadMore} = LanguageText.dynamic;
   return (
-    <>
-      <ExhibitorSection title={kSessionDetailsText} />
-      <SectionCard>
-        <SKTextViewMore
-          text={text}
-          shouldParse
-          fontSize={SKFontSize.size14}
-          numberOfLines={25}
-          allowToggle
-          showMoreText={kReadMore}
-          dataDetectorType="all"
-        />
-      </SectionCard>
-    </>
+    <SectionCard title={kSessionDetailsText}>
+      <SKTextViewMore
+        text={text}
+        shouldParse
+        fontSize={SKFontSize.size14}
+        numberOfLines={25}
+        allowToggle
+        showMoreText={kReadMore}
+        dataDetectorType="all"
+      />
+    </SectionCard>
   );
 }

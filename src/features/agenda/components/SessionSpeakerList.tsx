@@ -1,5 +1,4 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {ExhibitorSection} from '@/features/exhibitors/components/ExhibitorSection';
 import {SectionCard} from '@/features/exhibitors/components/SectionCard';
 import {selSpeakerList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -12,18 +11,15 @@ export function SessionSpeakerList({speakerids}: {speakerids: number[] | null | 
   const {openSpeakerDetails} = useSpeakerDetails();
   if (speakers.length === 0) return null;
   return (
-    <>
-      <ExhibitorSection title={LanguageText.dynamic.kSessionSpeakerText} />
-      <SectionCard>
-        {speakers.map((speaker, place) => (
-          <SessionSpeaker
-            key={speaker.speakerid}
-            speaker={speaker}
-            hasDivider={place < speakers.length - 1}
-            onPress={openSpeakerDetails}
-          />
-        ))}
-      </SectionCard>
-    </>
+    <SectionCard title={LanguageText.dynamic.kSessionSpeakerText}>
+      {speakers.map((speaker, place) => (
+        <SessionSpeaker
+          key={speaker.speakerid}
+          speaker={speaker}
+          hasDivider={place < speakers.length - 1}
+          onPress={openSpeakerDetails}
+        />
+      ))}
+    </SectionCard>
   );
 }

@@ -1,6 +1,5 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {ExhibitorSection} from '@/features/exhibitors/components/ExhibitorSection';
 import {SectionCard} from '@/features/exhibitors/components/SectionCard';
 import {selSessionTags} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -11,11 +10,8 @@ export function SessionTagView({tags}: {tags: string | null | undefined}) {
   const arrTags = useAppSelector(state => selSessionTags(state, {tags}));
   if (arrTags.length === 0) return null;
   return (
-    <>
-      <ExhibitorSection title={LanguageText.dynamic.kSessionTagsText} />
-      <SectionCard>
-        <TagsView arrTags={arrTags} onSelect={interest => NavigationUtil.push('SessionTags', {interest})} />
-      </SectionCard>
-    </>
+    <SectionCard title={LanguageText.dynamic.kSessionTagsText}>
+      <TagsView arrTags={arrTags} onSelect={interest => NavigationUtil.push('SessionTags', {interest})} />
+    </SectionCard>
   );
 }

@@ -1,23 +1,19 @@
 import {Common} from '@/core/common/Common';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
-import {ExhibitorSection} from './ExhibitorSection';
 import {SectionCard} from './SectionCard';
 
 /** What somebody says about themselves. */
 export function About({label, details}: {label: string; details: string}) {
   return (
-    <>
-      <ExhibitorSection title={label} />
-      <SectionCard>
-        <SKTextViewMore
-          text={Common.parseCurrentLanguageContent(details).trim()}
-          fontSize={SKFontSize.size14}
-          numberOfLines={40}
-          allowToggle
-          dataDetectorType="all"
-        />
-      </SectionCard>
-    </>
+    <SectionCard title={label}>
+      <SKTextViewMore
+        text={Common.parseCurrentLanguageContent(details).trim()}
+        fontSize={SKFontSize.size14}
+        numberOfLines={40}
+        allowToggle
+        dataDetectorType="all"
+      />
+    </SectionCard>
   );
 }

@@ -11,7 +11,6 @@ import {SKMargin} from '@/core/theme/sizes';
 import {Spinner} from '@/core/ui/Spinner';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
 import {About} from './About';
-import {ExhibitorSection} from './ExhibitorSection';
 import {NoteAbout} from './NoteAbout';
 import {SectionCard} from './SectionCard';
 import {Stats} from './Stats';
@@ -44,14 +43,11 @@ export function CompanyBody({type, id, name, about, stats, staff, isLoading, chi
         <>
           {children}
           {staff.length > 0 && (
-            <>
-              <ExhibitorSection title={kBoothPersonnelText} />
-              <SectionCard style={styles.staff}>
-                {staff.map(user => (
-                  <AttendeeCell key={user.appuserid} appuserid={user.appuserid} userInfo={user} showMessage />
-                ))}
-              </SectionCard>
-            </>
+            <SectionCard title={kBoothPersonnelText} style={styles.staff}>
+              {staff.map(user => (
+                <AttendeeCell key={user.appuserid} appuserid={user.appuserid} userInfo={user} showMessage />
+              ))}
+            </SectionCard>
           )}
         </>
       )}

@@ -4,20 +4,16 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {getFlagFromCountryName} from '@/ui/countries/countryList';
-import {ExhibitorSection} from './ExhibitorSection';
 import {SectionCard} from './SectionCard';
 
 /** A country with its flag, if it has one. */
 export function Country({label, value}: {label: string; value: string}) {
   const flag = getFlagFromCountryName(value);
   return (
-    <>
-      <ExhibitorSection title={label} />
-      <SectionCard style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
-        {flag ? <SKTextLabel text={flag} fontSize={SKFontSize.size24} aria-hidden /> : null}
-        <SKTextLabel text={value} shouldParse fontSize={SKFontSize.size14} style={CommonStyles.flexOne} />
-      </SectionCard>
-    </>
+    <SectionCard title={label} style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+      {flag ? <SKTextLabel text={flag} fontSize={SKFontSize.size24} aria-hidden /> : null}
+      <SKTextLabel text={value} shouldParse fontSize={SKFontSize.size14} style={CommonStyles.flexOne} />
+    </SectionCard>
   );
 }
 

@@ -16,7 +16,6 @@ import {logGamification} from '@/state/gamification/logGamification';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 import {copyWithNotice} from '../copyWithNotice';
 import {EntryActions} from './EntryActions';
-import {ExhibitorSection} from './ExhibitorSection';
 import {type EntryEditing} from './Products';
 import {SectionCard} from './SectionCard';
 
@@ -36,62 +35,59 @@ export function Deals({label, data, type, actionsAllow = false, item, profile = 
     void copyWithNotice(code);
   };
   return (
-    <>
-      {label ? <ExhibitorSection title={label} /> : null}
-      <SectionCard>
-        {data.map((deal, index) => {
-          const title = isCoupon ? deal.coupontitle : deal.dealtitle;
-          const about = isCoupon ? deal.couponabout : deal.dealabout;
-          const validTill = deal.validtill || (isCoupon ? deal.couponvalidtill : deal.dealvalidtill);
-          if (!Common.isHavingContent(title)) return null;
-          return (
-            <Fragment key={index}>
-              <View style={styles.deal}>
-                <SKTextLabel text={title} shouldParse fontType="medium" fontSize={SKFontSize.size14} />
-                <SKTextViewMore
-                  text={Common.parseCurrentLanguageContent(about ?? '').trim()}
+    <SectionCard title={label}>
+      {data.map((deal, index) => {
+        const title = isCoupon ? deal.coupontitle : deal.dealtitle;
+        const about = isCoupon ? deal.couponabout : deal.dealabout;
+        const validTill = deal.validtill || (isCoupon ? deal.couponvalidtill : deal.dealvalidtill);
+        if (!Common.isHavingContent(title)) return null;
+        return (
+          <Fragment key={index}>
+            <View style={styles.deal}>
+              <SKTextLabel text={title} shouldParse fontType="medium" fontSize={SKFontSize.size14} />
+              <SKTextViewMore
+                text={Common.parseCurrentLanguageContent(about ?? '').trim()}
+                fontSize={SKFontSize.size12}
+                color={SKColors.grey400}
+                numberOfLines={3}
+                allowToggle
+                dataDetectorType="all"
+              />
+              <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
+                {validTill ? (
+                  <SKIcon icon={SKIconType.clock15} size={SKFontSize.size12} color={SKColors.grey400} />
+                ) : null}
+                <SKTextLabel
+                  text={validTill ? `${kValidUntil} ${validityText(validTill)}` : ''}
                   fontSize={SKFontSize.size12}
                   color={SKColors.grey400}
-                  numberOfLines={3}
-                  allowToggle
-                  dataDetectorType="all"
+                  style={CommonStyles.flexOne}
                 />
-                <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
-                  {validTill ? (
-                    <SKIcon icon={SKIconType.clock15} size={SKFontSize.size12} color={SKColors.grey400} />
-                  ) : null}
-                  <SKTextLabel
-                    text={validTill ? `${kValidUntil} ${validityText(validTill)}` : ''}
+                {isCoupon && (
+                  <SKButton
+                    type="secondary"
+                    text={kCopyCode}
                     fontSize={SKFontSize.size12}
-                    color={SKColors.grey400}
-                    style={CommonStyles.flexOne}
-                  />
-                  {isCoupon && (
-                    <SKButton
-                      type="secondary"
-                      text={kCopyCode}
-                      fontSize={SKFontSize.size12}
-                      hitSlop={SKMargin.m8}
-                      onPress={() => copyCode(deal.couponecode)}
-                      style={styles.copy}
-                    />
-                  )}
-                </View>
-                {actionsAllow && item && (
-                  <EntryActions
-                    onEdit={() =>
-                      NavigationUtil.navigate('AddCoupons', {item, profileType: profile, updateId: index, type})
-                    }
-                    onDelete={() => onDelete?.(index)}
+                    hitSlop={SKMargin.m8}
+                    onPress={() => copyCode(deal.couponecode)}
+                    style={styles.copy}
                   />
                 )}
               </View>
-              <View style={[styles.divider, BackgroundColor(SKColors.grey100)]} />
-            </Fragment>
-          );
-        })}
-      </SectionCard>
-    </>
+              {actionsAllow && item && (
+                <EntryActions
+                  onEdit={() =>
+                    NavigationUtil.navigate('AddCoupons', {item, profileType: profile, updateId: index, type})
+                  }
+                  onDelete={() => onDelete?.(index)}
+                />
+              )}
+            </View>
+            <View style={[styles.divider, BackgroundColor(SKColors.grey100)]} />
+          </Fragment>
+        );
+      })}
+    </SectionCard>
   );
 }
 

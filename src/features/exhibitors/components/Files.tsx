@@ -2,7 +2,6 @@ import {StyleSheet} from 'react-native';
 
 import {ImageSize, SKMargin} from '@/core/theme/sizes';
 import {SessionFileCell} from '@/ui/files/SessionFileCell';
-import {ExhibitorSection} from './ExhibitorSection';
 import {type MediaEntry} from './Gallery';
 import {SectionCard} from './SectionCard';
 
@@ -18,23 +17,20 @@ type FilesProps = {
 export function Files({label, value, screen, associatedid}: FilesProps) {
   if (!value.length) return null;
   return (
-    <>
-      {label ? <ExhibitorSection title={label} /> : null}
-      <SectionCard style={styles.card}>
-        {value.map(({mediafile}, index) =>
-          mediafile ? (
-            <SessionFileCell
-              key={index}
-              filename={mediafile}
-              screen={screen}
-              associatedid={associatedid}
-              showdivider={index < value.length - 1}
-              style={styles.file}
-            />
-          ) : null,
-        )}
-      </SectionCard>
-    </>
+    <SectionCard title={label} style={styles.card}>
+      {value.map(({mediafile}, index) =>
+        mediafile ? (
+          <SessionFileCell
+            key={index}
+            filename={mediafile}
+            screen={screen}
+            associatedid={associatedid}
+            showdivider={index < value.length - 1}
+            style={styles.file}
+          />
+        ) : null,
+      )}
+    </SectionCard>
   );
 }
 

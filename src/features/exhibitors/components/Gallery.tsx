@@ -4,7 +4,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ImageSize, SKMargin} from '@/core/theme/sizes';
 import {MediaItem} from '@/ui/media/MediaItem';
 import {openMedia} from '@/ui/media/openMedia';
-import {ExhibitorSection} from './ExhibitorSection';
 import {SectionCard} from './SectionCard';
 
 export type MediaEntry = {mediafile?: string | null};
@@ -22,20 +21,17 @@ export function Gallery({label, value, screen, associatedid}: GalleryProps) {
   const mediaList = value.flatMap(({mediafile}) => mediafile || []);
   if (!mediaList.length) return null;
   return (
-    <>
-      {label ? <ExhibitorSection title={label} /> : null}
-      <SectionCard style={[CommonStyles.flexRow, styles.grid]}>
-        {mediaList.map((path, index) => (
-          <View key={index} style={styles.place}>
-            <MediaItem
-              source={path}
-              onPress={() => openMedia(mediaList, index, {screen, associatedid})}
-              style={[CommonStyles.borderRadiusSmall, styles.tile]}
-            />
-          </View>
-        ))}
-      </SectionCard>
-    </>
+    <SectionCard title={label} style={[CommonStyles.flexRow, styles.grid]}>
+      {mediaList.map((path, index) => (
+        <View key={index} style={styles.place}>
+          <MediaItem
+            source={path}
+            onPress={() => openMedia(mediaList, index, {screen, associatedid})}
+            style={[CommonStyles.borderRadiusSmall, styles.tile]}
+          />
+        </View>
+      ))}
+    </SectionCard>
   );
 }
 

@@ -1,6 +1,5 @@
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {TagsView} from '@/ui/pickers/TagsView';
-import {ExhibitorSection} from './ExhibitorSection';
 import {SectionCard} from './SectionCard';
 
 const openIndustry = ({interest}: {interest: string}) =>
@@ -9,11 +8,8 @@ const openIndustry = ({interest}: {interest: string}) =>
 /** A company's industry, which leads to the others of it. */
 export function Industry({label, value}: {label: string; value: string}) {
   return (
-    <>
-      <ExhibitorSection title={label} />
-      <SectionCard>
-        <TagsView arrTags={[{interest: value, interestid: 0}]} onSelect={openIndustry} />
-      </SectionCard>
-    </>
+    <SectionCard title={label}>
+      <TagsView arrTags={[{interest: value, interestid: 0}]} onSelect={openIndustry} />
+    </SectionCard>
   );
 }

@@ -16,7 +16,6 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {openMedia} from '@/ui/media/openMedia';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 import {EntryActions} from './EntryActions';
-import {ExhibitorSection} from './ExhibitorSection';
 import {SectionCard} from './SectionCard';
 
 /** Lets the owner of a profile change the entries, by their place in `data`. */
@@ -54,52 +53,49 @@ export function Products({
     .slice(0, showAll ? undefined : FIRST)
     .map(entry => Common.mapProductsJsonToProduct(entry, {clone: true}));
   return (
-    <>
-      {label ? <ExhibitorSection title={label} /> : null}
-      <SectionCard>
-        {products.map((product, index) => (
-          <Fragment key={index}>
-            <View style={[CommonStyles.flexRow, styles.row]}>
-              <AppImage
-                source={NetworkAPI.getFilePath(product.images[0], 70)}
-                resizeMode="cover"
-                accessibilityLabel={LanguageText.dynamic.kPhotoText}
-                onPress={product.images.length ? () => openMedia(product.images) : undefined}
-                style={[CommonStyles.borderRadiusStandard, styles.picture, BackgroundColor(SKColors.grey50)]}
+    <SectionCard title={label}>
+      {products.map((product, index) => (
+        <Fragment key={index}>
+          <View style={[CommonStyles.flexRow, styles.row]}>
+            <AppImage
+              source={NetworkAPI.getFilePath(product.images[0], 70)}
+              resizeMode="cover"
+              accessibilityLabel={LanguageText.dynamic.kPhotoText}
+              onPress={product.images.length ? () => openMedia(product.images) : undefined}
+              style={[CommonStyles.borderRadiusStandard, styles.picture, BackgroundColor(SKColors.grey50)]}
+            />
+            <CustomButton
+              onPress={() => NavigationUtil.navigate('ProductDetails', {product})}
+              style={[CommonStyles.flexOne, styles.texts]}
+            >
+              <SKTextLabel text={product.title} shouldParse fontType="medium" fontSize={SKFontSize.size20} />
+              <SKTextViewMore
+                text={Common.parseCurrentLanguageContent(product.description ?? '').trim()}
+                fontSize={SKFontSize.size12}
+                color={SKColors.grey400}
+                numberOfLines={3}
+                allowToggle
               />
-              <CustomButton
-                onPress={() => NavigationUtil.navigate('ProductDetails', {product})}
-                style={[CommonStyles.flexOne, styles.texts]}
-              >
-                <SKTextLabel text={product.title} shouldParse fontType="medium" fontSize={SKFontSize.size20} />
-                <SKTextViewMore
-                  text={Common.parseCurrentLanguageContent(product.description ?? '').trim()}
-                  fontSize={SKFontSize.size12}
-                  color={SKColors.grey400}
-                  numberOfLines={3}
-                  allowToggle
+              {actionsAllow && item && (
+                <EntryActions
+                  onEdit={() => NavigationUtil.navigate('AddProduct', {item, profileType: profile, updateId: index})}
+                  onDelete={() => onDelete?.(index)}
                 />
-                {actionsAllow && item && (
-                  <EntryActions
-                    onEdit={() => NavigationUtil.navigate('AddProduct', {item, profileType: profile, updateId: index})}
-                    onDelete={() => onDelete?.(index)}
-                  />
-                )}
-              </CustomButton>
-            </View>
-            <View style={[styles.divider, BackgroundColor(SKColors.grey100)]} />
-          </Fragment>
-        ))}
-        {data.length > products.length && (
-          <SKButton
-            type="text"
-            text={LanguageText.dynamic.kViewAllProducts}
-            fontSize={SKFontSize.size14}
-            onPress={onViewAll}
-          />
-        )}
-      </SectionCard>
-    </>
+              )}
+            </CustomButton>
+          </View>
+          <View style={[styles.divider, BackgroundColor(SKColors.grey100)]} />
+        </Fragment>
+      ))}
+      {data.length > products.length && (
+        <SKButton
+          type="text"
+          text={LanguageText.dynamic.kViewAllProducts}
+          fontSize={SKFontSize.size14}
+          onPress={onViewAll}
+        />
+      )}
+    </SectionCard>
   );
 }
 

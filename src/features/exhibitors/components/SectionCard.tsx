@@ -3,20 +3,26 @@ import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
+import {ExhibitorSection} from './ExhibitorSection';
 
-/** What lies under the title of a section. */
-export function SectionCard({children, style}: {children: ReactNode; style?: StyleProp<ViewStyle>}) {
+type SectionCardProps = {title?: string; children: ReactNode; style?: StyleProp<ViewStyle>};
+
+/** A section of a page under its title, if it has one. The style is that of the card. */
+export function SectionCard({title, children, style}: SectionCardProps) {
   return (
-    <View
-      style={[
-        CommonStyles.hideOverflow,
-        CommonStyles.borderRadiusStandard,
-        CommonStyles.paddingStandard,
-        BackgroundColor(),
-        style,
-      ]}
-    >
-      {children}
-    </View>
+    <>
+      {title ? <ExhibitorSection title={title} /> : null}
+      <View
+        style={[
+          CommonStyles.hideOverflow,
+          CommonStyles.borderRadiusStandard,
+          CommonStyles.paddingStandard,
+          BackgroundColor(),
+          style,
+        ]}
+      >
+        {children}
+      </View>
+    </>
   );
 }

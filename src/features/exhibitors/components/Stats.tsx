@@ -14,7 +14,6 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useAppSelector} from '@/state/hooks';
 import {CustomIconImage} from '@/ui/icons/CustomIconImage';
-import {ExhibitorSection} from './ExhibitorSection';
 import {SectionCard} from './SectionCard';
 
 type StatsProps = {stats: ExhibitorStatsRecord; id: number; type: 'exhibitor' | 'sponsor'};
@@ -45,45 +44,42 @@ export function Stats({stats, id, type}: StatsProps) {
   const seocode = useAppSelector(state => state.appEvent.eventInfo?.seocode ?? '');
   const {kStatsText, kViewMoreText} = LanguageText.dynamic;
   return (
-    <>
-      <ExhibitorSection title={kStatsText} />
-      <SectionCard>
-        <View style={[CommonStyles.flexRow, styles.figures]}>
-          {figures.map(({icon, field, text}) => (
-            <View key={field} style={[CommonStyles.flexOne, CommonStyles.alignCenter, styles.figure]}>
-              <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.count]}>
-                <CustomIconImage
-                  source={JSON.stringify({title: icon})}
-                  size={SKFontSize.size16}
-                  color={SKColors.grey400}
-                />
-                <SKTextLabel
-                  text={Common.stringForStat(Number(stats[field] ?? 0))}
-                  fontType="medium"
-                  fontSize={SKFontSize.size18}
-                />
-              </View>
-              <SKTextLabel
-                text={LanguageText.dynamic[text]}
-                fontSize={SKFontSize.size12}
+    <SectionCard title={kStatsText}>
+      <View style={[CommonStyles.flexRow, styles.figures]}>
+        {figures.map(({icon, field, text}) => (
+          <View key={field} style={[CommonStyles.flexOne, CommonStyles.alignCenter, styles.figure]}>
+            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.count]}>
+              <CustomIconImage
+                source={JSON.stringify({title: icon})}
+                size={SKFontSize.size16}
                 color={SKColors.grey400}
-                textAlign="center"
+              />
+              <SKTextLabel
+                text={Common.stringForStat(Number(stats[field] ?? 0))}
+                fontType="medium"
+                fontSize={SKFontSize.size18}
               />
             </View>
-          ))}
-        </View>
-        <SKButton
-          type="text"
-          text={kViewMoreText}
-          fontSize={SKFontSize.size14}
-          icon={SKIconType.chevronRight}
-          iconPosition="suffix"
-          iconSize={SKFontSize.size12}
-          onPress={() => openPage(seocode, id, type)}
-          style={styles.more}
-        />
-      </SectionCard>
-    </>
+            <SKTextLabel
+              text={LanguageText.dynamic[text]}
+              fontSize={SKFontSize.size12}
+              color={SKColors.grey400}
+              textAlign="center"
+            />
+          </View>
+        ))}
+      </View>
+      <SKButton
+        type="text"
+        text={kViewMoreText}
+        fontSize={SKFontSize.size14}
+        icon={SKIconType.chevronRight}
+        iconPosition="suffix"
+        iconSize={SKFontSize.size12}
+        onPress={() => openPage(seocode, id, type)}
+        style={styles.more}
+      />
+    </SectionCard>
   );
 }
 

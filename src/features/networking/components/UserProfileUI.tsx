@@ -5,7 +5,6 @@ import {type UserRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {Spinner} from '@/core/ui/Spinner';
-import {ExhibitorSection} from '@/features/exhibitors/components/ExhibitorSection';
 import {NoteAbout} from '@/features/exhibitors/components/NoteAbout';
 import {SectionCard} from '@/features/exhibitors/components/SectionCard';
 import {selUserInterests} from '@/state/appUser/appUserSelectors';
@@ -57,15 +56,9 @@ export function UserProfileUI({appuserid = 0, userInfo, hideHeader = false}: Use
             if (field.id !== 'interest') return <ProfileAnswer key={index} field={field} />;
             if (!interests.length) return null;
             return (
-              <View key={index}>
-                <ExhibitorSection title={field.label ?? ''} />
-                <SectionCard>
-                  <TagsView
-                    arrTags={interests}
-                    onSelect={interest => navigate('AttendeesListByInterest', {interest})}
-                  />
-                </SectionCard>
-              </View>
+              <SectionCard key={index} title={field.label ?? ''}>
+                <TagsView arrTags={interests} onSelect={interest => navigate('AttendeesListByInterest', {interest})} />
+              </SectionCard>
             );
           })}
       </View>
