@@ -8,12 +8,14 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {LiveqaAskQuestion} from '@/features/engagement/components/LiveqaAskQuestion';
+import {LiveQAListUI} from '@/features/engagement/components/LiveQAListUI';
+import {PollListUI} from '@/features/engagement/components/PollListUI';
 import {selHasPollFeature} from '@/state/appEvent/appEventSelectors';
 import {selCurUserCanControlLiveQASession} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
-import {interactionLists} from './interactionLists';
 
 /** The live questions and the polls of a session, below its video. */
 export function SessionInteraction({session}: {session: SessionRecord}) {
@@ -21,10 +23,9 @@ export function SessionInteraction({session}: {session: SessionRecord}) {
   const isAdmin = useAppSelector(state => selCurUserCanControlLiveQASession(state, {id: sessionid}));
   const access = useAppSelector(state => selHasPollFeature(state, {menu: 'polls', apptabid}));
   const [tab, setTab] = useState(0);
-  const {liveQA, askQuestion, polls} = interactionLists;
   const {kLiveQAText, kPollsText, kFeatureUnavailableText} = LanguageText.dynamic;
 
-  if (!access?.sessionpollandliveqa || (!liveQA && !polls)) {
+  if (!access?.sessionpollandliveqa) {
     return (
       <View style={CommonStyles.flexOne}>
         <ListEmptyComponent
@@ -35,11 +36,8 @@ export function SessionInteraction({session}: {session: SessionRecord}) {
       </View>
     );
   }
-  const Questions = allowliveqa ? liveQA : undefined;
-  const Polls = allowpoll ? polls : undefined;
-  const hasTabs = Questions !== undefined && Polls !== undefined;
-  const showsQuestions = Questions !== undefined && (!hasTabs || tab === 0);
-  const Ask = showsQuestions ? askQuestion : undefined;
+  const hasTabs = Boolean(allowliveqa && allowpoll);
+  const showsQuestions = hasTabs ? tab === 0 : Boolean(allowliveqa);
   const change = (index: number) => {
     LayoutAnimationUtil.animateEaseInOut();
     setTab(index);
@@ -59,12 +57,12 @@ export function SessionInteraction({session}: {session: SessionRecord}) {
       )}
       <View style={CommonStyles.flexOne}>
         {showsQuestions ? (
-          <Questions sessionid={sessionid} isAdmin={isAdmin} />
+          <LiveQAListUI sessionid={sessionid} isAdmin={isAdmin} />
         ) : (
-          Polls && <Polls sessionid={sessionid} />
+          Boolean(allowpoll) && <PollListUI sessionid={sessionid} />
         )}
       </View>
-      {Ask && <Ask sessionid={sessionid} isAdmin={isAdmin} />}
+      {showsQuestions && <LiveqaAskQuestion sessionid={sessionid} isAdmin={isAdmin} />}
     </SafeAreaView>
   );
 }
