@@ -49,6 +49,31 @@ export const readTable = <Row extends Declared<Row>>(
   options?: RequestOptions,
 ) => readRows<Row>(kRequestType.INSIGHTS, table, query, hud, options);
 
+/** Has a script of the back end do something. Most can do several things, of which `resource` names one. */
+export function runScript<Body extends Declared<Body> = Record<string, unknown>>(
+  script: RequestType,
+  resource: ApiResource | null,
+  body?: object,
+  hud?: HudMode,
+  options?: RequestOptions,
+) {
+  const path = resource ? {[resource]: null} : {};
+  return NetworkAPI.request(kHttpMethod.POST, script, path, body, hud, options) as Promise<Body | ApiErrorRecord>;
+}
+
+type CommonCall = <Body extends Declared<Body> = Record<string, unknown>>(
+  resource: ApiResource,
+  body?: object,
+  hud?: HudMode,
+  options?: RequestOptions,
+) => Promise<Body | ApiErrorRecord>;
+
+/** Reads what the back end puts together from several tables. */
+export const getCommon: CommonCall = (...call) => runScript(kRequestType.COMMONGET, ...call);
+
+/** Has it change something, with all that follows from that. */
+export const postCommon: CommonCall = (...call) => runScript(kRequestType.COMMONPOST, ...call);
+
 /** Ends a state operation as rejected when the reply did not bring what it needs. */
 export function required<Value>(value: Value | null | undefined): Value {
   if (value === undefined || value === null) throw new Error('The reply was refused');
@@ -62,8 +87,9 @@ export function writeTable<Row extends Declared<Row> = Record<string, unknown>>(
   body: object,
   hud: HudMode,
   id: number | string | null = null,
+  options?: RequestOptions,
 ) {
-  return NetworkAPI.request(method, kRequestType.TABLE, {[table]: id}, body, hud) as Promise<Reply<Row[]>>;
+  return NetworkAPI.request(method, kRequestType.TABLE, {[table]: id}, body, hud, options) as Promise<Reply<Row[]>>;
 }
 
 /** Spreads values over the columns `<name>1`, `<name>2` and so on. */

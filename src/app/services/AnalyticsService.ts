@@ -2,7 +2,6 @@ import {IS_DEV} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {currentStay, isCurrentStay} from '@/core/stay';
 import {onTableChange} from '@/core/storage/changes';
@@ -10,6 +9,7 @@ import {createRealmObjects, openRealmInstance} from '@/core/storage/database';
 import {deleteRows, findRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {AnalyticsModel} from '@/core/storage/schemas/AnalyticsModel';
+import {postCommon} from '@/state/requests';
 import {store} from '@/state/store';
 import {NotificationService} from './NotificationService';
 
@@ -60,14 +60,7 @@ export class AnalyticsService {
 
     const stay = currentStay();
     this.sending += rows.length;
-    const reply = await NetworkAPI.request(
-      kHttpMethod.POST,
-      kRequestType.COMMONPOST,
-      {[ApiResourcesT.analytics]: null},
-      {resource: rows},
-      'none',
-      {outlivesStay: true},
-    );
+    const reply = await postCommon(ApiResourcesT.analytics, {resource: rows}, 'none', {outlivesStay: true});
     this.sending -= rows.length;
     // Leaving the event has emptied the table, which may hold rows of the next one by now.
     const isStored = NetworkAPI.isValidResponse(reply) && Boolean(reply.resource) && isCurrentStay(stay);

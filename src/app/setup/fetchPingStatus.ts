@@ -1,8 +1,6 @@
 import {showInactiveUser} from '@/app/showInactiveUser';
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {serverNow} from '@/core/http/serverTime';
 import {updateOtherInitInfo, updateScheduleList, updateSpeakerList} from '@/state/appOther/appOtherSlice';
@@ -13,7 +11,7 @@ import {createOperation} from '@/state/createOperation';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pickColumns} from '@/state/dictionaries/pickColumns';
 import {storeCompanies} from '@/state/operations/storeCompanies';
-import {resourceOf} from '@/state/requests';
+import {getCommon, resourceOf} from '@/state/requests';
 import {type AppDispatch} from '@/state/store';
 import {deviceReport} from './deviceReport';
 import {leaveClosedEvent, leaveForOtherDevice} from './eventEndings';
@@ -55,10 +53,8 @@ export const fetchPingStatus = createOperation(
 
     const isCurrent = noteVisit();
     const sentAt = serverNow();
-    const reply = await NetworkAPI.request<{resource: PingStatusRecord}>(
-      kHttpMethod.POST,
-      kRequestType.COMMONGET,
-      {[ApiResourcesT.ping_status]: null},
+    const reply = await getCommon<{resource: PingStatusRecord}>(
+      ApiResourcesT.ping_status,
       {
         ...deviceReport(state),
         cachedon: eventInfo.settings?.cachedon ?? '',

@@ -1,6 +1,4 @@
 import {showInactiveUser} from '@/app/showInactiveUser';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {storeTranslation} from '@/core/language/storedTranslation';
 import {type EventRecord} from '@/core/records/eventRecords';
@@ -8,7 +6,7 @@ import {openRealmInstance} from '@/core/storage/database';
 import {hasLostRows} from '@/core/storage/lostRows';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
-import {resourceOf} from '@/state/requests';
+import {getCommon, resourceOf} from '@/state/requests';
 import {type AppDispatch, type RootState} from '@/state/store';
 import {applyContent} from './applyContent';
 import {applyPersonalContent} from './applyPersonalContent';
@@ -35,10 +33,8 @@ export type SetUpRun = {
 
 async function fetchMyContent(state: RootState, {refresh, hud}: SetUpWish): Promise<MyContentRecord | undefined> {
   const {eventInfo} = state.appEvent;
-  const reply = await NetworkAPI.request<{resource: MyContentRecord}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.mycontent]: null},
+  const reply = await getCommon<{resource: MyContentRecord}>(
+    ApiResourcesT.mycontent,
     {...deviceReport(state), cachedon: (!refresh && eventInfo?.settings?.cachedon) || ''},
     hud ? 'nav' : 'none',
     {limitMs: TIME_LIMIT_MS},

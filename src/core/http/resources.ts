@@ -62,6 +62,7 @@ export const ApiResourcesT = {
   commentlikes: 'commentlikes',
   gamification_challenge: 'gamification_challenge',
   leaderboard: 'leaderboard',
+  leaderboard_grouped: 'leaderboard_grouped',
   challenge_status: 'challenge_status',
   interactivemap_locations: 'interactivemap_locations',
   categories: 'categories',

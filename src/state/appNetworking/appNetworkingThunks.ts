@@ -22,7 +22,17 @@ import {type PostsRequest, removeDeletedContent, updatePosts} from '@/state/appN
 import {CONTENT_KINDS, type Row} from '@/state/appNetworking/contentKinds';
 import {listKey, type PostFilter, type PostList, type PostPage, relationTo} from '@/state/appNetworking/contentStore';
 import {createOperation} from '@/state/createOperation';
-import {hasSession, ofEvent, ofUser, readRows, readTable, required, rowsOf, writeTable} from '@/state/requests';
+import {
+  hasSession,
+  ofEvent,
+  ofUser,
+  readRows,
+  readTable,
+  required,
+  rowsOf,
+  runScript,
+  writeTable,
+} from '@/state/requests';
 import {type AppDispatch, type RootState} from '@/state/store';
 
 type PostsQuery = PostFilter & {
@@ -260,13 +270,9 @@ export const fetchPulse = createOperation(
   async (_: void, {getState}) => {
     refreshAttendees();
     const {appSettings, appNetworking} = getState();
-    const reply = await NetworkAPI.request<{resource: PulsePostRecord[][]}>(
-      kHttpMethod.POST,
-      kRequestType.PULSE,
-      {[ApiResourcesT.mypulse]: null},
-      {seen: appSettings.seenPulses},
-      'nav',
-    );
+    const reply = await runScript<{resource: PulsePostRecord[][]}>(kRequestType.PULSE, ApiResourcesT.mypulse, {
+      seen: appSettings.seenPulses,
+    });
     return {groups: required(rowsOf(reply)), asOf: appNetworking.changes.count};
   },
   {latestWins: true},

@@ -1,7 +1,6 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, is, isEmpty} from '@/core/http/filter';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {
   type GamificationChallengeRecord,
@@ -11,7 +10,7 @@ import {
   type SpeakerRecord,
 } from '@/core/records/contentRecords';
 import {createOperation} from '@/state/createOperation';
-import {ofEvent, readRows, readTable, required, resourceOf, rowsOf} from '@/state/requests';
+import {getCommon, ofEvent, readRows, readTable, required, resourceOf, rowsOf} from '@/state/requests';
 
 /** With an id only that speaker is fetched. */
 export const fetchAllSpeakers = createOperation(
@@ -40,27 +39,14 @@ export const fetchNews = createOperation('appOther/fetchNews', async ({apptabid}
 export const fetchSchedules = createOperation(
   'appOther/fetchSchedules',
   async ({apptabid}: {apptabid: number}) => {
-    const reply = await NetworkAPI.request<{resource: ScheduleDayRecord[]}>(
-      kHttpMethod.POST,
-      kRequestType.COMMONGET,
-      {[ApiResourcesT.session]: null},
-      {apptabid, eventid: EVENT_CONSTANTS.eventid},
-      'nav',
-    );
+    const reply = await getCommon<{resource: ScheduleDayRecord[]}>(ApiResourcesT.session, {apptabid});
     return {[apptabid]: required(rowsOf(reply))};
   },
   {latestWins: ({apptabid}) => apptabid},
 );
 
 export const fetchMaps = createOperation('appOther/fetchMaps', async () => {
-  const reply = await NetworkAPI.request<{resource: MapLists}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.maps]: null},
-    {eventid: EVENT_CONSTANTS.eventid},
-    'nav',
-  );
-  return required(resourceOf(reply));
+  return required(resourceOf(await getCommon<{resource: MapLists}>(ApiResourcesT.maps)));
 });
 
 export const fetchGamificationChallenges = createOperation('appOther/fetchGamificationChallenges', async () => {

@@ -18,7 +18,18 @@ import {
 import {withKinds} from '@/state/appUser/withKinds';
 import {withLaterScans} from '@/state/appUser/withLaterScans';
 import {createOperation} from '@/state/createOperation';
-import {hasSession, ofEvent, ofUser, readRows, readTable, required, resourceOf, rowsOf} from '@/state/requests';
+import {
+  getCommon,
+  hasSession,
+  ofEvent,
+  ofUser,
+  readRows,
+  readTable,
+  required,
+  resourceOf,
+  rowsOf,
+  runScript,
+} from '@/state/requests';
 
 export const fetchGamificationLogs = createOperation(
   'appUser/fetchGamificationLogs',
@@ -70,12 +81,10 @@ export const fetchUserNotes = createOperation(
 export const fetchSuggestedContacts = createOperation(
   'appUser/fetchSuggestedContacts',
   async (): Promise<SuggestedContactRecord[]> => {
-    const reply = await NetworkAPI.request<{resource: SuggestedContactRecord[]}>(
-      kHttpMethod.POST,
-      kRequestType.NETWORKUSERS,
-      {},
-      {section: 'suggestions_v2', appuserid: NetworkAPI.userAccess.userId},
-    );
+    const reply = await runScript<{resource: SuggestedContactRecord[]}>(kRequestType.NETWORKUSERS, null, {
+      section: 'suggestions_v2',
+      appuserid: NetworkAPI.userAccess.userId,
+    });
     return required(rowsOf(reply));
   },
   {latestWins: true},
@@ -114,14 +123,7 @@ export const fetchMyScans = createOperation(
   'appUser/fetchMyScans',
   async ({hud, limitMs}: {hud?: HudMode; limitMs?: number} | undefined = {}, {getState}): Promise<ScanDataRecord> => {
     const before = getState().appUser.scanData.scans;
-    const reply = await NetworkAPI.request<{resource: Partial<ScanDataRecord>}>(
-      kHttpMethod.POST,
-      kRequestType.COMMONGET,
-      {[ApiResourcesT.myscans]: null},
-      {},
-      hud,
-      {limitMs},
-    );
+    const reply = await getCommon<{resource: Partial<ScanDataRecord>}>(ApiResourcesT.myscans, {}, hud, {limitMs});
     const {scans, volunteers, externalleads} = required(resourceOf(reply));
     const now = getState().appUser.scanData.scans;
     return {

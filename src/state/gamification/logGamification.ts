@@ -1,9 +1,8 @@
 import {parseJson} from '@/core/common/parseJson';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {
   type GamificationChallengeRecord,
@@ -15,6 +14,7 @@ import {afterInteractions} from '@/core/ui/afterInteractions';
 import {selHasGamificationFeature} from '@/state/appEvent/appEventSelectors';
 import {updateGamificationLogs} from '@/state/appUser/appUserSlice';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
+import {runScript} from '@/state/requests';
 import {store} from '@/state/store';
 
 type Interaction = {
@@ -73,11 +73,10 @@ export function checkGamificationShouldLog(challenge: GamificationChallengeRecor
 
 /** Gives the completed challenge, or false when the interaction completed none or was not taken. */
 async function addGamificationEntry(interaction: Interaction): Promise<GamificationLogRecord | false> {
-  const reply = await NetworkAPI.request<ChallengeReply>(
-    kHttpMethod.POST,
+  const reply = await runScript<ChallengeReply>(
     kRequestType.GAMIFICATION,
-    {[ApiResourcesT.challenge_status]: null},
-    {eventid: EVENT_CONSTANTS.eventid, userid: NetworkAPI.userAccess.userId, ...interaction},
+    ApiResourcesT.challenge_status,
+    {userid: NetworkAPI.userAccess.userId, ...interaction},
     'none',
   );
   return completedChallenge(reply);

@@ -4,7 +4,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import {type ApiErrorRecord} from '@/core/records/apiRecords';
+import {type HudMode} from '@/core/records/apiRecords';
 import {type Declared} from '@/core/records/columns';
 import {
   type ChatMessageRecord,
@@ -18,7 +18,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
 import {isRefused} from '@/state/operations/noAnswerTexts';
 import {showError} from '@/state/operations/showError';
-import {hasSession, ofEvent, ofUser, readTable, rowsOf, writeTable} from '@/state/requests';
+import {hasSession, ofEvent, ofUser, postCommon, readTable, rowsOf, runScript, writeTable} from '@/state/requests';
 import {getState} from '@/state/storeAccess';
 
 const PAGE = 30;
@@ -139,13 +139,7 @@ export async function createMesssage(message: {
 
 export async function deleteMesssage(id: number, type: 'chat' | 'community' = 'chat'): Promise<boolean> {
   if (!hasSession() || !id) return false;
-  const reply = await NetworkAPI.request<{success?: unknown}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.chat]: null},
-    {id, type},
-    'none',
-  );
+  const reply = await postCommon<{success?: unknown}>(ApiResourcesT.chat, {id, type}, 'none');
   return NetworkAPI.isValidResponse(reply, 'success') && !!reply.success;
 }
 
@@ -217,11 +211,8 @@ export const fetchChangedCommunityMesssages = (communitycategoryidfk: number, si
 
 // Support chat: it also works without a session. `useremail` names the conversation.
 
-async function askSupport<Reply extends Declared<Reply>>(body: object, hud: 'nav' | 'full' | 'none') {
-  const params = {...body, eventid: EVENT_CONSTANTS.eventid};
-  const reply = await NetworkAPI.request(kHttpMethod.POST, kRequestType.SUPPORTCHAT, {}, params, hud);
-  return reply as Reply | ApiErrorRecord;
-}
+const askSupport = <Reply extends Declared<Reply>>(body: object, hud: HudMode) =>
+  runScript<Reply>(kRequestType.SUPPORTCHAT, null, body, hud);
 
 /** All conversations, for admins alone. */
 export async function fetchSupportChatThreads(): Promise<SupportThreadRecord[] | undefined> {

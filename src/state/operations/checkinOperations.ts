@@ -22,7 +22,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
 import {showError, showNoAnswer} from '@/state/operations/showError';
-import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
+import {getCommon, ofEvent, postCommon, readRows, readTable, rowsOf, runScript, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 
 /** People wait in line behind a check-in and a badge. */
@@ -55,10 +55,8 @@ function announceCheckin(actiontype: CheckinActionType, reset = false): void {
 
 async function sendCheckin(checkin: EventCheckin, hud: HudMode, options?: RequestOptions): Promise<CheckinOutcome> {
   const {day, reset, ...rest} = checkin;
-  const reply = await NetworkAPI.request<{success?: number; errorcode?: number}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.updateusercheckinDates]: null},
+  const reply = await postCommon<{success?: number; errorcode?: number}>(
+    ApiResourcesT.updateusercheckinDates,
     {...rest, eventscheduledateid: day?.scheduledateid, id: day?.id, reset: reset ? 1 : 0, version: 1},
     hud,
     options,
@@ -113,15 +111,10 @@ export async function attendeeCheckinStatusUpdate(
 export async function attendeeCheckinStatusBatchUpdate(
   rows: (KioskCheckinQueueRecord & {checkedin: 1})[],
 ): Promise<boolean> {
-  const reply = await NetworkAPI.request<{success: number}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.offlinecheckinupdate]: null},
-    {resource: rows},
-    'none',
-    // The queue holds them until then, and outlives the stay as well.
-    {outlivesStay: true},
-  );
+  // The queue holds them until then, and outlives the stay as well.
+  const options = {outlivesStay: true};
+  const body = {resource: rows};
+  const reply = await postCommon<{success: number}>(ApiResourcesT.offlinecheckinupdate, body, 'none', options);
   if (!NetworkAPI.isValidResponse(reply, 'success') || !reply.success) return false;
   const sent = new Set(rows.map(({appuserid}) => appuserid));
   const waiting = store.getState().appSettings.kioskCheckinUserQueue.filter(({appuserid}) => !sent.has(appuserid));
@@ -143,10 +136,9 @@ export async function fetchUserCheckinDeatilsByQR(
   fields?: string,
   silent = false,
 ): Promise<CheckinUserRecord | undefined> {
-  const reply = await NetworkAPI.request<{success: number; userdetails?: CheckinUserRecord; message?: string}>(
-    kHttpMethod.POST,
+  const reply = await runScript<{success: number; userdetails?: CheckinUserRecord; message?: string}>(
     kRequestType.QRUSERDETAILS,
-    {},
+    null,
     {token, userid: NetworkAPI.userAccess.userId ?? 0, fields},
     'full',
     TIME_LIMIT,
@@ -160,13 +152,7 @@ export async function fetchUserCheckinDeatilsByQR(
 
 /** On which days the user may come, and came. */
 export async function fetchUserCheckinDates(appuserid: number): Promise<CheckinDatesRecord | undefined> {
-  const reply = await NetworkAPI.request<CheckinDatesRecord>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.getcheckindates]: null},
-    {appuserid},
-    'nav',
-  );
+  const reply = await getCommon<CheckinDatesRecord>(ApiResourcesT.getcheckindates, {appuserid});
   return rowsOf(reply) && (reply as CheckinDatesRecord);
 }
 
@@ -207,14 +193,7 @@ export async function checkBadgePrintLog(appuserid: number, allowedReprints: num
 }
 
 export async function insertBadgePrintLog(appuserid: number): Promise<boolean> {
-  const row = {appuserid, eventid: EVENT_CONSTANTS.eventid, kioskinfo: getKioskDeviceInfo()};
-  const reply = await NetworkAPI.request(
-    kHttpMethod.POST,
-    kRequestType.TABLE,
-    {[ApiResourcesT.badgeprint_history]: null},
-    {resource: [row]},
-    'none',
-    TIME_LIMIT,
-  );
-  return NetworkAPI.isValidResponse(reply);
+  const body = {resource: [{appuserid, eventid: EVENT_CONSTANTS.eventid, kioskinfo: getKioskDeviceInfo()}]};
+  const table = ApiResourcesT.badgeprint_history;
+  return NetworkAPI.isValidResponse(await writeTable(kHttpMethod.POST, table, body, 'none', null, TIME_LIMIT));
 }

@@ -10,7 +10,7 @@ import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {isTaken, showNoAnswer} from '@/state/operations/showError';
-import {readRows, writeTable} from '@/state/requests';
+import {readRows, runScript, writeTable} from '@/state/requests';
 
 // Exhibitors and sponsors
 
@@ -26,12 +26,10 @@ async function fetchCompany<Info extends {others?: string | null}>(
   company: {exhibitorid: number} | {sponsorid: number},
   edit?: boolean,
 ): Promise<CompanyDetails<Info> | undefined> {
-  const reply = await NetworkAPI.request<{data: CompanyDetailsRecord<object> | null}>(
-    kHttpMethod.POST,
+  const reply = await runScript<{data: CompanyDetailsRecord<object> | null}>(
     kRequestType.MORVELLASCRIPT,
-    {[ApiResourcesT[service]]: null},
+    ApiResourcesT[service],
     {appuserid: NetworkAPI.userAccess.userId, ...company, version: 4, edit},
-    'nav',
   );
   const res = NetworkAPI.isValidResponse(reply, 'data') ? (reply.data as CompanyDetailsRecord<Info>) : undefined;
   if (!res?.info) return undefined;

@@ -1,27 +1,20 @@
 import {APP_CONFIGS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type HudMode} from '@/core/records/apiRecords';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
 import {buildValue} from '@/platform/buildConfig';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
-import {ofEvent, readRows, readTable, rowsOf} from '@/state/requests';
+import {getCommon, ofEvent, readRows, readTable, rowsOf, runScript} from '@/state/requests';
 
 type DirectoryType = 'attendee' | 'exhibitor' | 'sponsor';
 
 /** The filters that the back end offers for a directory, besides the app's own; nothing when it gave no answer. */
 export async function fetchAppDynamicFilters(type: DirectoryType): Promise<FilterGroupRecord[] | undefined> {
-  const reply = await NetworkAPI.request<{resource: FilterGroupRecord[]}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.dynamic_filters]: null},
-    {type},
-    'nav',
-  );
-  return rowsOf(reply);
+  return rowsOf(await getCommon<{resource: FilterGroupRecord[]}>(ApiResourcesT.dynamic_filters, {type}));
 }
 
 /**
@@ -58,7 +51,7 @@ export async function fetchSwitchingEvents(): Promise<EventRecord[] | undefined>
     fetchcount: 0,
     group_number: buildValue('MR_GROUP_ID'),
   };
-  const reply: unknown = await NetworkAPI.request(kHttpMethod.POST, kRequestType.MORVELLASCRIPT_SUPPORT, {}, body);
+  const reply: unknown = await runScript(kRequestType.MORVELLASCRIPT_SUPPORT, null, body);
   return Array.isArray(reply) ? (reply as EventRow[]).map(eventDictionary) : undefined;
 }
 

@@ -10,6 +10,7 @@ import {type Flag} from '@/core/records/contentRecords';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {mimeTypeOf} from '@/platform/localPath';
+import {postCommon, writeTable} from '@/state/requests';
 import {isGone} from './noAnswerTexts';
 import {isTaken, showNoAnswer} from './showError';
 import {uploadName} from './uploadName';
@@ -59,13 +60,7 @@ export async function dropExhibitorVCard(body: {
   scanneduserid: number;
   note: string;
 }): Promise<void> {
-  const reply = await NetworkAPI.request<{success: Flag; code?: string}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.drop_vcard]: null},
-    body,
-    'nav',
-  );
+  const reply = await postCommon<{success: Flag; code?: string}>(ApiResourcesT.drop_vcard, body);
   if (!NetworkAPI.isValidResponse(reply, 'success') || !reply.success) return showNoAnswer();
   const {kVcardShared, kVcardAlreadyDropped} = LanguageText.dynamic;
   SKToastMsg.showToast({title: reply.code === 'dropped' ? kVcardShared : kVcardAlreadyDropped, type: 'success'});
@@ -78,25 +73,14 @@ export async function updateLeadResponse(
   response_lead: string,
 ): Promise<boolean | undefined> {
   if (!id) return false;
-  const reply = await NetworkAPI.request(
-    kHttpMethod.PATCH,
-    kRequestType.TABLE,
-    {[ApiResourcesT[table]]: id},
-    {response_lead},
-    'nav',
-    {limitMs: SAVE_LIMIT_MS},
-  );
+  const options = {limitMs: SAVE_LIMIT_MS};
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT[table], {response_lead}, 'nav', id, options);
   return isGone(reply) ? undefined : NetworkAPI.isValidResponse(reply, null);
 }
 
 /** Corrects the details of a lead from a card, or tells why that was not possible. */
 export async function updateExternalLead(leadid: number, info: LeadInfoRecord): Promise<boolean> {
-  const reply = await NetworkAPI.request<{success: Flag}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.update_external_lead]: null},
-    {leadid, info: JSON.stringify(info)},
-    'full',
-  );
+  const body = {leadid, info: JSON.stringify(info)};
+  const reply = await postCommon(ApiResourcesT.update_external_lead, body, 'full');
   return isTaken(reply, Common.composeNotFoundText(LanguageText.dynamic.kLeadDetails).title, 'success');
 }

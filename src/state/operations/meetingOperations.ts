@@ -16,7 +16,7 @@ import {
 import {type MeetingStatus} from '@/core/records/userRecords';
 import {onStayEnd} from '@/core/stay';
 import {timeZone} from '@/platform/locale';
-import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, postCommon, readTable, resourceOf, rowsOf, runScript, writeTable} from '@/state/requests';
 
 /** When the other side can be met. `timezone` is the one in which the user reads times. */
 export async function fetchingMeetingSlots(
@@ -24,13 +24,7 @@ export async function fetchingMeetingSlots(
   timezone: string,
 ): Promise<MeetingAvailabilityRecord | false> {
   const body = {sender: NetworkAPI.userAccess.userId, receiver: userid, others: other, timezone, v: 3};
-  const reply = await NetworkAPI.request<{resource: MeetingAvailabilityRecord}>(
-    kHttpMethod.POST,
-    kRequestType.MEETINGSLOTS,
-    {},
-    {...body, eventid: EVENT_CONSTANTS.eventid},
-    'nav',
-  );
+  const reply = await runScript<{resource: MeetingAvailabilityRecord}>(kRequestType.MEETINGSLOTS, null, body);
   return resourceOf(reply) ?? false;
 }
 
@@ -42,13 +36,7 @@ export async function setMyMeeting(
   data: Partial<MeetingBookingRecord> | MeetingTableChangeRecord,
   other?: MeetingRequestOptionsRecord,
 ): Promise<number | string> {
-  const reply = await NetworkAPI.request<{resource: {id?: number}[]}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.schedule_meeting]: null},
-    {data, other},
-    'nav',
-  );
+  const reply = await postCommon<{resource: {id?: number}[]}>(ApiResourcesT.schedule_meeting, {data, other});
   if (NetworkAPI.isValidResponse(reply)) return reply.resource?.[0]?.id ?? 0;
   const failure = NetworkAPI.getErrorFromResponse(reply);
   return (typeof failure === 'object' && failure.message) || '';

@@ -11,18 +11,13 @@ import {
   type PollResultsRecord,
 } from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {ofEvent, writeTable} from '@/state/requests';
+import {ofEvent, postCommon, runScript, writeTable} from '@/state/requests';
 import {isTaken, showError} from './showError';
 
 /** The pushes that organisers have sent and scheduled, ten at a time. */
 export async function fetchAdminNotifications(offset = 0): Promise<AdminNotificationsRecord | undefined> {
-  const reply = await NetworkAPI.request<AdminNotificationsRecord | string>(
-    kHttpMethod.POST,
-    kRequestType.MORVELLASCRIPT_SUPPORT,
-    {},
-    {limit: 10, offset, type: 'fetchNotification'},
-    'nav',
-  );
+  const body = {limit: 10, offset, type: 'fetchNotification'};
+  const reply = await runScript<AdminNotificationsRecord | string>(kRequestType.MORVELLASCRIPT_SUPPORT, null, body);
   // The service may write the record as a text of its own.
   const page = typeof reply === 'string' ? parseJson<AdminNotificationsRecord>(reply) : reply;
   return NetworkAPI.isValidResponse(page, 'response') ? page : undefined;
@@ -47,10 +42,8 @@ export async function exportPollData(body: {
   actiontype: 'social' | 'poll';
   export?: boolean;
 }): Promise<string | PollResultsRecord | undefined> {
-  const reply = await NetworkAPI.request<{success: number; path?: string; resource?: PollResultsRecord}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.social_poll_export]: null},
+  const reply = await postCommon<{success: number; path?: string; resource?: PollResultsRecord}>(
+    ApiResourcesT.social_poll_export,
     body,
     'full',
   );
@@ -60,7 +53,7 @@ export async function exportPollData(body: {
 
 /** Sends somebody the mail with which attendees first sign in. */
 export async function sendAttendeeEmailComfirmation(email: string): Promise<object | undefined> {
-  const reply = await NetworkAPI.request(kHttpMethod.POST, kRequestType.MAGICEMAIL, {}, {email}, 'full');
+  const reply = await runScript(kRequestType.MAGICEMAIL, null, {email}, 'full');
   if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
   SKToastMsg.showToast({title: LanguageText.dynamic.kWelcomeMailSent, type: 'success'});
   return reply;
@@ -68,13 +61,7 @@ export async function sendAttendeeEmailComfirmation(email: string): Promise<obje
 
 /** Sends a push to attendees, or plans it, and gives the back end's word on that. The user hears of a refusal. */
 export async function sendAdminPush(push: AdminPushRecord): Promise<string | undefined> {
-  const reply = await NetworkAPI.request<{code: string; message?: string}>(
-    kHttpMethod.POST,
-    kRequestType.SENDADMINPUSH,
-    {},
-    push,
-    'full',
-  );
+  const reply = await runScript<{code: string; message?: string}>(kRequestType.SENDADMINPUSH, null, push, 'full');
   if (!isTaken(reply)) return undefined;
   if (NetworkAPI.isValidResponse(reply, 'code') && reply.code === 'success') return reply.message ?? '';
   const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
@@ -87,12 +74,10 @@ export type TargetSection = {title: string; data: TargetRow[]};
 export type TargetRow = Record<string, string | number | undefined>;
 
 export async function searchPushTargets(searchkey: string): Promise<TargetSection[] | undefined> {
-  const reply = await NetworkAPI.request<{result: Record<string, TargetRow[]>}>(
-    kHttpMethod.POST,
+  const reply = await runScript<{result: Record<string, TargetRow[]>}>(
     kRequestType.MORVELLASCRIPT,
-    {[ApiResourcesT.outreachAssociateSearch]: null},
+    ApiResourcesT.outreachAssociateSearch,
     {searchkey},
-    'nav',
   );
   if (!NetworkAPI.isValidResponse(reply, 'result')) return undefined;
   const found = Object.entries(reply.result ?? {}).filter(([, data]) => data.length > 0);

@@ -1,21 +1,15 @@
 import {parseJson} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {isTaken} from '@/state/operations/showError';
-import {inPlaces, rowsOf, writeTable} from '@/state/requests';
+import {getCommon, inPlaces, rowsOf, writeTable} from '@/state/requests';
 
 /** The polls of a session as they stand for the user, or nothing when the back end refused. */
 export async function fetchSessionPolls(sessionid: number): Promise<PollRecord[] | undefined> {
-  const reply = await NetworkAPI.request<{resource: PollRecord[]} | string>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.poll]: null},
-    {eventid: EVENT_CONSTANTS.eventid, sessionid},
-    'nav',
-  );
+  const reply = await getCommon<{resource: PollRecord[]} | string>(ApiResourcesT.poll, {sessionid});
   // The service may write the record as a text of its own.
   const polls = typeof reply === 'string' ? parseJson<{resource: PollRecord[]}>(reply) : reply;
   return polls && rowsOf(polls);

@@ -14,7 +14,7 @@ import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
-import {ofEvent, ofUser, readRows, readTable, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, postCommon, readRows, readTable, runScript, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 
 const OWN_PICTURES: PictureField[] = [
@@ -140,13 +140,7 @@ export async function removeUserInterest(interestid: number): Promise<boolean> {
 
 /** Asks the organisers to delete the user's account. */
 export async function requestDeleteAccount(): Promise<boolean> {
-  const reply = await NetworkAPI.request(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.delete_my_account]: null},
-    {},
-    'full',
-  );
+  const reply = await postCommon(ApiResourcesT.delete_my_account, {}, 'full');
   return NetworkAPI.isValidResponse(reply, null);
 }
 
@@ -162,13 +156,7 @@ export async function exportInformations(
   cpostid?: number,
 ): Promise<string | undefined> {
   const body = {service: ApiResourcesT.exportmydata, userid: NetworkAPI.userAccess.userId, endpoint, response, cpostid};
-  const reply = await NetworkAPI.request<{success: number; resource?: unknown[][]}>(
-    kHttpMethod.POST,
-    kRequestType.USERQR,
-    {},
-    body,
-    'full',
-  );
+  const reply = await runScript<{success: number; resource?: unknown[][]}>(kRequestType.USERQR, null, body, 'full');
   if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
   if (response === 'email') return reply.success === 1 ? '' : undefined;
   const {resource: rows} = reply;

@@ -2,23 +2,17 @@ import {API_ERROR_CODES} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI, type RequestOptions} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
-import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
+import {type HudMode} from '@/core/records/apiRecords';
 import {type Declared} from '@/core/records/columns';
 import {type QRScanResultRecord, type UserQrsRecord, type UserScanRecord} from '@/core/records/userRecords';
 import {addToMyScans, updateAllQrs} from '@/state/appUser/appUserSlice';
+import {runScript} from '@/state/requests';
 import {store} from '@/state/store';
 
 const ask = <Body extends Declared<Body>>(service: string, params: object, hud: HudMode, options?: RequestOptions) =>
-  NetworkAPI.request(
-    kHttpMethod.POST,
-    kRequestType.EVENTQR,
-    {},
-    {userid: NetworkAPI.userAccess.userId, service, ...params},
-    hud,
-    options,
-  ) as Promise<Body | ApiErrorRecord>;
+  runScript<Body>(kRequestType.EVENTQR, null, {userid: NetworkAPI.userAccess.userId, service, ...params}, hud, options);
 
 /** Nobody stands before a scanner for longer. */
 const SCAN_LIMIT_MS = 10_000;

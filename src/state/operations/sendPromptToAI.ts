@@ -1,15 +1,15 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type AIReplyRecord} from '@/core/records/deviceRecords';
 import {readAnswer} from '@/state/appTemp/readAnswer';
+import {runScript} from '@/state/requests';
 
 /** `openedAt` is when the user opened the companion, a UTC text. */
 export async function sendPromptToAI(prompt: string, openedAt: string): Promise<AIReplyRecord | undefined> {
-  const reply = await NetworkAPI.request<AIReplyRecord>(
-    kHttpMethod.POST,
+  const reply = await runScript<AIReplyRecord>(
     kRequestType.TAVISKAI,
-    {[ApiResourcesT.aiprompt]: null},
+    ApiResourcesT.aiprompt,
     {prompt, opened_at: openedAt},
     'none',
   );

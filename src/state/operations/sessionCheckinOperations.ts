@@ -12,7 +12,7 @@ import {
   type SessionScanReplyRecord,
 } from '@/core/records/checkinRecords';
 import {showError} from '@/state/operations/showError';
-import {ofEvent, readRows, readTable, rowsOf, writeTable} from '@/state/requests';
+import {getCommon, ofEvent, readRows, readTable, rowsOf, runScript, writeTable} from '@/state/requests';
 
 /** Checks a user in to a session, or with a flag out of it or back to the start. Gives the reply as it came. */
 export function updateUserSessionCheckinStatus({
@@ -42,10 +42,9 @@ export async function validateAdminSessionQR(
   userid?: number,
   recheckin = false,
 ): Promise<SessionScanReplyRecord | undefined> {
-  const reply = await NetworkAPI.request<SessionScanReplyRecord | {success: null}>(
-    kHttpMethod.POST,
+  const reply = await runScript<SessionScanReplyRecord | {success: null}>(
     kRequestType.EVENTQR,
-    {},
+    null,
     {
       sessionid,
       qrtoken: qrtoken || undefined,
@@ -66,13 +65,7 @@ export async function validateAdminSessionQR(
 
 /** Who is in the session and who still has a place there. */
 export async function fetchSessionCheckinUsers(sessionid: number): Promise<SessionCheckinUsersRecord | undefined> {
-  const reply = await NetworkAPI.request<SessionCheckinUsersRecord>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.sessionCheckins]: null},
-    {sessionid},
-    'none',
-  );
+  const reply = await getCommon<SessionCheckinUsersRecord>(ApiResourcesT.sessionCheckins, {sessionid}, 'none');
   return rowsOf(reply) && (reply as SessionCheckinUsersRecord);
 }
 
@@ -89,12 +82,10 @@ export async function fetchCheckinSessions(fullHud = false): Promise<CheckinSess
 
 /** Takes the places of all who have not come. Gives "success", or the code of the reason against it. */
 export async function clearUncheckedUsersFromRSVP(sessionid: number): Promise<string | []> {
-  const reply = await NetworkAPI.request<{success: number; code: string}>(
-    kHttpMethod.POST,
+  const reply = await runScript<{success: number; code: string}>(
     kRequestType.EVENTQR,
-    {[ApiResourcesT.cancelconfirmedrsvp]: null},
+    ApiResourcesT.cancelconfirmedrsvp,
     {sessionid},
-    'nav',
   );
   return NetworkAPI.isValidResponse(reply, 'success') && reply.code ? reply.code : [];
 }

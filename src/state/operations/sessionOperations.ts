@@ -4,7 +4,7 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, atLeast, is, isIn} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
-import {ApiResourcesT} from '@/core/http/resources';
+import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type SessionUserInfoRecord} from '@/core/records/checkinRecords';
 import {type SessionRecord} from '@/core/records/contentRecords';
@@ -15,7 +15,7 @@ import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnc
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {isTaken} from '@/state/operations/showError';
-import {ofEvent, ofUser, readTable, resourceOf, rowsOf, writeTable} from '@/state/requests';
+import {getCommon, ofEvent, ofUser, readTable, resourceOf, rowsOf, runScript, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 
 /** `id` is 0 when the back end refused, and -1 when the user's ticket has no places left. */
@@ -119,14 +119,16 @@ export async function fetchSessionUserInfo(
   sessionid: number,
   formid: number | undefined,
 ): Promise<SessionUserInfoRecord | undefined> {
-  const reply = await NetworkAPI.request<{resource: SessionUserInfoRecord}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.session_user_info]: null},
-    {sessionid, formid, eventid: EVENT_CONSTANTS.eventid},
-    'nav',
+  return resourceOf(
+    await getCommon<{resource: SessionUserInfoRecord}>(ApiResourcesT.session_user_info, {sessionid, formid}),
   );
-  return resourceOf(reply);
+}
+
+/** Changes a row with all that follows from that, and tells the user if that is refused. `name` says what it is. */
+async function patchCommon(resource: ApiResource, id: number, changes: object, name: string): Promise<boolean> {
+  const path = {[resource]: id};
+  const reply = await NetworkAPI.request(kHttpMethod.PATCH, kRequestType.COMMONPATCH, path, changes, 'none');
+  return isTaken(reply, Common.composeNotFoundText(name).title, 'success');
 }
 
 /** What speakers and organisers can change of a session. */
@@ -146,17 +148,11 @@ export type SessionContent = Pick<
   | 'file5'
 >;
 
-/** Changes a session, and tells the user if that is refused. What is empty is taken away. */
-export async function patchSession(sessionid: number, content: Partial<SessionContent>): Promise<boolean> {
+/** What is empty is taken away. */
+export function patchSession(sessionid: number, content: Partial<SessionContent>): Promise<boolean> {
   const values = Object.entries(content).map(([name, value]) => [name, value || null]);
-  const reply = await NetworkAPI.request<{success: number}>(
-    kHttpMethod.PATCH,
-    kRequestType.COMMONPATCH,
-    {[ApiResourcesT.session]: sessionid},
-    {eventid: EVENT_CONSTANTS.eventid, sessionid, ...Object.fromEntries(values)},
-    'none',
-  );
-  return isTaken(reply, Common.composeNotFoundText(LanguageText.dynamic.kSessionText).title, 'success');
+  const changes = {sessionid, ...Object.fromEntries(values)};
+  return patchCommon(ApiResourcesT.session, sessionid, changes, LanguageText.dynamic.kSessionText);
 }
 
 /** The shop's codes of the tickets whose ids are given, joined by commas. */
@@ -173,24 +169,17 @@ const itineraryTurn = answerOrder();
 /** Loads the user's itinerary into the state. Always true: without an answer the former one stays. */
 export async function fetchMyItinerary(fullHud = false): Promise<true> {
   const isLatest = itineraryTurn();
-  const reply = await NetworkAPI.request<{resource: ItineraryItemRecord[]}>(
-    kHttpMethod.POST,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.myItinerary]: null},
-    {},
-    fullHud ? 'full' : 'nav',
-  );
-  const items = rowsOf(reply);
+  const hud = fullHud ? 'full' : 'nav';
+  const items = rowsOf(await getCommon<{resource: ItineraryItemRecord[]}>(ApiResourcesT.myItinerary, {}, hud));
   if (items && isLatest()) store.dispatch(updateMyItinerary(items));
   return true;
 }
 
 /** Has the user's agenda written as a PDF and gives its path on the server. */
 export async function downloadMyAgenda(): Promise<string | undefined> {
-  const reply = await NetworkAPI.request<{success: number; resource: {pdfname: string} | null}>(
-    kHttpMethod.POST,
+  const reply = await runScript<{success: number; resource: {pdfname: string} | null}>(
     kRequestType.CUSTOMSCRIPT,
-    {},
+    null,
     {type: 'downloadschedules'},
     'none',
   );
@@ -230,17 +219,6 @@ export async function createLivaQnaPost(row: NewQuestion, former?: Tries): Promi
   return true;
 }
 
-/** Pins a live question, or shows it to everybody, and tells the user if that is refused. */
-export async function moderateQuestion(
-  qaid: number,
-  change: {isimportant: boolean} | {ispublished: true},
-): Promise<boolean> {
-  const reply = await NetworkAPI.request<{success: number}>(
-    kHttpMethod.PATCH,
-    kRequestType.COMMONPATCH,
-    {[ApiResourcesT.live_qa]: qaid},
-    {...change, eventid: EVENT_CONSTANTS.eventid},
-    'none',
-  );
-  return isTaken(reply, Common.composeNotFoundText(LanguageText.dynamic.kQuestion).title, 'success');
-}
+/** Pins a live question, or shows it to everybody. */
+export const moderateQuestion = (qaid: number, change: {isimportant: boolean} | {ispublished: true}) =>
+  patchCommon(ApiResourcesT.live_qa, qaid, change, LanguageText.dynamic.kQuestion);

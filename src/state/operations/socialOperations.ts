@@ -20,7 +20,7 @@ import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
-import {hasSession, inPlaces, ofEvent, readRows, readTable, rowsOf, writeTable} from '@/state/requests';
+import {hasSession, inPlaces, ofEvent, postCommon, readRows, readTable, rowsOf, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 
 /** Gives the created report. */
@@ -42,13 +42,7 @@ export async function pinRecord(
   {type, id, pinned, apptabid}: {type: 'community' | 'social'; id: number; pinned: boolean; apptabid?: number},
   shift?: -1 | 0 | 1 | 2,
 ): Promise<boolean> {
-  const reply = await NetworkAPI.request(
-    kHttpMethod.POST,
-    kRequestType.COMMONPOST,
-    {[ApiResourcesT.toggle_pin]: null},
-    {type, id, pinned: pinned ? 0 : 1, shift},
-    'nav',
-  );
+  const reply = await postCommon(ApiResourcesT.toggle_pin, {type, id, pinned: pinned ? 0 : 1, shift});
   if (!NetworkAPI.isValidResponse(reply, null)) return false;
   void store.dispatch(refreshPosts(type === 'community' ? {type, of: apptabid} : {type}));
   // Without its pin, an older post is no longer among the first.

@@ -3,7 +3,7 @@ import {allOf, is, isIn, word} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
-import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
+import {type HudMode} from '@/core/records/apiRecords';
 import {type Declared} from '@/core/records/columns';
 import {
   type GamificationChallengeRecord,
@@ -19,7 +19,7 @@ import {
 import {Hud} from '@/core/ui/Hud';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
 import {logGamification} from '@/state/gamification/logGamification';
-import {ofEvent, ofUser, readTable, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, readTable, runScript, writeTable} from '@/state/requests';
 import {showError, showNoAnswer} from './showError';
 
 // Ratings
@@ -175,10 +175,9 @@ export async function submitQuestResponse(
   myteams?: string,
   mygroups?: string,
 ): Promise<GamificationLogRecord | false> {
-  const reply = await NetworkAPI.request<ChallengeReply>(
-    kHttpMethod.POST,
+  const reply = await runScript<ChallengeReply>(
     kRequestType.GAMIFICATION,
-    {[ApiResourcesT.submit_quest]: null},
+    ApiResourcesT.submit_quest,
     {
       userid: NetworkAPI.userAccess.userId,
       questid: challenge.challengeidfk ?? 0,
@@ -201,13 +200,7 @@ type LeaderboardReply = {
 };
 
 const askBoard = <Reply extends Declared<Reply>>(resource: 'leaderboard' | 'leaderboard_grouped') =>
-  NetworkAPI.request(
-    kHttpMethod.POST,
-    kRequestType.GAMIFICATION,
-    {[resource]: null},
-    {userid: NetworkAPI.userAccess.userId},
-    'none',
-  ) as Promise<Reply | ApiErrorRecord>;
+  runScript<Reply>(kRequestType.GAMIFICATION, resource, {userid: NetworkAPI.userAccess.userId}, 'none');
 
 export async function fetchTriviaForm(formid: number): Promise<SurveyRecord | undefined> {
   const rows = await readTable<SurveyRecord>(
