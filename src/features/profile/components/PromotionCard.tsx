@@ -60,7 +60,7 @@ export function PromotionCard<Picture extends string>({
               source={pictures[key]}
               isAsset
               resizeMode="stretch"
-              tintColor={template.tint.includes(place) ? theme : undefined}
+              tintColor={place === (template.tint ?? 0) ? theme : undefined}
               style={StyleSheet.absoluteFill}
             />
           ))

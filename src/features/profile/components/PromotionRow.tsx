@@ -28,7 +28,7 @@ export function PromotionRow<Element extends string>({icon, label, ...text}: Pro
   if (icon === undefined && !label) return <PromotionText {...text} />;
   const {fontSize, color, style} = promotionTextLook({template, element, side});
   const {textAlign: _align, ...place} = style;
-  const iconSize = template.scale.icon ? side * template.scale.icon * 1.2 : ICON_SIZE;
+  const iconSize = template.iconScale ? side * template.iconScale * 1.2 : ICON_SIZE;
   const look = {
     allowFontScaling: false,
     fontSize,
@@ -40,7 +40,7 @@ export function PromotionRow<Element extends string>({icon, label, ...text}: Pro
       {icon !== undefined && <SKIcon icon={icon} size={iconSize} color={color} style={{marginRight: GAP}} />}
       {/* One text, so that label and value come in the order of their language. */}
       <SKTextLabel {...look} text={label ? `${label}: ` : undefined} fontType="bold" numberOfLines={numberOfLines}>
-        <SKTextLabel {...look} text={text.text} shouldParse fontType={template.bold?.[element] ? 'bold' : 'regular'} />
+        <SKTextLabel {...look} text={text.text} shouldParse fontType={template[element].bold ? 'bold' : 'regular'} />
       </SKTextLabel>
     </View>
   );

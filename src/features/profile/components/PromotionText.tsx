@@ -16,10 +16,10 @@ type TextOptions<Element extends string> = {
 
 /** How a card's template wants one of its texts. */
 export function promotionTextLook<Element extends string>({template, element, side}: TextOptions<Element>) {
-  const {textAlign = 'left', borderWidth: _border, ...place} = template[element] ?? {};
+  const {scale = 0, black, bold: _bold, borderWidth: _border, textAlign = 'left', ...place} = template[element] ?? {};
   return {
-    fontSize: side * (template.scale[element] ?? 0),
-    color: template.color?.[element] ? SKColors.blackNoChange : SKColors.whiteNoChange,
+    fontSize: side * scale,
+    color: black ? SKColors.blackNoChange : SKColors.whiteNoChange,
     style: {position: 'absolute', ...place, textAlign} satisfies TextStyle,
   };
 }
@@ -66,7 +66,7 @@ export function PromotionText<Element extends string>({
       selectable={false}
       allowFontScaling={false}
       numberOfLines={numberOfLines}
-      fontType={fontType ?? (template.bold?.[element] ? 'bold' : 'regular')}
+      fontType={fontType ?? (box.bold ? 'bold' : 'regular')}
       fontSize={fontSize}
       color={color}
       style={[style, {lineHeight: fontSize * 1.2}]}
