@@ -17,14 +17,14 @@ import {useProfileTabs} from './useProfileTabs';
 export function EditProfile() {
   const {width} = useWindowDimensions();
   const {type = 'all', disableBack} = useRoute<ScreenRoute<'EditProfile'>>().params ?? {};
-  const {tabs, hasSection, hasOthers, isLoading, load} = useProfileTabs(type);
+  const {tabs, hasOthers, isLoading, load} = useProfileTabs(type);
   const [selected, setSelected] = useState('');
   const index = Math.max(
     0,
     tabs.findIndex(({profiletype}) => profiletype === selected),
   );
   const profile = tabs.at(index);
-  const isPlain = !profile || isSinglePage(profile.formsettings, hasSection);
+  const isPlain = !profile || isSinglePage(profile.form);
 
   const select = (place: number) => {
     LayoutAnimationUtil.animateLinear();
@@ -49,7 +49,6 @@ export function EditProfile() {
           key={`${tab.profiletype} ${tab.id}`}
           profile={tab}
           isSelected={place === index}
-          hasSection={hasSection}
           disableBack={disableBack}
           reload={load}
         />

@@ -24,15 +24,15 @@ const input = (id: string, label: string, value: unknown, more: FormFieldRecord 
   own({key: 'textinput', id, name: id, label, value: (value ?? undefined) as string, maxlen: LONGEST, ...more});
 const cover = (value: unknown) => input('cover', LanguageText.dynamic.kCoverText, value, {key: 'cover', maxlen: '0'});
 
-/** Opens the first step of a form that comes step by step. */
+/** Opens the first step of a form that comes step by step, as the organisers wish and the user's own form allows. */
 function withHeading(
   fields: FormFieldRecord[],
   label: string,
   description: string,
-  isSinglePage: boolean,
+  settings: FormSettingsRecord | undefined,
   hasSections: boolean,
 ): FormFieldRecord[] {
-  if (isSinglePage || !hasSections) return fields;
+  if (settings?.formlayout !== 'sectionwise' || !hasSections) return fields;
   return [own({key: 'section', id: 'id', name: 'section', label, description}), ...fields];
 }
 
@@ -42,25 +42,22 @@ function picture(field: FormFieldRecord, settings?: FormSettingsRecord): FormFie
   return wish === 'hide' ? [] : [{...field, required: wish === 'mandatory'}];
 }
 
-export function getAdditionaFields(
-  user: Partial<UserRecord>,
-  isSinglePage: boolean,
-  hasSections: boolean,
-): FormFieldRecord[] {
+export function getAdditionaFields(user: Partial<UserRecord>, hasSections: boolean): FormFieldRecord[] {
   const texts = LanguageText.dynamic;
+  const settings = user.formsettings as FormSettingsRecord | undefined;
   const photo = input('photo', texts.kUploadYourPhoto, user.profileurl, {
     key: 'photo',
     description: texts.kUploadYourPhotoDesc,
   });
   const fields = [
     cover(user.coverimage),
-    ...picture(photo, user.formsettings as FormSettingsRecord),
+    ...picture(photo, settings),
     // Who signed in by phone has no address and can't add one here.
     input('email', texts.kEmail, user.email, {required: Common.isHavingContent(user.email), isreadonly: true}),
     input('firstname', texts.kFirstName, user.firstname, {required: true}),
     input('lastname', texts.kLastName, user.lastname, {required: true}),
   ];
-  return withHeading(fields, texts.kAboutYourself, texts.kAboutYourselfDesc, isSinglePage, hasSections);
+  return withHeading(fields, texts.kAboutYourself, texts.kAboutYourselfDesc, settings, hasSections);
 }
 
 /** The files that the organisers have laid down for this user alone. They are shown and never sent. */
@@ -95,11 +92,7 @@ const logo = (value: unknown, more?: FormFieldRecord) =>
     ...more,
   });
 
-export function getSponsorAdditionalFields(
-  sponsor: SponsorProfile,
-  isSinglePage: boolean,
-  hasSections: boolean,
-): FormFieldRecord[] {
+export function getSponsorAdditionalFields(sponsor: SponsorProfile, hasSections: boolean): FormFieldRecord[] {
   const texts = LanguageText.dynamic;
   const fields = [
     cover(sponsor.bannerimage),
@@ -110,14 +103,10 @@ export function getSponsorAdditionalFields(
       maxlen: APP_CHARACTER_LIMIT.sponsorAboutLimit,
     }),
   ];
-  return withHeading(fields, texts.kSponsorProfile, texts.kSponsorProfileDesc, isSinglePage, hasSections);
+  return withHeading(fields, texts.kSponsorProfile, texts.kSponsorProfileDesc, sponsor.formsettings, hasSections);
 }
 
-export function getExhibitorAdditionalFields(
-  exhibitor: ExhibitorProfile,
-  isSinglePage: boolean,
-  hasSections: boolean,
-): FormFieldRecord[] {
+export function getExhibitorAdditionalFields(exhibitor: ExhibitorProfile, hasSections: boolean): FormFieldRecord[] {
   const texts = LanguageText.dynamic;
   const fields = [
     cover(exhibitor.bannerimage),
@@ -128,20 +117,18 @@ export function getExhibitorAdditionalFields(
       maxlen: APP_CHARACTER_LIMIT.exhibitorAboutLimit,
     }),
   ];
-  return withHeading(fields, texts.kExhibitorProfile, texts.kExhibitorProfileDesc, isSinglePage, hasSections);
+  return withHeading(fields, texts.kExhibitorProfile, texts.kExhibitorProfileDesc, exhibitor.formsettings, hasSections);
 }
 
 const speakerFiles = ['file1', 'file2', 'file3', 'file4', 'file5'] as const;
 
 export function getSpeakerFields(
   speaker: SpeakerRecord & {googleplus?: string},
-  isSinglePage: boolean,
-  hasSections: boolean,
   allowSpeakerChat: boolean,
 ): FormFieldRecord[] {
   const texts = LanguageText.dynamic;
   const named = (name: string) => ({name});
-  const fields = [
+  return [
     input('profileimage', texts.kUploadYourPhoto, speaker.profileimage, {
       key: 'logo',
       name: 'logo',
@@ -189,5 +176,4 @@ export function getSpeakerFields(
         ]
       : []),
   ];
-  return withHeading(fields, texts.kSpeakerProfile, texts.kSpeakerProfileDesc, isSinglePage, hasSections);
 }

@@ -65,7 +65,7 @@ describe('a form in steps', () => {
 });
 
 it('tells the event’s fields from those of every profile, and redraws only what was answered', () => {
-  const own = getAdditionaFields({firstname: 'Ana', email: 'a@b.test'}, true, false);
+  const own = getAdditionaFields({firstname: 'Ana', email: 'a@b.test'}, false);
   const opened = joinFields(own, [field('firstname', {value: 'Nickname'}), field('b')]);
   const answered = withAnswers(opened, {
     'own/firstname': {value: 'Anna', name: 'other'},
@@ -105,19 +105,21 @@ const picture = (profileimage_visibility: string) => ({formsettings: {profileima
 
 it('gives every profile its own fields', () => {
   const ids = 'cover photo email firstname lastname';
-  expect(idsOf(getAdditionaFields({}, true, true))).toBe(ids);
-  expect(idsOf(getAdditionaFields({}, false, true))).toBe(`id ${ids}`);
-  expect(idsOf(getAdditionaFields(picture('hide'), false, false))).toBe('cover email firstname lastname');
-  expect(getExhibitorAdditionalFields(picture('mandatory'), true, true)[1]).toMatchObject({id: 'logo', required: true});
+  const inSteps = {formsettings: {formlayout: 'sectionwise'}};
+  expect(idsOf(getAdditionaFields({}, true))).toBe(ids);
+  expect(idsOf(getAdditionaFields(inSteps, false))).toBe(ids);
+  expect(idsOf(getAdditionaFields(inSteps, true))).toBe(`id ${ids}`);
+  expect(idsOf(getAdditionaFields(picture('hide'), true))).toBe('cover email firstname lastname');
+  expect(getExhibitorAdditionalFields(picture('mandatory'), true)[1]).toMatchObject({id: 'logo', required: true});
   // Nobody can add an address here.
-  const wants = (email?: string) => getAdditionaFields({email}, true, true).find(({id}) => id === 'email')?.required;
+  const wants = (email?: string) => getAdditionaFields({email}, true).find(({id}) => id === 'email')?.required;
   expect([wants('a@b.test'), wants(undefined)]).toEqual([true, false]);
 
   const speaker = {speakerid: 1, firstname: 'Sam', lastname: '', file3: 'morvella/a.pdf', enablechat: 1};
-  const fields = getSpeakerFields(speaker, true, true, true);
+  const fields = getSpeakerFields(speaker, true);
   expect(fields.filter(({key}) => key === 'file').map(({value}) => value)).toEqual([[], [], [speaker.file3], [], []]);
   expect(fields.at(-1)).toMatchObject({id: 'enablechat', value: 1});
-  expect(getSpeakerFields(speaker, true, true, false).at(-1)?.id).toBe('file5');
+  expect(getSpeakerFields(speaker, false).at(-1)?.id).toBe('file5');
   expect(getUserPrivateFiles({userattachments: ''})).toEqual([]);
   expect(getUserPrivateFiles({userattachments: 'a,,b'})[1]).toMatchObject({taborder: -2, value: ['a', '', 'b']});
 });

@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 
 import {Common} from '@/core/common/Common';
-import {type FormFieldRecord, type FormFieldValue, type FormSettingsRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {fieldKey} from '@/state/forms/fieldKey';
 import {mergeValue} from '@/state/forms/ownChanges';
 
@@ -12,7 +12,6 @@ export type ProfileFormTabRecord = {
   profiletype: 'personal' | 'sponsor' | 'exhibitor' | 'speaker';
   /** The fields with their stored answers. */
   form: FormFieldRecord[];
-  formsettings?: FormSettingsRecord;
 };
 
 /** That of a picture has the type of the picked file as its `name`. `before` is the stored value to which it was made. */
@@ -26,8 +25,8 @@ export type FormStepRecord = {section: FormFieldRecord[]; name: string; dependen
 /** Their answer is a picked file, whose type lies in `name` until it is sent. */
 const PICTURES: unknown[] = ['photo', 'logo', 'cover'];
 
-export const isSinglePage = (settings: FormSettingsRecord | undefined, hasSection: boolean) =>
-  settings?.formlayout !== 'sectionwise' || !hasSection;
+/** A form that comes step by step begins with the heading of its first step. */
+export const isSinglePage = (form: readonly FormFieldRecord[]) => form.at(0)?.key !== 'section';
 
 /** A choice hides and reveals fields of its own step, and steps as a whole. */
 function reveal(form: FormFieldRecord[], place: number, bySteps: boolean): FormFieldRecord[] {

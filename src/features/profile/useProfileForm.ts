@@ -18,14 +18,13 @@ import {fetchStoredForm} from './useProfileTabs';
 export function useProfileForm(
   profile: ProfileFormTabRecord,
   draft: ReturnType<typeof useProfileDraft>,
-  hasSection: boolean,
   reload: () => Promise<boolean>,
   disableBack?: boolean,
 ) {
-  const {profiletype, form: stored, formsettings} = profile;
+  const {profiletype, form: stored} = profile;
   const {navigate, goBack} = useRootNavigation();
   const {answers, answer} = draft;
-  const isOnePage = isSinglePage(formsettings, hasSection);
+  const isOnePage = isSinglePage(stored);
   const current = useMemo(
     () => ({stored, form: withAnswers(stored, answers, !isOnePage)}),
     [stored, answers, isOnePage],
@@ -65,7 +64,7 @@ export function useProfileForm(
     setSent(current);
     const outcome: {unsent?: string[]} = {};
     await draft.send(answers, async () => {
-      const newest = await fetchStoredForm(profile, hasSection);
+      const newest = await fetchStoredForm(profile);
       if (!newest) {
         showNoAnswer();
         return false;

@@ -5,7 +5,7 @@ import {parseJson} from '@/core/common/parseJson';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type Screens} from '@/core/navigation/routes';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
-import {type FormFieldRecord, type FormSettingsRecord} from '@/core/records/formRecords';
+import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UserRecord} from '@/core/records/userRecords';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
@@ -28,60 +28,52 @@ import {
   getUserPrivateFiles,
   type SponsorProfile,
 } from './profileFields';
-import {isSinglePage, joinFields, type ProfileFormTabRecord} from './profileForm';
+import {joinFields, type ProfileFormTabRecord} from './profileForm';
 
 type Type = NonNullable<NonNullable<Screens['EditProfile']>['type']>;
 
-type Others = {
-  sponsor?: SponsorInfo;
-  exhibitor?: ExhibitorInfo;
-  speaker?: SpeakerRecord & {formsettings?: FormSettingsRecord};
-};
+type Others = {sponsor?: SponsorInfo; exhibitor?: ExhibitorInfo; speaker?: SpeakerRecord};
 
-/** The fields of each profile with their stored answers. */
+const answersOf = ({responses}: {responses?: string | null}) => parseJson<FormFieldRecord[]>(responses) ?? [];
+
+/** The fields of each profile with their stored answers. Only with sections in the user's own form has any form steps. */
 const formOf = {
-  personal: (user: UserRecord, form: FormFieldRecord[] | undefined, isOnePage: boolean, hasSection: boolean) =>
-    joinFields(getAdditionaFields(user, isOnePage, hasSection), form ?? [], getUserPrivateFiles(user)),
-  sponsor: (sponsor: SponsorInfo, isOnePage: boolean, hasSection: boolean) =>
-    joinFields(
-      getSponsorAdditionalFields(sponsor as SponsorProfile, isOnePage, hasSection),
-      parseJson<FormFieldRecord[]>(sponsor.responses) ?? [],
-    ),
-  exhibitor: (exhibitor: ExhibitorInfo, isOnePage: boolean, hasSection: boolean) =>
-    joinFields(
-      getExhibitorAdditionalFields(exhibitor, isOnePage, hasSection),
-      parseJson<FormFieldRecord[]>(exhibitor.responses) ?? [],
-    ),
+  personal: (user: UserRecord, form: FormFieldRecord[] | undefined, hasSections: boolean) =>
+    joinFields(getAdditionaFields(user, hasSections), form ?? [], getUserPrivateFiles(user)),
+  sponsor: (sponsor: SponsorInfo, hasSections: boolean) =>
+    joinFields(getSponsorAdditionalFields(sponsor as SponsorProfile, hasSections), answersOf(sponsor)),
+  exhibitor: (exhibitor: ExhibitorInfo, hasSections: boolean) =>
+    joinFields(getExhibitorAdditionalFields(exhibitor, hasSections), answersOf(exhibitor)),
+  speaker: getSpeakerFields,
 };
 
+const selHasSections = (state: RootState) => selProfileForm(state)?.some(({key}) => key === 'section') ?? false;
 const selHasSpeakerChat = (state: RootState) => Boolean(selEventSettings(state)?.allowspeakerchat);
 
 /**
  * The form as it is stored by now: several people look after the profile of a company, and organisers correct those of
  * everybody. Nothing when it doesn't come.
  */
-export async function fetchStoredForm(
-  {profiletype, id, formsettings}: ProfileFormTabRecord,
-  hasSection: boolean,
-): Promise<FormFieldRecord[] | undefined> {
-  const isOnePage = isSinglePage(formsettings, hasSection);
+export async function fetchStoredForm({profiletype, id}: ProfileFormTabRecord): Promise<FormFieldRecord[] | undefined> {
+  const state = store.getState();
   if (profiletype === 'exhibitor') {
     const exhibitor = (await fetchSingleExhibitor(id, true))?.obj;
-    return exhibitor && formOf.exhibitor(exhibitor, isOnePage, hasSection);
+    return exhibitor && formOf.exhibitor(exhibitor, selHasSections(state));
   }
   if (profiletype === 'sponsor') {
     const sponsor = (await fetchSingleSponsor(id, true))?.obj;
-    return sponsor && formOf.sponsor(sponsor, isOnePage, hasSection);
+    return sponsor && formOf.sponsor(sponsor, selHasSections(state));
   }
   if (profiletype === 'speaker') {
     const speaker = await fetchSingleSpeaker(id, true);
-    return speaker && getSpeakerFields(speaker, true, hasSection, selHasSpeakerChat(store.getState()));
+    return speaker && formOf.speaker(speaker, selHasSpeakerChat(state));
   }
   const newest = await fetchUserProfile(id);
   if (!newest) return undefined;
   await store.dispatch(updateUserInfo(newest));
-  const user = selUserInfo(store.getState());
-  return user && formOf.personal(user, selProfileForm(store.getState()), isOnePage, hasSection);
+  const changed = store.getState();
+  const user = selUserInfo(changed);
+  return user && formOf.personal(user, selProfileForm(changed), selHasSections(changed));
 }
 
 /** The profiles that the user owns, each with its form. Those beside the own one are fetched when the screen opens. */
@@ -113,7 +105,7 @@ export function useProfileTabs(type: Type) {
   }, [exhibitorid, sponsorid, speakerid]);
   useEffect(() => void load(), [load]);
 
-  const hasSection = form?.some(({key}) => key === 'section') ?? false;
+  const hasSections = useAppSelector(selHasSections);
   const speaker = others.speaker ?? storedSpeaker;
   const hasOwn = isWanted('attendee');
   // The fields bear texts of the app, so another language makes them anew.
@@ -121,40 +113,26 @@ export function useProfileTabs(type: Type) {
   const tabs = useMemo(() => {
     const {sponsor, exhibitor} = others;
     const found: ProfileFormTabRecord[] = [];
-    const add = (
-      tab: Pick<ProfileFormTabRecord, 'profiletype' | 'name' | 'id' | 'formsettings'>,
-      join: (isOnePage: boolean) => FormFieldRecord[],
-    ) => found.push({...tab, form: join(isSinglePage(tab.formsettings, hasSection))});
-
     if (hasOwn && user) {
-      const formsettings = user.formsettings as FormSettingsRecord | undefined;
-      add({profiletype: 'personal', name: texts.kPersonal, id: user.appuserid, formsettings}, isOnePage =>
-        formOf.personal(user, form, isOnePage, hasSection),
-      );
+      const fields = formOf.personal(user, form, hasSections);
+      found.push({profiletype: 'personal', name: texts.kPersonal, id: user.appuserid, form: fields});
     }
     if (sponsor?.responses) {
-      const {formsettings, sponsorid: id} = sponsor;
-      add({profiletype: 'sponsor', name: texts.kSponsorText, id, formsettings}, isOnePage =>
-        formOf.sponsor(sponsor, isOnePage, hasSection),
-      );
+      const fields = formOf.sponsor(sponsor, hasSections);
+      found.push({profiletype: 'sponsor', name: texts.kSponsorText, id: sponsor.sponsorid, form: fields});
     }
     if (exhibitor?.responses) {
-      const {formsettings, exhibitorid: id} = exhibitor;
-      add({profiletype: 'exhibitor', name: texts.kExhibitorText, id, formsettings}, isOnePage =>
-        formOf.exhibitor(exhibitor, isOnePage, hasSection),
-      );
+      const fields = formOf.exhibitor(exhibitor, hasSections);
+      found.push({profiletype: 'exhibitor', name: texts.kExhibitorText, id: exhibitor.exhibitorid, form: fields});
     }
     if (speaker) {
-      // Its fields have no sections, so it is always a single page.
-      const settings: FormSettingsRecord = {...others.speaker?.formsettings, formlayout: 'singlepage'};
-      add({profiletype: 'speaker', name: texts.kSpeakerText, id: speaker.speakerid, formsettings: settings}, () =>
-        getSpeakerFields(speaker, true, hasSection, allowSpeakerChat),
-      );
+      const fields = formOf.speaker(speaker, allowSpeakerChat);
+      found.push({profiletype: 'speaker', name: texts.kSpeakerText, id: speaker.speakerid, form: fields});
     }
     return found;
-  }, [texts, user, form, hasOwn, others, speaker, hasSection, allowSpeakerChat]);
+  }, [texts, user, form, hasOwn, others, speaker, hasSections, allowSpeakerChat]);
 
   // There is something to load beside the own profile.
   const hasOthers = Boolean(exhibitorid || sponsorid || speakerid);
-  return {tabs, hasSection, hasOthers, isLoading, load};
+  return {tabs, hasOthers, isLoading, load};
 }

@@ -18,8 +18,6 @@ import {Section, type SectionRef} from './Section';
 type FormProps = {
   profile: ProfileFormTabRecord;
   draft: ReturnType<typeof useProfileDraft>;
-  /** The user's own form comes in sections. */
-  hasSection: boolean;
   /** The event wants the profile completed first. */
   disableBack?: boolean;
   /** Fetches the stored profiles anew and tells whether that worked. */
@@ -27,10 +25,10 @@ type FormProps = {
 };
 
 /** One of the user's profiles to fill in, step by step or on one page. */
-export function Form({profile, draft, hasSection, disableBack, reload}: FormProps) {
+export function Form({profile, draft, disableBack, reload}: FormProps) {
   const {navigate, setHeader} = useRootNavigation();
   const {step, stored, current, total, isOnePage, isLast, isSaving, errorField, answer, proceed, stepBack} =
-    useProfileForm(profile, draft, hasSection, reload, disableBack);
+    useProfileForm(profile, draft, reload, disableBack);
   const section = useRef<SectionRef>(null);
 
   useBackPress(() => {

@@ -5,7 +5,6 @@ import {Form} from './Form';
 type ProfileTabProps = {
   profile: ProfileFormTabRecord;
   isSelected: boolean;
-  hasSection: boolean;
   disableBack?: boolean;
   reload: () => Promise<boolean>;
 };
