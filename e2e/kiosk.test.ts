@@ -3,7 +3,7 @@ import {filmCode} from './support/filmCode';
 import {openPhone, type Phone} from './support/openPhone';
 import {readLabel} from './support/readLabel';
 
-const [ANA, OTTO, BEA] = [9151, 9161, 9211];
+const [ANA, OTTO, IVY, BEA] = [9151, 9161, 9163, 9211];
 
 let phone: Phone;
 /** Who was booked, and as what, in the order in which the back end heard of it. */
@@ -145,11 +145,18 @@ it('prints badges by name, and books each to its own person, whatever happens at
   await phone.tap(phone.button('kEdit'));
   await enterPasscode('1357');
   await phone.page.getByLabel('First Name').fill('Anna');
+  await phone.fault({match: '_table/appuser', method: 'PATCH', status: 500});
   await phone.tap(phone.button('kUpdate'));
+  await phone.see('kSomethingWentWrongMsg');
   await printBadge();
   expect(await readLabel(newestLabel())).toEqual({width: 1181, height: 827, code: code('U', ANA)});
   await search().fill('Anna F');
   await phone.see(phone.page.getByRole('button', {name: 'Anna Ferreira'}));
+
+  // The tablet still has somebody whom the organisers have disabled.
+  await phone.dev('row', {table: 'appuser', appuserid: IVY, isactive: 0});
+  await choose('Ivy');
+  await phone.see('kInActiveUser');
 
   // The organisers take larger labels from now on.
   await phone.dev('row', {table: 'badge_template', id: 6301, badge_size: '12#8'});

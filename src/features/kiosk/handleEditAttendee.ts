@@ -15,6 +15,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {hideKeyboard} from '@/platform/keyboard';
 import {mergeAnswers} from '@/state/forms/ownChanges';
 import {fetchProfileAnswers, updateAttendeeProfileInfo} from '@/state/operations/profileOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {fullNameOf} from '@/ui/people/fullNameOf';
 import {chooseDesign} from './badgeDesign';
@@ -73,11 +74,12 @@ async function correctProfile(
   return mergeAnswers(asStored(responses), asStored(corrected), stored, ({name}) => name);
 }
 
-/** Sends what was changed, without the kiosk waiting for it. */
+/** Sends what was changed, without the kiosk waiting for it. The badge has it in any case. */
 async function sendChanges(appuserid: number, fields: FormFieldRecord[], responses: FormFieldRecord[]): Promise<void> {
-  if (!fields.length || !NetworkAPI.userAccess.isConnected) return;
+  if (!fields.length) return;
   const names = fields.filter(isName).map(({id, value}) => [id, value]);
   const profile = responses.length ? await correctProfile(appuserid, fields, responses) : undefined;
+  if (responses.length && !profile) showNoAnswer();
   if (!names.length && !profile) return;
   const changes = {...Object.fromEntries(names), ...(profile && {responses: JSON.stringify(profile)})};
   await updateAttendeeProfileInfo({appuserid, eventid: EVENT_CONSTANTS.eventid, ...changes});

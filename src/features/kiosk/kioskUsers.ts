@@ -5,8 +5,9 @@ import {devLog} from '@/core/devLog';
 import {type KioskAttendeeRecord, type KioskUser, type KioskUserLine} from '@/core/records/kioskRecords';
 import {storeFittingRows} from '@/core/storage/database';
 import {folded} from '@/core/storage/folded';
-import {findKeys, findRow, findRows} from '@/core/storage/liveRows';
+import {deleteRows, findKeys, findRow, findRows} from '@/core/storage/liveRows';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
+import {fetchKioskAttendeeById} from '@/state/operations/kioskOperations';
 import {store} from '@/state/store';
 
 /** Attendees who were photographed here: the back end knows nothing of their pictures. */
@@ -30,6 +31,17 @@ export function storeKioskUsers(attendees: KioskAttendeeRecord[], photographed =
 }
 
 export const findKioskUserById = (appuserid: number): KioskUser | undefined => findRow(KioskUserModel, appuserid);
+
+/**
+ * Whether somebody on the device was disabled or removed since, and so loses the badge. Without an answer the device's copy
+ * counts: nobody has to wait for it.
+ */
+export async function hasLeft(appuserid: number): Promise<boolean> {
+  const rows = await fetchKioskAttendeeById(appuserid);
+  if (rows?.length !== 0) return false;
+  deleteRows(KioskUserModel, {where: {appuserid: {isIn: [appuserid]}}});
+  return true;
+}
 
 export const recordOf = ({metadata}: Pick<KioskUser, 'metadata'>) => parseRecord(metadata) as KioskAttendeeRecord;
 

@@ -60,7 +60,7 @@ beforeEach(() => {
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
   made.length = 0;
   prints = later<string>();
-  sent = fakeBackEnd(({method}) => (method === 'GET' ? {resource: []} : {success: 1, resource: []}));
+  sent = fakeBackEnd(({path}) => ({success: 1, resource: path.endsWith('/appuser') ? [{}] : []}));
   store.dispatch(updateKioskSettings({allow_checkin: 1}));
   root = createRoot(document.createElement('div'));
   act(() => root.render(<Desk />));
@@ -119,7 +119,7 @@ it('prints nothing for the next person in the place of a badge that was replaced
 
 it('lets nobody with a code overtake somebody who was found by name', async () => {
   const log = later<object>();
-  fakeBackEnd(() => log.next());
+  fakeBackEnd(({path}) => (path.endsWith('/appuser') ? {resource: [{}]} : log.next()));
   await choose(ANA);
   await step(() => desk.handleScannedCode('BEN'));
   await step(() => log.waiting[0]({resource: []}));

@@ -12,7 +12,7 @@ import {store} from '@/state/store';
 import {type BadgePrinter, type PreparedBadge} from './badgePrinting.types';
 import {findScannedAttendee} from './findScannedAttendee';
 import {KioskPrintState} from './KioskPrintState';
-import {findKioskUserById} from './kioskUsers';
+import {findKioskUserById, hasLeft} from './kioskUsers';
 import {recordBadgePrint} from './recordBadgePrint';
 import {askForKioskPasscode} from './showPasscodePopup';
 import {takePortrait} from './takePortrait';
@@ -165,14 +165,18 @@ export function useBadgeDesk(given: DeskOptions) {
         return rearm();
       }
       if (booking.current?.appuserid === appuserid) await booking.current.done;
-      if (!skipReprintCheck && (await wasPrintedBefore(appuserid))) {
-        if (!isNewest(preparation)) return;
+      const [isGone, wasPrinted] = await Promise.all([
+        hasLeft(appuserid),
+        !skipReprintCheck && wasPrintedBefore(appuserid),
+      ]);
+      if (!isNewest(preparation)) return;
+      if (isGone) return giveUp('kInActiveUser');
+      if (wasPrinted) {
         setDesk(idle);
         isArmed.current = false;
         if (await askForReprint(options.current.isReprintOpen)) return prepareBadge(attendee, true);
         return rearm();
       }
-      if (!isNewest(preparation)) return;
       options.current.printer.lookAtPrinter();
       if (profile_pic_required && !attendee.profileurl && !(await takePortrait(appuserid))) {
         return isNewest(preparation) ? giveUp() : undefined;

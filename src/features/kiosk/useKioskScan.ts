@@ -79,7 +79,7 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
     if (!userid) return;
     setSplash(undefined);
     setAtDoor(false);
-    void fetchAttendeeById(userid).then(([row]) => lookUpCode(row?.userqrstring ?? ''));
+    void fetchAttendeeById(userid).then(rows => lookUpCode(rows?.[0]?.userqrstring ?? ''));
   }, [userid, fetchAttendeeById, lookUpCode]);
 
   // The system has ended the app while somebody was photographed for their badge.

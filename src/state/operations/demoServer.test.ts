@@ -330,7 +330,7 @@ const days: Record<string, Row[]> = {
     ['searchKioskAttendees', () => kiosk.searchKioskAttendees('Weiss', new AbortController().signal),
       [has({appuserid: OTTO, userqrstring: aText})]],
     ['fetchKioskAttendeeByCode', async () => kiosk.fetchKioskAttendeeByCode(
-      (await kiosk.fetchKioskAttendeeById(ANA))[0]?.userqrstring ?? ''), has({appuserid: ANA, usercategory_name: aText})],
+      (await kiosk.fetchKioskAttendeeById(ANA))?.[0]?.userqrstring ?? ''), has({appuserid: ANA, usercategory_name: aText})],
     ['fetchKioskAttendeeByCode', () => kiosk.fetchKioskAttendeeByCode(code('U', WILL)), undefined],
     ['fetchKioskAttendeeByCode', () => kiosk.fetchKioskAttendeeByCode(code('U', DINA)), undefined],
     ['fetchKioskAttendeeById', () => kiosk.fetchKioskAttendeeById(ANA), [has({appuserid: ANA, userqrstring: aText})]],

@@ -114,8 +114,8 @@ export async function searchKioskAttendees(text: string, signal: AbortSignal): P
   );
 }
 
-/** An attendee who has just registered, with the code that finds them. */
-export async function fetchKioskAttendeeById(appuserid: number): Promise<FoundAttendeeRecord[]> {
+/** An attendee with the code that finds them; no row for somebody who may not come, and nothing without an answer. */
+export function fetchKioskAttendeeById(appuserid: number): Promise<FoundAttendeeRecord[] | undefined> {
   const filter = allOf(...mayCome(), is('appuserid', appuserid));
-  return (await readTable<FoundAttendeeRecord>(ApiResourcesT.appuser, {limit: 1, filter, fields: 'appuserid'})) ?? [];
+  return readTable(ApiResourcesT.appuser, {limit: 1, filter, fields: 'appuserid'}, 'nav', {limitMs: 5000});
 }

@@ -12,7 +12,7 @@ import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UserRecord, type UserRow} from '@/core/records/userRecords';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
-import {showNoAnswer} from '@/state/operations/showError';
+import {isTaken, showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {ofEvent, ofUser, postCommon, readRows, readTable, runScript, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
@@ -119,11 +119,11 @@ export async function fetchProfileAnswers(appuserid: number): Promise<FormFieldR
   return Array.isArray(answers) ? answers : undefined;
 }
 
-/** An organiser changes somebody's row. */
+/** An organiser changes somebody's row, and hears when that was refused. */
 export async function updateAttendeeProfileInfo(row: {appuserid: number; [column: string]: unknown}): Promise<boolean> {
   if (!row.appuserid) return false;
   const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.appuser, {resource: [row]}, 'nav');
-  return NetworkAPI.isValidResponse(reply);
+  return isTaken(reply);
 }
 
 export async function addUserInterest(interestid: number): Promise<boolean> {
