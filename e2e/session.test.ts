@@ -167,9 +167,11 @@ it('plays a video on while the user browses', async () => {
   await phone.see('kWatchLiveText');
 });
 
-it('lists others with the same tag, and rates a session', async () => {
+it('brings the discussion once answers come again, lists others with the same tag, and rates a session', async () => {
   await enter();
+  await phone.fault({match: 'session_user_info', cut: true});
   await open('Opening keynote');
+  await phone.see(shown(/There is soup afterwards/));
   await phone.tap(phone.page.getByRole('button', {name: 'Rope', exact: true}).filter({visible: true}).last());
   await phone.see(card('The splicing table'));
   await phone.tap(phone.button('kGoBack'));

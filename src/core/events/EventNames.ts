@@ -14,6 +14,8 @@ export type EventPayloads = {
   /** The overlay that shall close; without an id the uppermost. */
   CloseCustomModal: string | undefined;
   InternetChange: boolean;
+  /** The first answer after a request got lost, though the device has a network. */
+  AnswersComeAgain: undefined;
   ExceptionError: unknown;
   /** Whether the session is renewed although it is young. */
   RefreshToken: boolean | undefined;
@@ -45,6 +47,7 @@ export type EventPayloads = {
 export const EventNames = {
   CloseCustomModal: 'CloseCustomModal',
   InternetChange: 'InternetChange',
+  AnswersComeAgain: 'AnswersComeAgain',
   ExceptionError: 'ExceptionError',
   RefreshToken: 'RefreshToken',
   UserStateChanged: 'UserStateChanged',

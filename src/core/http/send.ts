@@ -68,6 +68,15 @@ function failureOf(thrown: unknown, url: string, signal: AbortSignal | undefined
 
 type Reply<Body> = Promise<ApiResponseRecord<Body> | ApiErrorRecord>;
 
+/** Whether the last request got lost on its way. */
+let isCut = false;
+
+function noteWay(isOpen: boolean): void {
+  const isOpenAgain = isCut && isOpen;
+  isCut = !isOpen;
+  if (isOpenAgain) Events.trigger(EventNames.AnswersComeAgain);
+}
+
 /** Always resolves, and switches the busy indicator off whatever came. */
 async function exchange<Body>(request: SentRequest): Reply<Body> {
   const {url, method, hud, headers = {}, signal} = request;
@@ -81,8 +90,11 @@ async function exchange<Body>(request: SentRequest): Reply<Body> {
     });
     logReply(url, reply);
     if (url.startsWith(SERVER_URLS.api)) noteServerTime(reply.headers.get('Date'));
-    return (await readReply(reply)) as Body;
+    const answer = (await readReply(reply)) as Body;
+    noteWay(true);
+    return answer;
   } catch (error) {
+    noteWay(!(error instanceof TransportFailure));
     return {error: failureOf(error, url, signal)};
   } finally {
     if (hud !== 'none') userAccess.toggleHud?.(false, 'nav');

@@ -33,31 +33,34 @@ it('shows the answer to the newest question, and asks again when that may help',
   await act(async () => Events.trigger(EventNames.InternetChange, false));
   await act(async () => Events.trigger(EventNames.InternetChange, true));
   expect(state()).toEqual([undefined, true, false]);
+  await reply(1);
+  // The device has a network, but that answer got lost on the way.
+  await act(async () => Events.trigger(EventNames.AnswersComeAgain));
   await act(async () => void shown.ask());
-  await reply(2, ['Ana']);
-  await reply(1, ['Old']);
+  await reply(3, ['Ana']);
+  await reply(2, ['Old']);
   expect(state()).toEqual([['Ana'], false, false]);
 
   // What is known stays in sight, as the same object.
   const known = shown.value;
   await draw(<Screen city="Bergen" again={1} />);
   expect(state()).toEqual([['Ana'], false, false]);
-  await reply(3);
+  await reply(4);
   await act(async () => void shown.ask());
-  await reply(4, ['Ana']);
+  await reply(5, ['Ana']);
   expect(shown.value).toBe(known);
 
   // An answer under way doesn't know what the user has changed meanwhile.
   await act(async () => void shown.ask());
   await act(async () => void shown.change(names => [...names, 'Bo']));
-  await reply(5, ['Ana']);
+  await reply(6, ['Ana']);
   expect(shown.value).toEqual(['Ana', 'Bo']);
-  await reply(6, ['Ana', 'Bo', 'Cleo']);
+  await reply(7, ['Ana', 'Bo', 'Cleo']);
   expect(shown.value).toEqual(['Ana', 'Bo', 'Cleo']);
 
   await draw(<Screen city="Oslo" again={1} />);
   expect(state()).toEqual([undefined, true, false]);
-  await reply(7, ['Ben']);
+  await reply(8, ['Ben']);
   expect(state()).toEqual([['Ben'], false, false]);
-  expect(asked.map(({city}) => city)).toEqual([...Array.from({length: 7}, () => 'Bergen'), 'Oslo']);
+  expect(asked.map(({city}) => city)).toEqual([...Array.from({length: 8}, () => 'Bergen'), 'Oslo']);
 });

@@ -1,6 +1,8 @@
-import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useCallback, useEffect, useEffectEvent, useId, useRef, useState} from 'react';
 
 import {keepEqual} from '@/core/common/keepEqual';
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
 import {useConnected} from './useConnected';
 
 /**
@@ -49,11 +51,18 @@ export function useAnswer<Args extends unknown[], Value>(
   useEffect(() => {
     if (isWanted) askUsefully();
   }, [ask, isWanted, isConnected, again]);
+
+  const id = useId();
+  const hasFailed = !!current && current.value === undefined;
+  useEffect(
+    () => (hasFailed ? Events.subscribe(EventNames.AnswersComeAgain, id, () => void ask()) : undefined),
+    [ask, hasFailed, id],
+  );
   return {
     value: current?.value,
     isLoading: isWanted && !current,
     /** Nothing is known, and the last question got no answer. */
-    hasFailed: !!current && current.value === undefined,
+    hasFailed,
     ask,
     change,
   };

@@ -1,10 +1,7 @@
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {useConnected} from '@/core/http/useConnected';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -34,21 +31,12 @@ import {useSessionSurvey} from './useSessionSurvey';
 /** Everything about one session, and below it what people say about it. */
 export function SessionPage({session}: {session: SessionRecord}) {
   const {sessionid, coverimage, allowdiscussion} = session;
-  const details = useScheduleDetails(sessionid);
-  const {getSessionUserInfo, sessionMap} = details;
   const eventFormid = useAppSelector(state => selEventSettings(state)?.sesseionratingformid);
+  const details = useScheduleDetails(sessionid, session.sessionratingid || eventFormid);
   const hasComments = useAppSelector(state => selScheduleCommentList(state, {id: sessionid}).length > 0);
   const {hasSurvey, takeSurvey} = useSessionSurvey(sessionid);
   const questions = useSessionQuestions(session);
   useSessionHeader(session, details);
-
-  const formid = session.sessionratingid || eventFormid;
-  const isConnected = useConnected();
-  useFocusEffect(
-    useCallback(() => {
-      if (isConnected) void getSessionUserInfo(formid);
-    }, [isConnected, getSessionUserInfo, formid]),
-  );
 
   return (
     <SKKeyboardAvoidingView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
@@ -56,10 +44,6 @@ export function SessionPage({session}: {session: SessionRecord}) {
         type="session"
         postid={sessionid}
         hideBox={!allowdiscussion}
-        onSent={() => {
-          // What others wrote before is still missing.
-          if (!details.hasAnswer) void getSessionUserInfo(formid);
-        }}
         header={
           <>
             {Common.isHavingContent(coverimage) && (
@@ -68,7 +52,7 @@ export function SessionPage({session}: {session: SessionRecord}) {
             <View style={[CommonStyles.narrow, styles.page]}>
               <SessionInfoHeader
                 session={session}
-                sessionMap={sessionMap}
+                sessionMap={details.sessionMap}
                 hasSurvey={hasSurvey}
                 checkinstatus={details.checkInStatus}
                 checkInUser={details.checkInUser}

@@ -30,7 +30,7 @@ export function useSessionHeader(session: SessionRecord, details: ReturnType<typ
   const rate = useEffectEvent(() => {
     if (!isLoggedIn) return Events.trigger(EventNames.OpenSignIn);
     if (isSessionRated) return SKToastMsg.showToast({title: LanguageText.dynamic.kAlreadyRated, type: 'success'});
-    return rateSession({session, setting, ratingForm, onRated: () => setIsSessionRated(true)});
+    return rateSession({session, setting, ratingForm, onRated: setIsSessionRated});
   });
 
   useLayoutEffect(() => {

@@ -1,40 +1,29 @@
-import {useEffect, useState} from 'react';
+import {useEffect} from 'react';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {type FileAddress} from '@/core/http/serverFiles';
+import {useAnswer} from '@/core/http/useAnswer';
 import {type EventRecord} from '@/core/records/eventRecords';
 
-type EventMedia = {icon?: FileAddress; splash?: FileAddress; splashVideo?: FileAddress};
+/** The video of the server plays at the first time, and on to its end also when its download ends before. */
+const findVideo = async (path?: string | null) =>
+  (await NetworkAPI.isFileDownloaded(path)) ? NetworkAPI.downloadFile(path) : NetworkAPI.getVideoPath(path);
 
 /**
- * The pictures of the event's splash once they lie on the device, and its video: from the device or else, at the first
- * time, from the server. What is missing is fetched, also the cover for the screens that follow.
+ * The pictures of the event's splash once they lie on the device, and its video. What is missing is fetched, also the
+ * cover for the screens that follow.
  */
-export function useEventMedia(event: EventRecord | undefined): EventMedia {
+export function useEventMedia(event: EventRecord | undefined) {
   const {eventicon, eventcover, splashimg, splashvideo, covervideo} = event ?? {};
-  const [media, setMedia] = useState<EventMedia>({});
+  const {value: icon} = useAnswer(NetworkAPI.downloadFile, [eventicon]);
+  const {value: splash} = useAnswer(NetworkAPI.downloadFile, [splashimg]);
+  const {value: splashVideo} = useAnswer(findVideo, [splashvideo]);
 
   useEffect(() => {
-    let isShown = true;
-    const show = (found: EventMedia) => {
-      if (isShown) setMedia(known => ({...known, ...found}));
+    const fetchOthers = async () => {
+      for (const path of [eventcover, splashvideo, covervideo]) await NetworkAPI.downloadFile(path);
     };
-    const fetchVideos = async () => {
-      const isStored = await NetworkAPI.isFileDownloaded(splashvideo);
-      // The video must not start again when its download ends.
-      show({splashVideo: isStored ? await NetworkAPI.downloadFile(splashvideo) : NetworkAPI.getVideoPath(splashvideo)});
-      if (!isStored) await NetworkAPI.downloadFile(splashvideo);
-      await NetworkAPI.downloadFile(covervideo);
-    };
+    void fetchOthers();
+  }, [covervideo, eventcover, splashvideo]);
 
-    void NetworkAPI.downloadFile(eventicon).then(icon => show({icon}));
-    void NetworkAPI.downloadFile(splashimg).then(splash => show({splash}));
-    void NetworkAPI.downloadFile(eventcover);
-    void fetchVideos();
-    return () => {
-      isShown = false;
-    };
-  }, [covervideo, eventcover, eventicon, splashimg, splashvideo]);
-
-  return media;
+  return {icon, splash, splashVideo};
 }
