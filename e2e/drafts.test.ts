@@ -128,6 +128,24 @@ it.each<[string, Kind]>([
   expect(await shown('The first').count()).toBe(1);
 });
 
+it('still answers the same comment after the app has ended, as long as that is there', async () => {
+  const answered = {table: 'socialfeedcomments', socialfeedcommentid: 4999};
+  await phone.dev('row', {...answered, socialfeedid: 4003, commentbyid: 9002, comments: 'Gull!'});
+  await phone.signIn('ana');
+  await comment.open();
+  await phone.tap(phone.button('kReplyText'));
+  await comment.field().fill('Half a sen');
+  await restart();
+  await comment.open();
+  await phone.see('kReplyingTo');
+  await phone.kill();
+  await phone.dev('row', answered);
+  await phone.start();
+  await comment.open();
+  await phone.miss('kReplyingTo');
+  expect(await comment.field().inputValue()).toBe('Half a sen');
+});
+
 it('offers again what could not be saved after its screen had closed', async () => {
   await phone.signIn('erin');
   await lead.open();

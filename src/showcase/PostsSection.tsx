@@ -17,7 +17,6 @@ import {ShowcaseCard} from './ShowcaseCard';
 /** The pieces of posts and comments. What they send goes nowhere here. */
 export function PostsSection() {
   const [icon, setIcon] = useState<string>();
-  const [appuserid, setAnswered] = useState<number | undefined>(2);
   const choose = (chosen: string) => setIcon(nextReaction(icon, chosen));
   return (
     <>
@@ -30,12 +29,8 @@ export function PostsSection() {
         <SKButton text="Who reacted" onPress={() => showLikeList({data: likes})} />
         <SKButton type="secondary" text="All emojis" onPress={() => showEmojiPicker(choose)} />
       </ShowcaseCard>
-      <ShowcaseCard title="Comment boxes">
+      <ShowcaseCard title="Comment box">
         <PostCommentBox type="social" id={1} />
-        <PostCommentBox type="social" id={2} appuserid={appuserid} cancelReply={() => setAnswered(undefined)} />
-        <View style={[styles.dark, BackgroundColor(SKColors.blackNoChange)]}>
-          <PostCommentBox type="social" id={3} theme="dark" />
-        </View>
       </ShowcaseCard>
       <ShowcaseCard title="Posts">
         <View style={[styles.posts, BackgroundColor(SKColors.grey50)]}>
@@ -50,7 +45,4 @@ export function PostsSection() {
 
 const likes = samplePosts[1].socialfeedlikes_by_socialfeedid ?? [];
 
-const styles = StyleSheet.create({
-  dark: {padding: SKMargin.m8},
-  posts: {marginHorizontal: -SKMargin.m16},
-});
+const styles = StyleSheet.create({posts: {marginHorizontal: -SKMargin.m16}});

@@ -8,13 +8,15 @@ import {folded} from '@/core/storage/folded';
 import {selAllVisibleAttendeeIds, selFilteredAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {createOnce} from '@/state/appDrafts/createOnce';
 import {useDraft} from '@/state/appDrafts/useDraft';
-import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
+import {selComment, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addCommentToNetworkingPost, updateCommentToNetworkingPost} from '@/state/appNetworking/appNetworkingSlice';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
+import {useAppSelector} from '@/state/hooks';
 import {type NewComment, updateComment} from '@/state/operations/commentOperations';
 import {store} from '@/state/store';
 import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
 import {useImagePicker} from '@/ui/media/useImagePicker';
+import {type ReplyTarget} from './commentRow';
 import {type SKFormattedTextInputRef} from './components/SKFormattedTextInput';
 import {newComment} from './newComment';
 import {useHashtags} from './useHashtags';
@@ -23,19 +25,15 @@ export type CommentBoxRequest = {
   type: CommentKind;
   /** The post, photo, question or session that is commented. */
   id: number;
-  /** The top-level comment that a reply belongs to. */
-  parentid?: number;
   /** The comment that is changed, and its text in the stored form. */
   editing?: number;
   text?: string;
   /** Leaves the author out, which only replies to live questions can. */
   asAnonymous?: boolean;
-  /** Ends the reply. */
-  cancelReply?: () => void;
   onSuccess?: (comment: Partial<CommentRecord>) => void;
 };
 
-type CommentDraft = {text: string; photo?: PickedMediaRecord};
+type CommentDraft = {text: string; photo?: PickedMediaRecord; replyTo?: ReplyTarget};
 
 const MOST_SUGGESTED = 2;
 
@@ -52,7 +50,7 @@ function findPeople(query: string | undefined): number[] {
 
 /** What a comment box holds, and what becomes of that. */
 export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFormattedTextInputRef | null>) {
-  const {type, id, parentid, editing, text: former = '', asAnonymous, cancelReply, onSuccess} = request;
+  const {type, id, editing, text: former = '', asAnonymous, onSuccess} = request;
   const draft = useDraft({
     kind: 'comment',
     id: [type, id, editing].join('/'),
@@ -60,11 +58,13 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     thing: editing ? undefined : newComment,
   });
   const {text, photo} = draft.content;
+  const commentid = draft.content.replyTo?.parentid;
+  // What answers a comment that is deleted meanwhile becomes a comment of its own.
+  const isAnswerable = useAppSelector(state => !!selComment(state, {type, postid: id, commentid}));
+  const replyTo = isAnswerable ? draft.content.replyTo : undefined;
   const [isSending, setSending] = useState(false);
   const [people, setPeople] = useState<number[]>([]);
   const {hashtags, toggleHashtag} = useHashtags(type);
-
-  const removePhoto = () => draft.change(() => ({photo: undefined}));
 
   async function change(commentid: number, comment: string): Promise<void> {
     const changed = await draft.send({id: commentid, type, comment}, updateComment);
@@ -78,7 +78,7 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     const content: NewComment = {
       type,
       postid: id,
-      parentid,
+      parentid: replyTo?.parentid,
       comment,
       uri: photo?.path,
       mime: photo?.mime,
@@ -88,9 +88,8 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     const created = await draft.send(content, (sent, tries) => createOnce(newComment, sent, tries));
     if (!created) return;
     store.dispatch(addCommentToNetworkingPost({type, id, comment: created}));
-    removePhoto();
+    draft.change(() => ({photo: undefined, replyTo: undefined}));
     input.current?.ext_clear();
-    cancelReply?.();
     onSuccess?.(created);
   }
 
@@ -109,8 +108,10 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     /** False while it is looked up whether the text has arrived already. */
     isReady: draft.isReady,
     write: (written: string) => draft.change(() => ({text: written})),
+    replyTo,
+    answer: (answered?: ReplyTarget) => draft.change(() => ({replyTo: answered})),
     photo,
-    removePhoto,
+    removePhoto: () => draft.change(() => ({photo: undefined})),
     attach: () => pick({mediaType: 'photo', pickerType: 'both', croping: true}),
     isSending,
     send,

@@ -1,4 +1,4 @@
-import {type ReactElement, useCallback, useMemo, useRef, useState} from 'react';
+import {type ReactElement, useCallback, useEffect, useMemo, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -16,7 +16,7 @@ import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {type ReplyTarget} from '../commentRow';
 import {PostComment} from './PostComment';
-import {PostCommentBox} from './PostCommentBox';
+import {PostCommentBox, type PostCommentBoxRef} from './PostCommentBox';
 
 type CommentThreadProps = Omit<ContentTarget, 'commentid'> & {
   /** Stands above the comments and scrolls with them. */
@@ -62,14 +62,17 @@ export function CommentThread({
   onRefresh,
 }: CommentThreadProps) {
   const list = useRef<RecyclingListRef<number>>(null);
-  const [target, setTarget] = useState(replyTo);
+  const box = useRef<PostCommentBoxRef>(null);
   const comments = useAppSelector(state => commentsOf(type, selPost(state, {type, id: postid})));
   const ids = useMemo(
     () => comments.map(comment => (comment as Row)[CONTENT_KINDS[type].commentId] as number),
     [comments, type],
   );
   const scrollToEnd = () => void list.current?.scrollToEnd({animated: true});
-  const answer = useCallback((answered: ReplyTarget) => setTarget(answered), []);
+  const answer = useCallback((target: ReplyTarget) => box.current?.answer(target), []);
+  useEffect(() => {
+    if (replyTo) answer(replyTo);
+  }, [answer, replyTo]);
 
   return (
     <>
@@ -110,15 +113,13 @@ export function CommentThread({
             <View style={[CommonStyles.narrow, styles.box]}>
               {aboveBox}
               <PostCommentBox
+                ref={box}
                 type={type}
                 id={postid}
-                parentid={target?.parentid}
-                appuserid={target?.appuserid}
                 autoFocus={isCommenting}
                 asAnonymous={asAnonymous}
-                cancelReply={() => setTarget(undefined)}
-                onSuccess={() => {
-                  onSent?.(!!target);
+                onSuccess={({parentid}) => {
+                  onSent?.(!!parentid);
                   scrollToEnd();
                 }}
               />

@@ -1,11 +1,11 @@
-import {useEffect, useRef, useState} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type Ref, useImperativeHandle, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {useStore} from 'react-redux';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor, colorWithOpacity, SKColors, TextColor} from '@/core/theme/SKColors';
+import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
@@ -19,17 +19,16 @@ import {type RootState} from '@/state/store';
 import {MediaItem} from '@/ui/media/MediaItem';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {ProfileName} from '@/ui/people/ProfileName';
+import {type ReplyTarget} from '../commentRow';
 import {mentionsIn} from '../mentionsIn';
 import {type CommentBoxRequest, useCommentBox} from '../useCommentBox';
 import {SKFormattedTextInput, type SKFormattedTextInputRef} from './SKFormattedTextInput';
 
+export type PostCommentBoxRef = {answer: (target: ReplyTarget) => void};
+
 type PostCommentBoxProps = CommentBoxRequest & {
-  /** Whom a reply answers; 0 for somebody unnamed. */
-  appuserid?: number;
   autoFocus?: boolean;
-  /** "dark" for the box over stories. */
-  theme?: 'dark';
-  style?: StyleProp<ViewStyle>;
+  ref?: Ref<PostCommentBoxRef>;
 };
 
 /** Writes comments and replies, and changes them. What was begun for one post never goes to another. */
@@ -37,20 +36,20 @@ export function PostCommentBox(props: PostCommentBoxProps) {
   return <CommentBox key={`${props.type}/${props.id}/${props.editing}`} {...props} />;
 }
 
-function CommentBox({appuserid, autoFocus = false, theme, style, ...request}: PostCommentBoxProps) {
+function CommentBox({autoFocus = false, ref, ...request}: PostCommentBoxProps) {
   const store = useStore<RootState>();
   const input = useRef<SKFormattedTextInputRef>(null);
   const box = useCommentBox(request, input);
-  const {text, photo, isReady, isSending, people, hashtags} = box;
+  const {text, replyTo, photo, isReady, isSending, people, hashtags} = box;
   const [mentions] = useState(() => mentionsIn(text, store.getState()));
   const {isNetworking} = useAppSelector(selUserState);
-  const {parentid} = request;
-  const isReply = !!appuserid || !!parentid;
-  useEffect(() => {
-    if (isReply) input.current?.ext_focus();
-  }, [isReply, appuserid, parentid]);
+  useImperativeHandle(ref, () => ({
+    answer: target => {
+      box.answer(target);
+      input.current?.ext_focus();
+    },
+  }));
 
-  const isDark = theme === 'dark';
   const {kJustWriteAComment, kReplyingTo, kReplyCancel, kPhotoText, kSubmitText, kDeleteText} = LanguageText.dynamic;
   const glyph = (icon: SKIconType) => <SKIcon icon={icon} size={SKFontSize.size20} color={SKColors.grey400} />;
 
@@ -77,21 +76,21 @@ function CommentBox({appuserid, autoFocus = false, theme, style, ...request}: Po
           style={styles.hashtag}
         />
       ))}
-      {isReply && (
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.reply, style]}>
+      {replyTo && (
+        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.reply]}>
           <SKTextLabel text={kReplyingTo} fontType="medium" fontSize={SKFontSize.size14} />
-          <ProfileName appuserid={appuserid} disabled numberOfLines={1} style={styles.name} />
+          <ProfileName appuserid={replyTo.appuserid} disabled numberOfLines={1} style={styles.name} />
           <SKButton
             type="text"
             text={kReplyCancel}
             fontSize={SKFontSize.size14}
-            onPress={request.cancelReply}
+            onPress={() => box.answer()}
             style={CommonStyles.noHeightConstraint}
           />
         </View>
       )}
       {photo && (
-        <View style={[CommonStyles.flexRow, CommonStyles.marginBottom12, styles.photo, style]}>
+        <View style={[CommonStyles.flexRow, CommonStyles.marginBottom12, styles.photo]}>
           <MediaItem
             source={photo.path}
             mime={photo.mime}
@@ -107,13 +106,12 @@ function CommentBox({appuserid, autoFocus = false, theme, style, ...request}: Po
           </CustomButton>
         </View>
       )}
-      <View style={[CommonStyles.flexRow, styles.row, !isDark && BackgroundColor(SKColors.grey50), style]}>
+      <View style={[CommonStyles.flexRow, styles.row, BackgroundColor(SKColors.grey50)]}>
         <SKFormattedTextInput
           key={`${isReady}`}
           ref={input}
           multiline
           placeholder={kJustWriteAComment}
-          placeholderTextColor={isDark ? colorWithOpacity(SKColors.whiteNoChange, 0.44) : undefined}
           defaultValue={text}
           mentions={mentions}
           onChangeText={box.write}
@@ -122,7 +120,6 @@ function CommentBox({appuserid, autoFocus = false, theme, style, ...request}: Po
           editable={isReady && !isSending}
           autoFocus={autoFocus && isNetworking}
           containerStyle={styles.field}
-          style={isDark && TextColor(SKColors.whiteNoChange)}
         />
         {!request.editing && (
           <CustomButton
