@@ -11,8 +11,6 @@ type OperationOptions<Arg> = {
   condition?: (arg: Arg, api: {getState: () => RootState}) => boolean;
   /** It ends also when the user has left the event meanwhile. For what itself takes the user out of one. */
   outlivesStay?: boolean;
-  /** An answer counts as rejected once that of a later run is there. The function names what a run asks for. */
-  latestWins?: true | ((arg: Arg) => unknown);
 };
 
 export type Operation<Result, Arg = void, Type extends string = string> = AsyncThunk<
@@ -29,18 +27,33 @@ export type Operation<Result, Arg = void, Type extends string = string> = AsyncT
 export function createOperation<Type extends string, Result, Arg = void>(
   type: Type,
   run: (arg: Arg, api: OperationApi) => Promise<Result> | Result,
-  {condition, outlivesStay = false, latestWins}: OperationOptions<Arg> = {},
+  {condition, outlivesStay = false}: OperationOptions<Arg> = {},
 ): Operation<Result, Arg, Type> {
-  const takeTurn = answerOrder();
   return createAsyncThunk<Result, Arg, {state: RootState; dispatch: AppDispatch}>(
     type,
-    async (arg, {getState, dispatch}) => {
-      const isLatest = takeTurn(typeof latestWins === 'function' ? latestWins(arg) : undefined);
+    (arg, {getState, dispatch}) => {
       const work = Promise.resolve(run(arg, {getState, dispatch}));
-      const result = await (outlivesStay ? work : inStay(work));
-      if (latestWins && !isLatest()) throw new Error('A later answer came first');
-      return result;
+      return outlivesStay ? work : inStay(work);
     },
     {condition: condition && ((arg, {getState}) => condition(arg, {getState}))},
   ) as Operation<Result, Arg, Type>;
+}
+
+/**
+ * An operation that loads a part of the state. It counts as rejected when no answer came, or when that to a later run was
+ * there before; `about` tells apart runs that ask for different things.
+ */
+export function createFetch<Type extends string, Result, Arg = void>(
+  type: Type,
+  run: (arg: Arg, api: OperationApi) => Promise<Result | undefined>,
+  about?: (arg: Arg) => unknown,
+): Operation<Result, Arg, Type> {
+  const takeTurn = answerOrder();
+  return createOperation<Type, Result, Arg>(type, async (arg, api) => {
+    const isLatest = takeTurn(about?.(arg));
+    const result = await run(arg, api);
+    if (result === undefined) throw new Error('The reply was refused');
+    if (!isLatest()) throw new Error('A later answer came first');
+    return result;
+  });
 }

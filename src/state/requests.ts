@@ -3,7 +3,7 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {is} from '@/core/http/filter';
 import {NetworkAPI, type RequestOptions} from '@/core/http/NetworkAPI';
 import {type HttpMethod, kHttpMethod, kRequestType, type RequestType} from '@/core/http/requestTypes';
-import {type ApiResource} from '@/core/http/resources';
+import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
 import {type ApiErrorRecord, type HudMode} from '@/core/records/apiRecords';
 import {type Declared} from '@/core/records/columns';
 
@@ -29,16 +29,28 @@ export function rowsOf<Row>(reply: Reply<Row[]>): Row[] | undefined {
   return Array.isArray(rows) ? rows : undefined;
 }
 
+/** What a service of the back end reads, a list or a record; nothing when it refused. */
+export async function readResource<Resource extends Declared<Resource> & object>(
+  type: RequestType,
+  resource: ApiResource,
+  query?: object,
+  hud?: HudMode,
+  options?: RequestOptions,
+): Promise<Resource | undefined> {
+  const path = {[resource]: null};
+  return resourceOf((await NetworkAPI.request(kHttpMethod.GET, type, path, query, hud, options)) as Reply<Resource>);
+}
+
 /** The rows that a service of the back end finds, or nothing when it refused. */
 export async function readRows<Row extends Declared<Row>>(
   type: RequestType,
   resource: ApiResource,
   query: object,
-  hud: HudMode = 'nav',
+  hud?: HudMode,
   options?: RequestOptions,
 ): Promise<Row[] | undefined> {
-  const path = {[resource]: null};
-  return rowsOf((await NetworkAPI.request(kHttpMethod.GET, type, path, query, hud, options)) as Reply<Row[]>);
+  const rows = await readResource<object>(type, resource, query, hud, options);
+  return Array.isArray(rows) ? rows : undefined;
 }
 
 /** The rows of a table, or nothing when the back end refused. */
@@ -73,6 +85,19 @@ export const getCommon: CommonCall = (...call) => runScript(kRequestType.COMMONG
 
 /** Has it change something, with all that follows from that. */
 export const postCommon: CommonCall = (...call) => runScript(kRequestType.COMMONPOST, ...call);
+
+/** The field list of a form as JSON text, or nothing when the back end refused. */
+export async function fetchEventFormById(formid: number): Promise<string | undefined> {
+  const query = {fields: 'formjson', eventid: EVENT_CONSTANTS.eventid};
+  const path = {[ApiResourcesT.event_forms]: formid};
+  const reply = await NetworkAPI.request<{formjson: string | null}>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    path,
+    query,
+  );
+  return NetworkAPI.isValidResponse(reply, 'formjson') ? (reply.formjson ?? '') : undefined;
+}
 
 /** Ends a state operation as rejected when the reply did not bring what it needs. */
 export function required<Value>(value: Value | null | undefined): Value {

@@ -5,7 +5,7 @@ import {updateProductCategories} from '@/state/appEvent/appEventSlice';
 import {setEventForm} from '@/state/appOther/appOtherSlice';
 import {fetchLeadForm} from '@/state/appUser/appUserThunks';
 import {fetchCategoryList} from '@/state/operations/companyOperations';
-import {fetchEventFormById} from '@/state/operations/surveyOperations';
+import {fetchEventFormById} from '@/state/requests';
 import {store} from '@/state/store';
 
 /** The form with which the user's booth qualifies its leads; nothing for people without a booth. */

@@ -2,17 +2,16 @@ import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type EventGuideRecord} from '@/core/records/eventRecords';
-import {createOperation} from '@/state/createOperation';
+import {createFetch, createOperation} from '@/state/createOperation';
 import {isTaken} from '@/state/operations/showError';
-import {ofEvent, readTable, required, writeTable} from '@/state/requests';
+import {ofEvent, readTable, writeTable} from '@/state/requests';
 
-export const fetchEventGuide = createOperation('appEvent/fetchEventGuide', async () => {
-  const rows = await readTable<EventGuideRecord>(ApiResourcesT.eventGuide, {
+export const fetchEventGuide = createFetch('appEvent/fetchEventGuide', async () => {
+  return readTable<EventGuideRecord>(ApiResourcesT.eventGuide, {
     fields: 'id,type,title,content,category,image,file1,file2,file3,file4,file5,file6,file7,file8,file9,file10',
     filter: ofEvent(),
     order: 'displaycategoryorder asc, displayorder asc',
   });
-  return required(rows);
 });
 
 /** Lets live questions appear with or without a moderator. The user hears of a refusal. */

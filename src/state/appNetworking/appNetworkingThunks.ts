@@ -21,7 +21,7 @@ import {
 import {type PostsRequest, removeDeletedContent, updatePosts} from '@/state/appNetworking/appNetworkingSlice';
 import {CONTENT_KINDS, type Row} from '@/state/appNetworking/contentKinds';
 import {listKey, type PostFilter, type PostList, type PostPage, relationTo} from '@/state/appNetworking/contentStore';
-import {createOperation} from '@/state/createOperation';
+import {createFetch, createOperation} from '@/state/createOperation';
 import {
   hasSession,
   ofEvent,
@@ -199,43 +199,34 @@ export const findPosts =
   };
 
 /** `insideId` is the community that the user is looking at: its posts count as seen. */
-export const fetchCommunities = createOperation(
-  'appNetworking/fetchCommunities',
-  async (insideId: number | undefined) => {
-    if (!hasSession()) return {res: []};
-    refreshAttendees();
-    const rows = await readTable<CommunityRecord>(ApiResourcesT.communitycategory, {
-      filter: ofEvent(),
-      fields:
-        'communitycategoryid,categoryname,description,categoryicon,type,postcount,commentcount,totalmember,' +
-        'enableuserposting,enableusercomment,isprivate,questionaire,updatedon,visibility',
-      caller: 'app',
-      order: 'updatedon DESC',
-      userid: NetworkAPI.userAccess.userId,
-    });
-    return {res: required(rows), insideId};
-  },
-  {latestWins: true},
-);
+export const fetchCommunities = createFetch('appNetworking/fetchCommunities', async (insideId: number | undefined) => {
+  if (!hasSession()) return {res: []};
+  refreshAttendees();
+  const rows = await readTable<CommunityRecord>(ApiResourcesT.communitycategory, {
+    filter: ofEvent(),
+    fields:
+      'communitycategoryid,categoryname,description,categoryicon,type,postcount,commentcount,totalmember,' +
+      'enableuserposting,enableusercomment,isprivate,questionaire,updatedon,visibility',
+    caller: 'app',
+    order: 'updatedon DESC',
+    userid: NetworkAPI.userAccess.userId,
+  });
+  return {res: required(rows), insideId};
+});
 
-export const fetchChatThreads = createOperation(
-  'appNetworking/fetchChatThreads',
-  async ({showHud}: {showHud: boolean}) => {
-    const {userId} = NetworkAPI.userAccess;
-    if (!hasSession() || !userId) throw new Error('Nobody is signed in');
-    const rows = await readTable<ChatThreadRecord>(
-      ApiResourcesT.chatthread,
-      {
-        filter: allOf(ofEvent(), anyOf(ofUser('senderid'), ofUser('receiverid'))),
-        order: 'updateon DESC',
-        include_unreadcount: true,
-      },
-      showHud ? 'nav' : 'none',
-    );
-    return required(rows);
-  },
-  {latestWins: true},
-);
+export const fetchChatThreads = createFetch('appNetworking/fetchChatThreads', async ({showHud}: {showHud: boolean}) => {
+  const {userId} = NetworkAPI.userAccess;
+  if (!hasSession() || !userId) throw new Error('Nobody is signed in');
+  return readTable<ChatThreadRecord>(
+    ApiResourcesT.chatthread,
+    {
+      filter: allOf(ofEvent(), anyOf(ofUser('senderid'), ofUser('receiverid'))),
+      order: 'updateon DESC',
+      include_unreadcount: true,
+    },
+    showHud ? 'nav' : 'none',
+  );
+});
 
 /** Follows a community or one of its posts; with the `followid` of an earlier call it ends that. */
 export const followCommunity = createOperation(
@@ -265,20 +256,16 @@ export const followCommunity = createOperation(
   },
 );
 
-export const fetchPulse = createOperation(
-  'appNetworking/fetchPulse',
-  async (_: void, {getState}) => {
-    refreshAttendees();
-    const {appSettings, appNetworking} = getState();
-    const reply = await runScript<{resource: PulsePostRecord[][]}>(kRequestType.PULSE, ApiResourcesT.mypulse, {
-      seen: appSettings.seenPulses,
-    });
-    return {groups: required(rowsOf(reply)), asOf: appNetworking.changes.count};
-  },
-  {latestWins: true},
-);
+export const fetchPulse = createFetch('appNetworking/fetchPulse', async (_: void, {getState}) => {
+  refreshAttendees();
+  const {appSettings, appNetworking} = getState();
+  const reply = await runScript<{resource: PulsePostRecord[][]}>(kRequestType.PULSE, ApiResourcesT.mypulse, {
+    seen: appSettings.seenPulses,
+  });
+  return {groups: required(rowsOf(reply)), asOf: appNetworking.changes.count};
+});
 
-export const fetchReportedContents = createOperation('appNetworking/fetchReportedContents', async () => {
+export const fetchReportedContents = createFetch('appNetworking/fetchReportedContents', async () => {
   const {userId} = NetworkAPI.userAccess;
   if (!hasSession() || !userId) return [];
   const rows = await readTable<ReportedContentRecord>(

@@ -9,11 +9,11 @@ import {
   type ScheduleDayRecord,
   type SpeakerRecord,
 } from '@/core/records/contentRecords';
-import {createOperation} from '@/state/createOperation';
+import {createFetch} from '@/state/createOperation';
 import {getCommon, ofEvent, readRows, readTable, required, resourceOf, rowsOf} from '@/state/requests';
 
 /** With an id only that speaker is fetched. */
-export const fetchAllSpeakers = createOperation(
+export const fetchAllSpeakers = createFetch(
   'appOther/fetchAllSpeakers',
   async (id: number | undefined, {getState}) => {
     const rows = await readRows<SpeakerRecord>(kRequestType.COMMONGET, ApiResourcesT.speaker, {
@@ -22,36 +22,42 @@ export const fetchAllSpeakers = createOperation(
     });
     return {data: required(rows), id};
   },
-  {latestWins: id => id},
+  id => id,
 );
 
-export const fetchNews = createOperation('appOther/fetchNews', async ({apptabid}: {apptabid: number}) => {
-  const {eventid} = EVENT_CONSTANTS;
-  const rows = await readTable<NewsRecord>(ApiResourcesT.news, {
-    filter: allOf(ofEvent(), is('apptabid', apptabid)),
-    eventid,
-    fields: 'newsid,createdon,featured,newscontent,newsimage,newstitle',
-    order: 'featured desc,createdon desc',
-  });
-  return {[apptabid]: required(rows)};
-});
+const byTab = ({apptabid}: {apptabid: number}) => apptabid;
 
-export const fetchSchedules = createOperation(
+export const fetchNews = createFetch(
+  'appOther/fetchNews',
+  async ({apptabid}: {apptabid: number}) => {
+    const {eventid} = EVENT_CONSTANTS;
+    const rows = await readTable<NewsRecord>(ApiResourcesT.news, {
+      filter: allOf(ofEvent(), is('apptabid', apptabid)),
+      eventid,
+      fields: 'newsid,createdon,featured,newscontent,newsimage,newstitle',
+      order: 'featured desc,createdon desc',
+    });
+    return {[apptabid]: required(rows)};
+  },
+  byTab,
+);
+
+export const fetchSchedules = createFetch(
   'appOther/fetchSchedules',
   async ({apptabid}: {apptabid: number}) => {
     const reply = await getCommon<{resource: ScheduleDayRecord[]}>(ApiResourcesT.session, {apptabid});
     return {[apptabid]: required(rowsOf(reply))};
   },
-  {latestWins: ({apptabid}) => apptabid},
+  byTab,
 );
 
-export const fetchMaps = createOperation('appOther/fetchMaps', async () => {
-  return required(resourceOf(await getCommon<{resource: MapLists}>(ApiResourcesT.maps)));
-});
+export const fetchMaps = createFetch('appOther/fetchMaps', async () =>
+  resourceOf(await getCommon<{resource: MapLists}>(ApiResourcesT.maps)),
+);
 
-export const fetchGamificationChallenges = createOperation('appOther/fetchGamificationChallenges', async () => {
+export const fetchGamificationChallenges = createFetch('appOther/fetchGamificationChallenges', async () => {
   const {eventid} = EVENT_CONSTANTS;
-  const rows = await readTable<GamificationChallengeRecord>(ApiResourcesT.gamification_challenge, {
+  return readTable<GamificationChallengeRecord>(ApiResourcesT.gamification_challenge, {
     eventid,
     filter: allOf(ofEvent(), is('isactive', 1), isEmpty('challengeidfk')),
     fields:
@@ -59,5 +65,4 @@ export const fetchGamificationChallenges = createOperation('appOther/fetchGamifi
       'challenge_rule,result,apptabid,relatedid,settings_json,sessionid',
     order: 'displayorder ASC,createdon DESC',
   });
-  return required(rows);
 });

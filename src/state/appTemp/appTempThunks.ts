@@ -3,25 +3,19 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type PublicMeetingsRecord} from '@/core/records/deviceRecords';
-import {createOperation} from '@/state/createOperation';
-import {ofEvent, ofUser, readTable, required, resourceOf} from '@/state/requests';
+import {createFetch, createOperation} from '@/state/createOperation';
+import {ofEvent, ofUser, readResource, readTable} from '@/state/requests';
 import {type AIChatLogRow} from './appTempSlice';
 
-export const fetchPublicMeetings = createOperation(
+/** Null when the back end tells of none. */
+export const fetchPublicMeetings = createFetch(
   'appTemp/fetchPublicMeetings',
-  async () => {
-    const reply = await NetworkAPI.request<{resource: PublicMeetingsRecord}>(kHttpMethod.GET, kRequestType.COMMONGET, {
-      [ApiResourcesT.publicmeetings]: null,
-    });
-    return resourceOf(reply);
-  },
-  {latestWins: true},
+  async () => (await readResource<PublicMeetingsRecord>(kRequestType.COMMONGET, ApiResourcesT.publicmeetings)) ?? null,
 );
 
-export const fetchAIChatLogs = createOperation('appTemp/fetchAIChatLogs', async () => {
-  const rows = await readTable<AIChatLogRow>(ApiResourcesT.ai_chatlogs, {filter: allOf(ofEvent(), ofUser())});
-  return required(rows);
-});
+export const fetchAIChatLogs = createFetch('appTemp/fetchAIChatLogs', () =>
+  readTable<AIChatLogRow>(ApiResourcesT.ai_chatlogs, {filter: allOf(ofEvent(), ofUser())}),
+);
 
 export const clearAIChatLogs = createOperation('appTemp/clearAIChatLogs', async (): Promise<AIChatLogRow[]> => {
   const reply = await NetworkAPI.request(kHttpMethod.DELETE, kRequestType.TAVISKAI, {

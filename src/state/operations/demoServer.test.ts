@@ -22,6 +22,7 @@ import * as posts from '@/state/operations/socialOperations';
 import * as speakers from '@/state/operations/speakerOperations';
 import * as surveys from '@/state/operations/surveyOperations';
 import * as uploads from '@/state/operations/uploads';
+import {fetchEventFormById} from '@/state/requests';
 import {store} from '@/state/store';
 import {ANA, connectApp, DEMO_EVENT, PASSCODE, signIn} from '@/state/testing/demoEvent';
 import {fakeBackEnd, refusal} from '@/state/testing/fakeBackEnd';
@@ -213,7 +214,7 @@ const days: Record<string, Row[]> = {
     ['fetchMeetingSettings', () => meetings.fetchMeetingSettings({}),
       has({id: anId, duration: 30, schedule: [{day: 1, from: 540, till: 720}]})],
 
-    ['fetchEventFormById', () => surveys.fetchEventFormById(3006), expect.stringMatching(/^\[/)],
+    ['fetchEventFormById', () => fetchEventFormById(3006), expect.stringMatching(/^\[/)],
     ['submitMeetingRating', () => surveys.submitMeetingRating(3006, '[]', undefined, 5301), true],
     ['fetchMeetingRatingResponse', () => surveys.fetchMeetingRatingResponse(5301, 'personal'), {id: anId}],
     ['fetchMeetingRatingResponse', () => surveys.fetchMeetingRatingResponse(2001, 'table'), undefined],

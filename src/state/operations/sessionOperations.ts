@@ -15,7 +15,17 @@ import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnc
 import {updateMyItinerary, updateMyRsvps} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {isTaken} from '@/state/operations/showError';
-import {getCommon, ofEvent, ofUser, readTable, resourceOf, rowsOf, runScript, writeTable} from '@/state/requests';
+import {
+  getCommon,
+  ofEvent,
+  ofUser,
+  readResource,
+  readTable,
+  resourceOf,
+  rowsOf,
+  runScript,
+  writeTable,
+} from '@/state/requests';
 import {store} from '@/state/store';
 
 /** `id` is 0 when the back end refused, and -1 when the user's ticket has no places left. */
@@ -103,14 +113,8 @@ export async function leaveSession(sessionid: number): Promise<boolean> {
 }
 
 export async function checkRSVPstatus(sessionid: number): Promise<SessionRsvpStatus | undefined> {
-  const reply = await NetworkAPI.request<{resource: SessionRsvpStatus}>(
-    kHttpMethod.GET,
-    kRequestType.COMMONGET,
-    {[ApiResourcesT.session_rsvp]: null},
-    {sessionid},
-    'full',
-  );
-  const status = resourceOf(reply);
+  const service = kRequestType.COMMONGET;
+  const status = await readResource<SessionRsvpStatus>(service, ApiResourcesT.session_rsvp, {sessionid}, 'full');
   return status?.results && status;
 }
 

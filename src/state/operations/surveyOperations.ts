@@ -71,19 +71,6 @@ export async function fetchMeetingRatingResponse(
 
 // Forms and surveys
 
-/** The form's field list as JSON text. */
-export async function fetchEventFormById(formid: number): Promise<string | undefined> {
-  if (!formid) return undefined;
-  const reply = await NetworkAPI.request<{formjson: string | null}>(
-    kHttpMethod.GET,
-    kRequestType.INSIGHTS,
-    {[ApiResourcesT.event_forms]: formid},
-    {fields: 'formjson', eventid: EVENT_CONSTANTS.eventid},
-    'nav',
-  );
-  return NetworkAPI.isValidResponse(reply, 'formjson') ? (reply.formjson ?? undefined) : undefined;
-}
-
 type FormNumber = number | string;
 
 const myAnswers = (formid: number, formnumber: FormNumber) =>
