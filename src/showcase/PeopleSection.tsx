@@ -30,7 +30,7 @@ export function PeopleSection() {
   return (
     <>
       <ShowcaseCard title="Avatars">
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+        <View style={[CommonStyles.row, styles.row]}>
           <ProfileImage appuserid={1} />
           <ProfileImage appuserid={3} />
           <ProfileImage appuserid={8} />
@@ -63,7 +63,7 @@ export function PeopleSection() {
         <SKButton type="secondary" text="Thousand attendees" onPress={() => showSheet(1000)} />
       </ShowcaseCard>
       <ShowcaseCard title="Bookmarks and switches">
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+        <View style={[CommonStyles.row, styles.row]}>
           <BookmarkButton type="user" typeid={1} isAgenda />
           <SKSwitch value={isOn} onValueChange={setOn} accessibilityLabel="Switch" />
         </View>

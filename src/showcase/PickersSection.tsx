@@ -123,7 +123,7 @@ export function PickersSection() {
       </ShowcaseCard>
       <Tags />
       <ShowcaseCard title="Icons of any source">
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+        <View style={[CommonStyles.row, styles.row]}>
           <CustomIconImage source='{"title": "ticket"}' size={24} />
           <CustomIconImage source='{"title": "question-circle"}' size={24} color={SKColors.green300} />
           <CustomIconImage source='{"title": "linkedin"}' size={24} color={SKColors.grey700} />

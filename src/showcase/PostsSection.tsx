@@ -21,7 +21,7 @@ export function PostsSection() {
   return (
     <>
       <ShowcaseCard title="Reactions">
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+        <View style={CommonStyles.row}>
           <PostLikeButton icon={icon} actionLike={choose} />
           <PostLikeButton icon="-" actionLike={choose} />
           <PostLikeButton icon="🔥" actionLike={choose} />

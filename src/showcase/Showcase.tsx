@@ -80,7 +80,7 @@ export function Showcase() {
           <PlatformRoot>
             <Provider store={sampleStore}>
               <SafeAreaView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
-                <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.header, BackgroundColor()]}>
+                <View style={[CommonStyles.row, styles.header, BackgroundColor()]}>
                   <SKTextLabel
                     text="Showcase"
                     fontType="bold"

@@ -42,7 +42,7 @@ export function NetworkingPopup({modalId}: {modalId?: string}) {
           />
           <SKTextLabel text={texts.KGDRPConsentDescription} fontSize={SKFontSize.size14} color={SKColors.grey400} />
         </View>
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.choice]}>
+        <View style={[CommonStyles.row, styles.choice]}>
           {isSwitching ? (
             <Spinner size={32} />
           ) : (

@@ -56,8 +56,7 @@ export function DrawerMenuItem<Data>({
       aria-selected={selected}
       onPress={() => onPress(data)}
       style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
+        CommonStyles.row,
         CommonStyles.borderRadiusStandard,
         styles.row,
         selected && BackgroundColor(SKColors.theme, 0.1),

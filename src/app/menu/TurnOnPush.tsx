@@ -67,8 +67,7 @@ export function TurnOnPush() {
   return (
     <View
       style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
+        CommonStyles.row,
         styles.card,
         BackgroundColor(),
         {bottom: 80 + bottom, start: 12 + (landscape ? APP_CONFIGS.sideMenuWidth : 0)},

@@ -16,6 +16,8 @@ export const CommonStyles = StyleSheet.create({
   noFlex: {flex: 0, flexGrow: 0, flexShrink: 0, flexBasis: 'auto'},
   flexOne: {flex: 1},
   flexRow: {flexDirection: 'row'},
+  /** Things beside each other, on one line. */
+  row: {flexDirection: 'row', alignItems: 'center'},
   flexColumn: {flexDirection: 'column'},
   flexCenter: {alignItems: 'center', justifyContent: 'center'},
   alignCenter: {alignItems: 'center'},

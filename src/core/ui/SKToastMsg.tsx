@@ -117,8 +117,7 @@ export class SKToastMsg extends Component<object, {toast: ToastRecord | null}> {
           accessibilityRole="alert"
           accessibilityLiveRegion="assertive"
           style={[
-            CommonStyles.flexRow,
-            CommonStyles.alignCenter,
+            CommonStyles.row,
             CommonStyles.shadow,
             styles.card,
             BackgroundColor(color),

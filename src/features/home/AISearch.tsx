@@ -136,7 +136,7 @@ export function AISearch() {
 
 export function AINavTitle() {
   return (
-    <View style={[CommonStyles.flexOne, CommonStyles.flexRow, CommonStyles.alignCenter, styles.title]}>
+    <View style={[CommonStyles.flexOne, CommonStyles.row, styles.title]}>
       <AppImage source={images.overview.taviskai} isAsset style={styles.picture} />
       <SKTextLabel text={LanguageText.dynamic.kAICompanion} fontType="medium" accessibilityRole="header" />
     </View>

@@ -38,7 +38,7 @@ type SearchHeaderProps = {onClose: () => void; onSearch: (text: string) => void}
 const SearchHeader = memo(function SearchHeader({onClose, onSearch}: SearchHeaderProps) {
   return (
     <SafeAreaView edges={['top']} style={BackgroundColor()}>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+      <View style={CommonStyles.row}>
         <NavButton type={NavButtonType.Cross} color={SKColors.grey500} onPress={onClose} />
         <SKTextInput
           autoFocus

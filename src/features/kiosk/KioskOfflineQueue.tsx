@@ -45,7 +45,7 @@ export function KioskOfflineQueue() {
           ListHeaderComponent={
             queue.length ? (
               <View style={styles.head}>
-                <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.title]}>
+                <View style={[CommonStyles.row, styles.title]}>
                   <SKTextLabel
                     text={texts.kOfflineCheckinQueue}
                     fontType="bold"

@@ -96,13 +96,7 @@ export function PrinterSettings() {
       )}
       <CustomButton
         onPress={() => navigate('KioskOfflineQueue')}
-        style={[
-          CommonStyles.flexRow,
-          CommonStyles.alignCenter,
-          CommonStyles.borderRadiusStandard,
-          styles.queue,
-          BackgroundColor(SKColors.orange100),
-        ]}
+        style={[CommonStyles.row, CommonStyles.borderRadiusStandard, styles.queue, BackgroundColor(SKColors.orange100)]}
       >
         <View style={CommonStyles.flexOne}>
           <SKTextLabel text={texts.kViewOfflineQueue} fontType="medium" color={SKColors.blackNoChange} />
@@ -114,7 +108,7 @@ export function PrinterSettings() {
         </View>
         <SKIcon icon={SKIconType.chevronRight} size={SKFontSize.size12} color={SKColors.blackNoChange} />
       </CustomButton>
-      <View style={[panel, CommonStyles.flexRow, CommonStyles.alignCenter]}>
+      <View style={[panel, CommonStyles.row]}>
         <View style={CommonStyles.flexOne}>
           <SKTextLabel text={texts.kKioskID} fontSize={SKFontSize.size14} color={SKColors.grey400} />
           <SKTextLabel text={device.uniqueId} fontType="bold" selectable />

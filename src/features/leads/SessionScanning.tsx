@@ -50,7 +50,7 @@ export function SessionScanning() {
           onChoose={id => void door.admit(id)}
         />
       )}
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.choice]}>
+      <View style={[CommonStyles.row, styles.choice]}>
         <SKTextInput
           type="dropdown"
           accessibilityLabel={kSelectSessionForScan}

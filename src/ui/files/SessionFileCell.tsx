@@ -74,13 +74,7 @@ export function SessionFileCell({
       disabled={status === 'loading'}
       accessibilityLabel={name}
       onPress={press}
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        styles.row,
-        showdivider && [styles.divider, BorderColor(SKColors.grey100)],
-        style,
-      ]}
+      style={[CommonStyles.row, styles.row, showdivider && [styles.divider, BorderColor(SKColors.grey100)], style]}
     >
       <AppImage source={Common.fileImageType(filename)} isAsset style={styles.kind} />
       <SKTextLabel

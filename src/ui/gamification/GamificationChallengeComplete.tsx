@@ -109,7 +109,7 @@ export function GamificationChallengeComplete({
             textAlign="center"
           />
           {challenge.rewardtype === 'point' && !hidePoints && (
-            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.points]}>
+            <View style={[CommonStyles.row, styles.points]}>
               <AppImage source={images.gamification.coin} isAsset style={styles.coin} />
               <SKTextLabel
                 text={`${challenge.isrecurring ? '+' : ''}${points ?? 0} ${texts.kPointsText}`}

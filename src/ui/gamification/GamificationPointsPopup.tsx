@@ -60,8 +60,7 @@ export class GamificationPointsPopup extends Component<object, State> {
         <Animated.View
           accessibilityLiveRegion="polite"
           style={[
-            CommonStyles.flexRow,
-            CommonStyles.alignCenter,
+            CommonStyles.row,
             styles.pill,
             BackgroundColor(SKColors.orange50),
             BorderColor(SKColors.orange300),

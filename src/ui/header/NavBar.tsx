@@ -100,7 +100,7 @@ export function NavBar({
 
   return (
     <SafeAreaView edges={['top']} style={[BackgroundColor(), style]}>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+      <View style={[CommonStyles.row, styles.row]}>
         {slot('left', left)}
         {typeof text === 'string' ? (
           <SKTextLabel

@@ -62,7 +62,7 @@ export function MediaPreview({media, onSend, modalId}: MediaPreviewRequest & {mo
           style={CommonStyles.flexOne}
         />
       )}
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+      <View style={[CommonStyles.row, styles.row]}>
         <SKTextInput
           ref={field}
           placeholder={kAddCaption}

@@ -91,14 +91,7 @@ export const AttendeeCell = memo(function AttendeeCell({
       accessibilityRole={isStatic ? 'none' : undefined}
       accessible={!isStatic}
       onPress={open}
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        CommonStyles.paddingAverage,
-        BackgroundColor(),
-        style,
-        isStatic && styles.untouchable,
-      ]}
+      style={[CommonStyles.row, CommonStyles.paddingAverage, BackgroundColor(), style, isStatic && styles.untouchable]}
     >
       <ProfileImage
         appuserid={appuserid}
@@ -136,7 +129,7 @@ export const AttendeeCell = memo(function AttendeeCell({
         )}
       </View>
       {(showMessage || showBookmark || likeIcon) && (
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.marks]}>
+        <View style={[CommonStyles.row, styles.marks]}>
           {showMessage && Boolean(user.isnetworking) && isOther && (
             <SKIcon icon={SKIconType.message} color={SKColors.grey300} />
           )}

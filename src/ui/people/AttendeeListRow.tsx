@@ -21,7 +21,7 @@ type AttendeeListRowProps = {
 export const AttendeeListRow = memo(function AttendeeListRow({appuserid, points, onInfoPress}: AttendeeListRowProps) {
   const {kGamePoints, kDetailsText} = LanguageText.dynamic;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+    <View style={CommonStyles.row}>
       <AttendeeCell appuserid={appuserid} overrideNetworking ignoreInvisible style={CommonStyles.flexOne} />
       {onInfoPress && (
         <SKButton

@@ -32,7 +32,7 @@ export function ImageTrails({data, size = 32, max = 5, remaining, color, style, 
       disabled={!onPress}
       onPress={onPress}
       accessibilityRole={onPress ? undefined : 'none'}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, style]}
+      style={[CommonStyles.row, style]}
     >
       {shown.map((item, place) => (
         <View

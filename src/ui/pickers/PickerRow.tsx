@@ -41,7 +41,7 @@ function PickerLine<Id>({item, place, isSelected, minHeight, onPress}: PickerRow
       onPress={() => onPress(item, place)}
       style={[
         CommonStyles.paddingHorizontal16,
-        !CustomView && [CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.paddingVertical12, {minHeight}],
+        !CustomView && [CommonStyles.row, CommonStyles.paddingVertical12, {minHeight}],
       ]}
     >
       {CustomView ? (

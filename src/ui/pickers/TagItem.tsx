@@ -44,7 +44,7 @@ export const TagItem = memo(function TagItem({
     : type === 'border'
       ? [BackgroundColor(), BorderColor(SKColors.grey100)]
       : [BackgroundColor(SKColors.grey50), BorderColor(SKColors.grey50)];
-  const chipStyle = [CommonStyles.flexRow, CommonStyles.alignCenter, styles.chip, look, style];
+  const chipStyle = [CommonStyles.row, styles.chip, look, style];
   const content = (
     <>
       <SKTextLabel

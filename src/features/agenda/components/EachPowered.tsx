@@ -32,7 +32,7 @@ export function EachPowered({type, id, disabled}: EachPoweredProps) {
       disabled={disabled}
       accessibilityRole={disabled ? 'none' : 'button'}
       onPress={open}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}
+      style={[CommonStyles.row, styles.row]}
     >
       <AppImage
         source={NetworkAPI.getImagePath(logoimgpath ?? profileimage, 30)}

@@ -80,7 +80,7 @@ export const EachSession = memo(function EachSession({
         <SKTextLabel text={title} shouldParse fontType="medium" style={[CommonStyles.flexOne, primary]} />
       </View>
       {location ? (
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTopSmall, styles.row]}>
+        <View style={[CommonStyles.row, CommonStyles.marginTopSmall, styles.row]}>
           <SKIcon icon={SKIconType.location} size={SKFontSize.size12} style={secondary} />
           <SKTextLabel text={location} shouldParse fontSize={SKFontSize.size12} style={[styles.place, secondary]} />
         </View>

@@ -12,7 +12,7 @@ type IconTextProps = {icon: SKIconType; text: string; color?: SKColors};
 /** A place, a time or a track behind its glyph. */
 export function IconText({icon, text, color = SKColors.grey400}: IconTextProps) {
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
+    <View style={[CommonStyles.row, styles.line]}>
       <SKIcon icon={icon} size={SKFontSize.size14} color={color} />
       <SKTextLabel text={text} shouldParse fontSize={SKFontSize.size12} color={color} style={styles.text} />
     </View>

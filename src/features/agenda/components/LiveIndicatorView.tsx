@@ -10,16 +10,7 @@ import {LiveDot} from './LiveDot';
 /** Marks what is running now. */
 export function LiveIndicatorView({style}: {style?: StyleProp<ViewStyle>}) {
   return (
-    <View
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        CommonStyles.alignSelfStart,
-        styles.pill,
-        BackgroundColor(SKColors.red200),
-        style,
-      ]}
-    >
+    <View style={[CommonStyles.row, CommonStyles.alignSelfStart, styles.pill, BackgroundColor(SKColors.red200), style]}>
       <LiveDot size={20} color={SKColors.whiteNoChange} />
       <SKTextLabel text={LanguageText.dynamic.kLiveText} fontSize={SKFontSize.size10} color={SKColors.whiteNoChange} />
     </View>

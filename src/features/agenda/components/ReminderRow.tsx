@@ -42,8 +42,7 @@ export function ReminderRow({session}: {session: SessionRecord}) {
     <CustomButton
       onPress={choose}
       style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
+        CommonStyles.row,
         CommonStyles.borderRadiusStandard,
         styles.row,
         BackgroundColor(SKColors.green200, 0.15),

@@ -40,7 +40,7 @@ export const ScheduleItem = memo(function ScheduleItem({item, onPress}: Schedule
         <SKTextLabel text={start.format('D')} fontType="bold" fontSize={SKFontSize.size20} color={colorOnTheme()} />
       </View>
       <View style={[CommonStyles.flexOne, CommonStyles.justifySpaceBetween, CommonStyles.paddingAverage]}>
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+        <View style={CommonStyles.row}>
           <SKTextLabel
             text={title}
             shouldParse
@@ -59,7 +59,7 @@ export const ScheduleItem = memo(function ScheduleItem({item, onPress}: Schedule
             style={scheduleItemStyles.txtSpeakers}
           />
         ) : null}
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTop8, styles.foot]}>
+        <View style={[CommonStyles.row, CommonStyles.marginTop8, styles.foot]}>
           <SKTextLabel text={hours} fontSize={SKFontSize.size10} color={SKColors.grey400} />
           {trackname !== APP_CONFIGS.noTrack && (
             <View style={[scheduleItemStyles.btnTrackName, styles.track, BackgroundColor(SKColors.theme)]}>

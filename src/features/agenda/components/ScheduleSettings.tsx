@@ -16,7 +16,7 @@ export function ScheduleSettings({canHidePast}: {canHidePast: boolean}) {
   const canSwitchZone = useAppSelector(state => state.appEvent.eventInfo?.showconvertedtimezone);
   const {kHidePastSessions, kEventTimezone} = LanguageText.dynamic;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+    <View style={[CommonStyles.row, styles.row]}>
       <View style={styles.side}>
         {canHidePast && (
           <SmallSwitch

@@ -11,7 +11,7 @@ export function SessionDayChange({day}: {day?: string}) {
   if (!day) return null;
   const {kThisSessionIsOn, kAsPerYourTimeZone} = LanguageText.dynamic;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTop8, styles.row]}>
+    <View style={[CommonStyles.row, CommonStyles.marginTop8, styles.row]}>
       <View style={[CommonStyles.borderRadiusSmall, styles.chip, BackgroundColor(SKColors.red200)]}>
         <SKTextLabel text={day} fontSize={SKFontSize.size12} color={SKColors.whiteNoChange} />
       </View>

@@ -24,7 +24,7 @@ export function SessionFacts({item, scheduleDate, hideBookmark}: SessionFactsPro
     <>
       <SpeakerStrip speakerids={item.speakerids} />
       <SessionPoweredBy exhibitors={item.exhibitorids} sponsors={item.sponsorids} disabled />
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
+      <View style={[CommonStyles.row, styles.foot]}>
         {hours ? (
           <SKTextLabel
             text={hours}

@@ -90,7 +90,7 @@ export function SessionInfoHeader({
   return (
     <SectionCard style={styles.card}>
       <SKTextLabel text={title} shouldParse fontType="medium" fontSize={SKFontSize.size20} accessibilityRole="header" />
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+      <View style={[CommonStyles.row, styles.row]}>
         <SessionDateIcon datetime={starttime} />
         <View style={[CommonStyles.flexOne, styles.facts]}>
           <SessionPlace location={session.location} mapid={sessionMap?.interactivemapid ?? 0} onPressMap={onPressMap} />

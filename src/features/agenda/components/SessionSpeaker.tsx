@@ -26,12 +26,7 @@ export function SessionSpeaker({speaker, hasDivider = false, onPress}: SessionSp
       disabled={!onPress}
       accessibilityRole={onPress ? 'button' : 'none'}
       onPress={() => onPress?.(speaker)}
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        styles.row,
-        hasDivider && [styles.divider, BorderColor(SKColors.grey100)],
-      ]}
+      style={[CommonStyles.row, styles.row, hasDivider && [styles.divider, BorderColor(SKColors.grey100)]]}
     >
       <SpeakerPhoto speaker={speaker} />
       <View style={styles.texts}>

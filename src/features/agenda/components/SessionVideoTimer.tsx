@@ -40,9 +40,9 @@ export function SessionVideoTimer({startTime, onIntervalEnd}: SessionVideoTimerP
     [kSec, seconds % 60],
   ] as const;
   return (
-    <View accessibilityRole="timer" style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+    <View accessibilityRole="timer" style={[CommonStyles.row, styles.row]}>
       {parts.map(([name, value], place) => (
-        <View key={name} style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+        <View key={name} style={[CommonStyles.row, styles.row]}>
           {place > 0 && <SKTextLabel text=":" fontType="bold" color={SKColors.whiteNoChange} />}
           <View style={[CommonStyles.flexCenter, CommonStyles.borderRadiusStandard, styles.box]}>
             <SKTextLabel

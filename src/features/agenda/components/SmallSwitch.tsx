@@ -17,7 +17,7 @@ type SmallSwitchProps = {
 /** A setting of the list below it. */
 export function SmallSwitch({label, value, onChange}: SmallSwitchProps) {
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.setting]}>
+    <View style={[CommonStyles.row, styles.setting]}>
       <SKTextLabel
         text={label}
         fontSize={SKFontSize.size12}

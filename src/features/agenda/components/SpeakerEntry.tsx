@@ -12,7 +12,7 @@ import {SpeakerPhoto} from './SpeakerPhoto';
 export function SpeakerEntry({speaker}: {speaker: SpeakerRecord}) {
   const {company} = speaker;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.entry]}>
+    <View style={[CommonStyles.row, styles.entry]}>
       <SpeakerPhoto speaker={speaker} />
       <View style={styles.texts}>
         <SKTextLabel text={fullNameOf(speaker)} fontType="medium" fontSize={SKFontSize.size14} />

@@ -25,13 +25,7 @@ export const SpeakerListCell = memo(function SpeakerListCell({item, hideBookmark
   return (
     <CustomButton
       onPress={() => openSpeakerDetails(item)}
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        CommonStyles.borderRadiusStandard,
-        styles.row,
-        BackgroundColor(),
-      ]}
+      style={[CommonStyles.row, CommonStyles.borderRadiusStandard, styles.row, BackgroundColor()]}
     >
       <AppImage
         source={NetworkAPI.getImagePath(profileimage, 30)}

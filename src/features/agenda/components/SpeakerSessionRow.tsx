@@ -16,7 +16,7 @@ export function SpeakerSessionRow({session, onPress}: SpeakerSessionRowProps) {
   const {hours} = useSessionTimes(session, starttime);
   const look = {fontSize: SKFontSize.size12, color: SKColors.whiteNoChange, colorOpacity: 0.8};
   return (
-    <CustomButton onPress={() => onPress(session)} style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+    <CustomButton onPress={() => onPress(session)} style={[CommonStyles.row, styles.row]}>
       <SessionDateIcon datetime={starttime} style={styles.date} />
       <View style={CommonStyles.flexOne}>
         <SKTextLabel {...look} text={title} shouldParse fontSize={SKFontSize.size14} />

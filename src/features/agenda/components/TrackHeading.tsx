@@ -12,7 +12,7 @@ import {trackTitle} from '@/features/agenda/scheduleTracks';
 /** Stands over the sessions of a track where several tracks are listed together. */
 export const TrackHeading = memo(function TrackHeading({trackname}: {trackname: string}) {
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.heading, BackgroundColor(SKColors.grey50)]}>
+    <View style={[CommonStyles.row, styles.heading, BackgroundColor(SKColors.grey50)]}>
       <SKIcon icon={SKIconType.blaze} size={SKFontSize.size14} color={SKColors.theme} />
       <SKTextLabel
         text={trackTitle(trackname)}

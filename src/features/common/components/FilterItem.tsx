@@ -30,8 +30,7 @@ export const FilterItem = memo(function FilterItem({item, group, option, hideSel
       aria-checked={hideSelection ? undefined : selected}
       onPress={() => onPress(group, option)}
       style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
+        CommonStyles.row,
         CommonStyles.paddingHorizontal16,
         styles.row,
         BackgroundColor(),

@@ -31,7 +31,7 @@ export const FilterItemHeader = memo(function FilterItemHeader({
     <CustomButton
       aria-expanded={!collapsed}
       onPress={() => onPress(group)}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.listCell, styles.row, BackgroundColor()]}
+      style={[CommonStyles.row, CommonStyles.listCell, styles.row, BackgroundColor()]}
     >
       <SKTextLabel text={title} fontType="medium" style={CommonStyles.flexOne} />
       <CountBadge count={count} fontSize={SKFontSize.size10} />

@@ -58,7 +58,7 @@ export const GuideItems = memo(function GuideItems({item, expanded, onPress, alw
       <CustomButton
         onPress={press}
         aria-expanded={isOpen}
-        style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.listCell, styles.head]}
+        style={[CommonStyles.row, CommonStyles.listCell, styles.head]}
       >
         <View style={[CommonStyles.alignCenter, styles.icon]}>
           <CustomIconImage source={image || eventIcon} size={SKFontSize.size20} color={SKColors.theme} />

@@ -57,7 +57,7 @@ function NewsCard({item, onPress}: {item: NewsRecord; onPress: (newsid: number) 
       <View style={[CommonStyles.flexOne, styles.texts]}>
         <SKTextLabel text={newstitle} shouldParse fontType="medium" fontSize={SKFontSize.size14} numberOfLines={2} />
         <SKTextDetector text={newscontent} shouldParse fontSize={SKFontSize.size12} numberOfLines={3} />
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.justifySpaceBetween]}>
+        <View style={[CommonStyles.row, CommonStyles.justifySpaceBetween]}>
           <SKTextLabel
             text={Common.toLocalDateTime(createdon, 'MMM DD, YYYY')}
             fontSize={SKFontSize.size10}

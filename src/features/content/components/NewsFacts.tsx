@@ -17,7 +17,7 @@ export function NewsFacts({news: {featured, createdon}}: {news: NewsRecord}) {
     textcolor: colorWithOpacity(SKColors.white),
   };
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTopStandard]}>
+    <View style={[CommonStyles.row, CommonStyles.marginTopStandard]}>
       {Boolean(featured) && <SponsorTag category_details={ribbon} style={CommonStyles.adjacentGap} />}
       <SKTextLabel
         text={Common.toLocalDateTime(createdon, 'MMM DD, YYYY')}

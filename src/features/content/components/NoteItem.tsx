@@ -44,7 +44,7 @@ export function NoteItem({item}: {item: NoteRecord}) {
         dataDetectorType="all"
         disabled
       />
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.facts]}>
+      <View style={[CommonStyles.row, styles.facts]}>
         {!!name && (
           <SKButton
             type="text"

@@ -25,7 +25,7 @@ export function NotificationDetails({notification, close, onPressView}: Notifica
   const {kNotificationDetailsText, kClose} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.narrow, styles.panel, {width: width - 2 * SIDE}, BackgroundColor()]}>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.head]}>
+      <View style={[CommonStyles.row, styles.head]}>
         <SKTextLabel
           text={kNotificationDetailsText}
           fontType="medium"

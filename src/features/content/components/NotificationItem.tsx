@@ -48,8 +48,8 @@ export const NotificationItem = memo(function NotificationItem({
       ]}
     >
       {isCard && (
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.head]}>
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.pill, BackgroundColor(SKColors.grey50)]}>
+        <View style={[CommonStyles.row, styles.head]}>
+          <View style={[CommonStyles.row, styles.pill, BackgroundColor(SKColors.grey50)]}>
             {icon !== undefined && <AppImage source={icon} isAsset style={styles.icon} />}
             <SKTextLabel text={notificationLabel(item)} fontSize={SKFontSize.size12} />
           </View>
@@ -61,7 +61,7 @@ export const NotificationItem = memo(function NotificationItem({
         <View style={CommonStyles.flexOne}>
           <NotificationText item={item} />
           {(kind !== undefined || !isCard) && (
-            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTop8, styles.facts]}>
+            <View style={[CommonStyles.row, CommonStyles.marginTop8, styles.facts]}>
               {kind !== undefined && (
                 <View style={[styles.chip, BackgroundColor(SKColors.grey500)]}>
                   <SKTextLabel text={kind} fontSize={SKFontSize.size10} color={SKColors.white} />
@@ -73,7 +73,7 @@ export const NotificationItem = memo(function NotificationItem({
           {kind !== undefined && !item.extrainfo && (
             <CustomButton
               onPress={() => onPressRedirect(item)}
-              style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.alignSelfStart, styles.link]}
+              style={[CommonStyles.row, CommonStyles.alignSelfStart, styles.link]}
             >
               <SKTextLabel
                 text={targetLink(item)}

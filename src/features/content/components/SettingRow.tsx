@@ -16,13 +16,7 @@ type SettingRowProps = {title: string; description: string; toggle?: Toggle; cho
 
 /** A setting with its switch, or with what is chosen and the way to the choice. */
 export function SettingRow({title, description, toggle, choice}: SettingRowProps) {
-  const style = [
-    CommonStyles.flexRow,
-    CommonStyles.alignCenter,
-    CommonStyles.borderRadiusStandard,
-    styles.row,
-    BackgroundColor(),
-  ];
+  const style = [CommonStyles.row, CommonStyles.borderRadiusStandard, styles.row, BackgroundColor()];
   const texts = (
     <View style={[CommonStyles.flexOne, styles.texts]}>
       <SKTextLabel text={title} fontType="medium" />

@@ -51,7 +51,7 @@ function PulseItem({item}: {item: PulsePostRecord}) {
       <LinearGradient
         colors={['transparent', 'rgba(0, 0, 0, 0.8)']}
         pointerEvents="box-none"
-        style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.justifySpaceBetween, styles.foot]}
+        style={[CommonStyles.row, CommonStyles.justifySpaceBetween, styles.foot]}
       >
         <SKIcon icon={SKIconType.play} size={SKFontSize.size14} color={SKColors.whiteNoChange} />
         <BookmarkButton type="social" typeid={id} iconStyle={TextColor(SKColors.whiteNoChange)} />

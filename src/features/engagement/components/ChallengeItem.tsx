@@ -33,8 +33,7 @@ export function ChallengeItem({item, onPress, onViewReward}: ChallengeItemProps)
     <CustomButton
       onPress={isCompleted ? undefined : onPress}
       style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
+        CommonStyles.row,
         CommonStyles.borderRadiusStandard,
         CommonStyles.marginTopStandard,
         styles.card,
@@ -110,7 +109,7 @@ function Reward({item, isCompleted, points, award, onViewResult, onViewReward}: 
     );
   }
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.reward]}>
+    <View style={[CommonStyles.row, styles.reward]}>
       <AppImage source={images.gamification.coin} isAsset style={[ImageWidthHeight(15, 15), styles.coin]} />
       <SKTextLabel
         text={`${points} ${kPointsText} ${challengetype === 'trivia' ? kPerCorrectAnswer : ''}`.trim()}

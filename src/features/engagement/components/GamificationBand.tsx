@@ -17,7 +17,7 @@ export function GamificationBand({segment, onSegment}: GamificationBandProps) {
   const {trophy, crown} = images.gamification;
   return (
     <View style={[styles.band, BackgroundColor(SKColors.theme)]}>
-      <View style={[CommonStyles.narrow, CommonStyles.flexRow, CommonStyles.alignCenter]}>
+      <View style={[CommonStyles.narrow, CommonStyles.row]}>
         <SKTextLabel
           text={segment === 0 ? kCollectRewardsText.toUpperCase() : kCongratulationsMemberEvent}
           fontType="bold"

@@ -26,8 +26,7 @@ export function LeaderboardGroupItem({item, onPress}: LeaderboardGroupItemProps)
     <CustomButton
       onPress={onPress}
       style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
+        CommonStyles.row,
         styles.row,
         isOwn && [CommonStyles.borderRadiusStandard, styles.own, BackgroundColor(SKColors.theme, 0.3)],
       ]}

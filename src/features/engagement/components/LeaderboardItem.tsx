@@ -20,8 +20,7 @@ export function LeaderboardItem({item}: {item: LeaderboardEntryRecord}) {
     <CustomButton
       onPress={() => Events.trigger(EventNames.OpenUserProfile, {userid})}
       style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
+        CommonStyles.row,
         styles.row,
         isOwn && [CommonStyles.borderRadiusStandard, styles.own, BackgroundColor(SKColors.theme, 0.3)],
       ]}

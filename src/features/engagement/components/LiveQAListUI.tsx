@@ -88,7 +88,7 @@ function AutoPublish() {
   };
   return (
     <View style={BackgroundColor()}>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.narrow, styles.setting]}>
+      <View style={[CommonStyles.row, CommonStyles.narrow, styles.setting]}>
         <SKTextLabel text={kAutoPublishText} fontType="medium" style={CommonStyles.flexOne} />
         <SKSwitch value={isOn} onValueChange={value => void change(value)} accessibilityLabel={kAutoPublishText} />
       </View>

@@ -64,7 +64,7 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
     <View style={CommonStyles.flexOne}>
       {isAdmin && (
         <View style={BackgroundColor()}>
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.narrow, styles.setting]}>
+          <View style={[CommonStyles.row, CommonStyles.narrow, styles.setting]}>
             <SKTextLabel text={switchLabel} fontType="medium" style={CommonStyles.flexOne} />
             <SKSwitch
               value={!showsArchived}

@@ -98,7 +98,7 @@ function TaskStatus({task, state: {answer, reward, isLocked}, isOfTeam}: TaskSta
   if (isLocked) return null;
   const isForPoints = task.rewardtype === 'point';
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.pill, BackgroundColor(SKColors.orange300)]}>
+    <View style={[CommonStyles.row, styles.pill, BackgroundColor(SKColors.orange300)]}>
       {isForPoints && <AppImage source={images.gamification.coin} isAsset style={ImageWidthHeight(15, 15)} />}
       <SKTextLabel
         text={isForPoints ? (task.points ?? 0) : texts.kWinAward}
@@ -114,7 +114,7 @@ function Answer({task, state: {answer, reward}, onEdit}: Pick<QuestTaskRowProps,
   if (!answer) return null;
   const {response, updatedon, addedon, isverified} = answer;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.answer]}>
+    <View style={[CommonStyles.row, styles.answer]}>
       <SKTextLabel
         text={`${LanguageText.dynamic.kSubmittedOn} ${Common.toLocalDateTime(updatedon || addedon, 'lll')}`}
         fontSize={SKFontSize.size12}

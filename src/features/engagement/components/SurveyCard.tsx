@@ -57,7 +57,7 @@ export const SurveyCard = memo(function SurveyCard({survey, isClosed, onPress}: 
           ) : null}
         </View>
       </View>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.padding8]}>
+      <View style={[CommonStyles.row, CommonStyles.padding8]}>
         <View style={[styles.pill, BackgroundColor(isClosed ? SKColors.theme : SKColors.green200)]}>
           <SKTextLabel
             text={isClosed ? kClosed : kOpen}

@@ -62,7 +62,7 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
           style={CommonStyles.marginBottom12}
         />
       )}
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+      <View style={[CommonStyles.row, styles.row]}>
         <SKButton
           type="secondary"
           icon={SKIconType.chevronLeft}

@@ -23,7 +23,7 @@ export function WinnerCell({index, id, type, teamlist}: WinnerCellProps) {
   const name = type === 'team' ? teamlist.find(({teamid}) => teamid === key)?.teamname : group?.groupname;
   const look = {fontType: 'bold', color: SKColors.whiteNoChange} as const;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+    <View style={[CommonStyles.row, styles.row]}>
       <View style={[CommonStyles.flexCenter, styles.ring]}>
         <SKTextLabel text={index + 1} fontSize={SKFontSize.size14} {...look} />
       </View>

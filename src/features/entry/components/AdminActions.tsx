@@ -24,7 +24,7 @@ export function AdminActions() {
         <CustomButton
           key={screen}
           onPress={() => navigate(screen as 'AttendeeCheckin')}
-          style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.tool, BackgroundColor(), BorderColor()]}
+          style={[CommonStyles.row, styles.tool, BackgroundColor(), BorderColor()]}
         >
           <SKIcon icon={icon} size={SKFontSize.size20} color={SKColors.theme} />
           <SKTextLabel text={label} numberOfLines={2} style={CommonStyles.flexOne} />

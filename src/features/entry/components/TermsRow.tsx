@@ -14,13 +14,13 @@ type TermsRowProps = {isAccepted: boolean; onToggle: () => void; onOpenTerms: ()
 export function TermsRow({isAccepted, onToggle, onOpenTerms}: TermsRowProps) {
   const {kPleaseAcceptThe, kTermsAndConditions} = LanguageText.dynamic;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+    <View style={[CommonStyles.row, styles.row]}>
       <CustomButton
         accessibilityRole="checkbox"
         accessibilityLabel={`${kPleaseAcceptThe}${kTermsAndConditions}`}
         aria-checked={isAccepted}
         onPress={onToggle}
-        style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.box]}
+        style={[CommonStyles.row, styles.box]}
       >
         <SKIcon
           icon={isAccepted ? SKIconType.checkboxChecked : SKIconType.checkbox}

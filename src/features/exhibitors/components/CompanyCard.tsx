@@ -52,7 +52,7 @@ export function CompanyCard({id, type, name, logo, banner, details, mark, bookma
           <SKTextLabel text={name} shouldParse fontType="medium" numberOfLines={1} />
           <Late of={id} style={[isRow && CommonStyles.flexOne, styles.facts]} room={styles.room}>
             <View style={styles.details}>{details}</View>
-            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTopAuto, styles.foot]}>
+            <View style={[CommonStyles.row, CommonStyles.marginTopAuto, styles.foot]}>
               {mark}
               <View style={CommonStyles.flexOne} />
               {bookmark}

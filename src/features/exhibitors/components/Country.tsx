@@ -10,7 +10,7 @@ import {SectionCard} from './SectionCard';
 export function Country({label, value}: {label: string; value: string}) {
   const flag = getFlagFromCountryName(value);
   return (
-    <SectionCard title={label} style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+    <SectionCard title={label} style={[CommonStyles.row, styles.row]}>
       {flag ? <SKTextLabel text={flag} fontSize={SKFontSize.size24} aria-hidden /> : null}
       <SKTextLabel text={value} shouldParse fontSize={SKFontSize.size14} style={CommonStyles.flexOne} />
     </SectionCard>

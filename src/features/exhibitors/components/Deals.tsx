@@ -53,7 +53,7 @@ export function Deals({label, data, type, actionsAllow = false, item, profile = 
                 allowToggle
                 dataDetectorType="all"
               />
-              <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
+              <View style={[CommonStyles.row, styles.foot]}>
                 {validTill ? (
                   <SKIcon icon={SKIconType.clock15} size={SKFontSize.size12} color={SKColors.grey400} />
                 ) : null}

@@ -15,7 +15,7 @@ export function ExhibitorBrowseByRow({item, onPress}: {item: BrowseRow; onPress:
   return (
     <CustomButton
       onPress={() => onPress(item)}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.paddingHorizontal16, styles.row]}
+      style={[CommonStyles.row, CommonStyles.paddingHorizontal16, styles.row]}
     >
       <AppImage source={item.icon} isAsset tintColor={colorWithOpacity(SKColors.theme)} style={styles.icon} />
       <SKTextLabel

@@ -86,7 +86,7 @@ export function ExhibitorHeader(props: ExhibitorHeaderProps) {
             fontSize={SKFontSize.size18}
             accessibilityRole="header"
           />
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.place]}>
+          <View style={[CommonStyles.row, styles.place]}>
             {type === 'exhibitor' && Common.isHavingContent(details.booth) && (
               <SKButton
                 type="secondary"

@@ -60,16 +60,13 @@ export function ExhibitorListHeader({
 
   const {kBrowseByText} = LanguageText.dynamic;
   return (
-    <View
-      onLayout={({nativeEvent}) => onLayout?.(nativeEvent.layout.height)}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}
-    >
+    <View onLayout={({nativeEvent}) => onLayout?.(nativeEvent.layout.height)} style={[CommonStyles.row, styles.row]}>
       <View style={CommonStyles.flexOne}>
         {showBrowse && (
           <CustomButton
             disableEffect
             onPress={onPressBrowseBy}
-            style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.alignSelfStart, styles.browse]}
+            style={[CommonStyles.row, CommonStyles.alignSelfStart, styles.browse]}
           >
             <SKIcon icon={SKIconType.filter} size={SKFontSize.size16} />
             <SKTextLabel text={kBrowseByText} fontType="medium" numberOfLines={1} style={styles.browseText} />

@@ -31,7 +31,7 @@ export function MapBoothPopup({item, onCellTap}: MapBoothPopupProps) {
   const height = Math.min(window.height / 2, linked.length ? listHeight + HEAD : HEAD);
   return (
     <View style={[{width: Math.min(window.width * 0.8, WIDEST), height}, BackgroundColor(SKColors.grey50)]}>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.head, BorderColor(SKColors.grey100)]}>
+      <View style={[CommonStyles.row, styles.head, BorderColor(SKColors.grey100)]}>
         <View style={CommonStyles.flexOne}>
           {shape !== 'image' && <SKTextLabel text={locationname} shouldParse fontType="medium" numberOfLines={2} />}
           {hasSize && (

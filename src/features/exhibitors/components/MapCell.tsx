@@ -23,10 +23,7 @@ type CellContent = {picture: ReactNode; name: string; kind: string; details: Rea
 /** A line of what stands on a floor plan. */
 export function MapCell({isPopup, onCellTap, onNavigateTap, picture, name, kind, details}: MapCellProps & CellContent) {
   return (
-    <CustomButton
-      onPress={onCellTap}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.cell, BorderColor(SKColors.grey100)]}
-    >
+    <CustomButton onPress={onCellTap} style={[CommonStyles.row, styles.cell, BorderColor(SKColors.grey100)]}>
       {picture}
       <View style={[CommonStyles.flexOne, styles.texts]}>
         <SKTextLabel text={name} shouldParse fontType="medium" numberOfLines={1} />

@@ -62,11 +62,7 @@ export function Social({id, label, value}: {id: ContactKind; label: string; valu
   };
   return (
     <SectionCard style={styles.card}>
-      <CustomButton
-        disableEffect
-        onPress={open}
-        style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.flexOne, styles.row]}
-      >
+      <CustomButton disableEffect onPress={open} style={[CommonStyles.row, CommonStyles.flexOne, styles.row]}>
         <AppImage source={icons[id]} isAsset style={styles.icon} />
         <View style={CommonStyles.flexOne}>
           <SKTextLabel text={label} shouldParse fontType="medium" fontSize={SKFontSize.size14} />

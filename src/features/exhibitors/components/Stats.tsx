@@ -48,7 +48,7 @@ export function Stats({stats, id, type}: StatsProps) {
       <View style={[CommonStyles.flexRow, styles.figures]}>
         {figures.map(({icon, field, text}) => (
           <View key={field} style={[CommonStyles.flexOne, CommonStyles.alignCenter, styles.figure]}>
-            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.count]}>
+            <View style={[CommonStyles.row, styles.count]}>
               <CustomIconImage
                 source={JSON.stringify({title: icon})}
                 size={SKFontSize.size16}

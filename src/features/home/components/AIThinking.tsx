@@ -37,7 +37,7 @@ function Thinking() {
   return (
     <Animated.View
       accessibilityLiveRegion="polite"
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, BackgroundColor(SKColors.blue20)]}
+      style={[CommonStyles.row, styles.row, BackgroundColor(SKColors.blue20)]}
     >
       <Animated.View style={{transform: [{scale}]}}>
         <AppImage source={images.overview.taviskai} isAsset style={styles.picture} />

@@ -40,7 +40,7 @@ export function EventIdentity() {
         />
         {period !== '' && <SKTextLabel text={period} fontSize={SKFontSize.size12} color={SKColors.grey500} />}
         {country && (
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.place]}>
+          <View style={[CommonStyles.row, styles.place]}>
             <SKIcon icon={SKIconType.location} size={SKFontSize.size10} color={SKColors.grey400} />
             <SKTextLabel
               text={country}

@@ -29,7 +29,7 @@ export function NetworkingCard() {
   const start = () => (isLoggedIn ? void showNetworkingPopup() : Events.trigger(EventNames.OpenSignIn));
   return (
     <Panel style={[CommonStyles.marginTopStandard, CommonStyles.paddingStandard, styles.card]}>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.people]}>
+      <View style={[CommonStyles.row, styles.people]}>
         <AppImage source={images.overview.networkUsers} isAsset style={styles.picture} />
         {others > 0 && (
           <SKTextLabel
@@ -41,7 +41,7 @@ export function NetworkingCard() {
           />
         )}
       </View>
-      <View style={[device.isTablet && [CommonStyles.flexRow, CommonStyles.alignCenter], styles.card]}>
+      <View style={[device.isTablet && [CommonStyles.row], styles.card]}>
         <SKTextLabel text={kConnectAndStartNetworking} style={device.isTablet && CommonStyles.flexOne} />
         <SKButton
           text={kStartNetworking}

@@ -34,7 +34,7 @@ export function OverviewGamification({title, actionViewAll}: Section) {
     return (
       <>
         <OverviewHeader text={title} hideViewAll />
-        <Panel style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.panel, BackgroundColor(SKColors.theme)]}>
+        <Panel style={[CommonStyles.row, styles.panel, BackgroundColor(SKColors.theme)]}>
           {trophy}
           <View style={[CommonStyles.flexOne, CommonStyles.alignStart, styles.invitation]}>
             <SKTextLabel
@@ -61,7 +61,7 @@ export function OverviewGamification({title, actionViewAll}: Section) {
     <>
       <OverviewHeader text={title} onPress={actionViewAll} />
       <Panel onPress={actionViewAll} style={styles.panel}>
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.score]}>
+        <View style={[CommonStyles.row, styles.score]}>
           {trophy}
           <View style={CommonStyles.flexOne}>
             <SKTextLabel text={`${points} ${kPointsCapText}`} fontType="bold" fontSize={SKFontSize.size14} />

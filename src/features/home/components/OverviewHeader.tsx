@@ -19,7 +19,7 @@ type OverviewHeaderProps = {
 /** The heading of a card or section of the dashboard. */
 export function OverviewHeader({text, color, hideViewAll = false, onPress, style}: OverviewHeaderProps) {
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.marginTopStandard, styles.row, style]}>
+    <View style={[CommonStyles.row, CommonStyles.marginTopStandard, styles.row, style]}>
       <SKTextLabel
         text={text}
         shouldParse

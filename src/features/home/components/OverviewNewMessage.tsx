@@ -32,7 +32,7 @@ export function OverviewNewMessage() {
       style={[CommonStyles.marginTopStandard, CommonStyles.hideOverflow]}
       onPress={() => NavigationUtil.navigate('Chat', {receiverid: userid})}
     >
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.head]}>
+      <View style={[CommonStyles.row, styles.head]}>
         <View style={[CommonStyles.flexOne, styles.texts]}>
           <SKTextLabel text={kGotNewMessage} fontSize={SKFontSize.size18} />
           <SKTextLabel
@@ -44,7 +44,7 @@ export function OverviewNewMessage() {
         </View>
         <AppImage source={images.overview.newMessage} isAsset style={styles.picture} />
       </View>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, BackgroundColor(SKColors.theme, 0.06)]}>
+      <View style={[CommonStyles.row, styles.row, BackgroundColor(SKColors.theme, 0.06)]}>
         <View style={[styles.bar, BackgroundColor(SKColors.theme)]} />
         <ProfileImage appuserid={userid} disabled />
         <View style={[CommonStyles.flexOne, styles.texts]}>

@@ -60,7 +60,7 @@ export const OverviewSessionItem = memo(function OverviewSessionItem({
           />
         ) : null}
         <SKTextLabel text={title} shouldParse fontType="medium" numberOfLines={3} />
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+        <View style={[CommonStyles.row, styles.row]}>
           {isLive && <LiveIndicatorView />}
           <FirstSpeaker speakerids={item.speakerids} />
         </View>
@@ -79,7 +79,7 @@ export const OverviewSessionItem = memo(function OverviewSessionItem({
           <View style={[styles.divider, BackgroundColor(SKColors.grey100)]} />
           <View style={[CommonStyles.flexOne, CommonStyles.justifyCenter, styles.when]}>
             {Common.isHavingContent(location) ? (
-              <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.place]}>
+              <View style={[CommonStyles.row, styles.place]}>
                 <SKIcon icon={SKIconType.location} size={SKFontSize.size12} color={SKColors.grey400} />
                 <SKTextLabel
                   text={location}
@@ -108,7 +108,7 @@ function FirstSpeaker({speakerids}: {speakerids?: number[] | null}) {
   const [first] = speakers;
   if (!first) return null;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.flexOne, styles.place]}>
+    <View style={[CommonStyles.row, CommonStyles.flexOne, styles.place]}>
       <AppImage
         source={NetworkAPI.getFilePath(first.profileimage, 30)}
         resizeMode="cover"

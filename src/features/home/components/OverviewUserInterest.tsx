@@ -27,7 +27,7 @@ export function OverviewUserInterest() {
   if (hasInterests || isDone || !isOffered) return null;
   return (
     <Panel style={[CommonStyles.marginTopStandard, CommonStyles.hideOverflow]}>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.banner, {minHeight: bannerHeight(width)}]}>
+      <View style={[CommonStyles.row, styles.banner, {minHeight: bannerHeight(width)}]}>
         <AppImage source={images.overview.userInterest} isAsset resizeMode="cover" style={StyleSheet.absoluteFill} />
         <AppImage source={images.overview.addInterest} isAsset style={styles.picture} />
         <SKTextLabel

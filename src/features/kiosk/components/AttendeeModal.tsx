@@ -57,7 +57,7 @@ export function AttendeeModal({details: {appuserid}, accessMode, disabled = fals
         <DailyCheckins days={record?.resource ?? []} accessMode={accessMode} onChange={change} />
         <CustomButton
           onPress={() => info?.email && void sendAttendeeEmailComfirmation(Common.decipherMe(info.email))}
-          style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.mail]}
+          style={[CommonStyles.row, styles.mail]}
         >
           <SKIcon icon={SKIconType.emailFill} color={SKColors.theme} />
           <SKTextLabel text={kSendWelcomeEmail} fontType="medium" />

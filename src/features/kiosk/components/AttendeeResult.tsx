@@ -24,11 +24,11 @@ type AttendeeResultProps = {
 export const AttendeeResult = memo(function AttendeeResult({attendee, onPress, onEdit}: AttendeeResultProps) {
   const {appuserid, username, email, profileurl, isOnline} = attendee;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+    <View style={CommonStyles.row}>
       <CustomButton
         accessibilityLabel={username ?? ''}
         onPress={() => onPress(attendee)}
-        style={[CommonStyles.flexOne, CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}
+        style={[CommonStyles.flexOne, CommonStyles.row, styles.row]}
       >
         <ProfileImage
           appuserid={appuserid}

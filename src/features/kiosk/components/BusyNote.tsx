@@ -13,9 +13,7 @@ export function BusyNote({text, hasVeil = false}: {text: string; hasVeil?: boole
       pointerEvents={hasVeil ? 'auto' : 'none'}
       style={[StyleSheet.absoluteFill, CommonStyles.alignCenter, hasVeil ? styles.veil : styles.low]}
     >
-      <View
-        style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.shadow, styles.card, BackgroundColor()]}
-      >
+      <View style={[CommonStyles.row, CommonStyles.shadow, styles.card, BackgroundColor()]}>
         <Spinner size={28} />
         <SKTextLabel text={text} fontType="medium" style={styles.text} />
       </View>

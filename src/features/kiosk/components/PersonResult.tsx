@@ -15,11 +15,7 @@ export const PERSON_HEIGHT = 64;
 export const PersonResult = memo(function PersonResult({id, onPress}: {id: number; onPress: (id: number) => void}) {
   const name = useAppSelector(state => selAttendeeById(id)(state)?.username);
   return (
-    <CustomButton
-      accessibilityLabel={name ?? ''}
-      onPress={() => onPress(id)}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}
-    >
+    <CustomButton accessibilityLabel={name ?? ''} onPress={() => onPress(id)} style={[CommonStyles.row, styles.row]}>
       <ProfileImage appuserid={id} size={48} radius={24} force disabled />
       <SKTextLabel text={name} fontType="bold" numberOfLines={2} style={CommonStyles.flexOne} />
     </CustomButton>

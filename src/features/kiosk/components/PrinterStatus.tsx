@@ -10,15 +10,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 export function PrinterStatus({isOnline}: {isOnline: boolean}) {
   const {kPrinterOnline, kPrinterOffline} = LanguageText.dynamic;
   return (
-    <View
-      pointerEvents="none"
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        styles.pill,
-        BackgroundColor(SKColors.blackNoChange, 0.6),
-      ]}
-    >
+    <View pointerEvents="none" style={[CommonStyles.row, styles.pill, BackgroundColor(SKColors.blackNoChange, 0.6)]}>
       <View style={[styles.dot, BackgroundColor(isOnline ? SKColors.green200 : SKColors.red200)]} />
       <SKTextLabel
         text={isOnline ? kPrinterOnline : kPrinterOffline}

@@ -15,7 +15,7 @@ export function ProfileCard({appuserid}: {appuserid: number}) {
   const cats = useAppSelector(selAttendeeById(appuserid))?.usercategory;
   const categories = useAppSelector(state => selUserCategoriesAsInterest(state, {cats}));
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.card]}>
+    <View style={[CommonStyles.row, styles.card]}>
       <ProfileImage appuserid={appuserid} size={60} radius={null} force disabled />
       <View style={styles.texts}>
         <ProfileName appuserid={appuserid} fontType="bold" fontSize={SKFontSize.size18} force disabled />

@@ -21,7 +21,7 @@ export const QueuedCheckin = memo(function QueuedCheckin({appuserid, checkintime
   const name = user?.username || `User #${appuserid}`;
   const time = Common.toLocalDateTime(checkintime, 'MMM D, YYYY h:mm A');
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, BackgroundColor()]}>
+    <View style={[CommonStyles.row, styles.row, BackgroundColor()]}>
       <ProfileImage
         uri={portraitOf(user?.profileurl, hasPictures)}
         fallbackName={name}

@@ -11,7 +11,7 @@ type SwitchRowProps = {title: string; note?: string; value: boolean | undefined;
 /** A setting that is on or off, inside a panel. */
 export function SwitchRow({title, note, value = false, onPress}: SwitchRowProps) {
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+    <View style={[CommonStyles.row, styles.row]}>
       <View style={CommonStyles.flexOne}>
         <SKTextLabel text={title} />
         {note ? <SKTextLabel text={note} fontSize={SKFontSize.size12} color={SKColors.grey400} /> : null}

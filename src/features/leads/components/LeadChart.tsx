@@ -60,7 +60,7 @@ export function LeadChart({data, angles, totalleads, side, externalCount}: LeadC
       {lines.length > 0 && (
         <View style={styles.legend}>
           {lines.map(({color, count, name}, place) => (
-            <View key={place} style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+            <View key={place} style={CommonStyles.row}>
               <SKIcon icon={SKIconType.radio} size={SKFontSize.size12} style={{color}} />
               <SKTextLabel
                 text={` ${count} ${name}`}

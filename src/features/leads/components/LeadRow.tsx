@@ -19,10 +19,7 @@ type LeadRowProps = {
 /** A lead in the list, with a tick once it is qualified. */
 export function LeadRow({picture, children, isAnswered, onPress}: LeadRowProps) {
   return (
-    <CustomButton
-      onPress={onPress}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, BackgroundColor()]}
-    >
+    <CustomButton onPress={onPress} style={[CommonStyles.row, styles.row, BackgroundColor()]}>
       {picture}
       <View style={[CommonStyles.flexOne, styles.texts]}>{children}</View>
       {isAnswered && <SKIcon icon={SKIconType.tickCircle} size={SKFontSize.size18} color={SKColors.green300} />}

@@ -21,7 +21,7 @@ export const OfflineLeadCell = memo(function OfflineLeadCell({item, isonline, on
   const {kOfflineLead, kScanedAAt, kSyncAll, kSyncFailed} = LanguageText.dynamic;
   const name = additionalInfo ? displayName(parseRecord(additionalInfo)) : '';
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, BackgroundColor()]}>
+    <View style={[CommonStyles.row, styles.row, BackgroundColor()]}>
       <View style={[CommonStyles.flexOne, styles.texts]}>
         <SKTextLabel text={name || kOfflineLead} fontType="medium" fontSize={SKFontSize.size14} numberOfLines={1} />
         <SKTextLabel

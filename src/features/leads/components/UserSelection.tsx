@@ -58,7 +58,7 @@ export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalI
                 accessibilityRole="checkbox"
                 aria-checked={isTicked}
                 onPress={() => toggle(appuserid)}
-                style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}
+                style={[CommonStyles.row, styles.row]}
               >
                 <SKIcon
                   icon={isTicked ? SKIconType.checkboxChecked : SKIconType.checkbox}

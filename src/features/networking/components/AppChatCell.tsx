@@ -91,8 +91,7 @@ export function AppChatCell({sendtime, issent, replyTo, showActions, ...message}
       )}
       <View
         style={[
-          CommonStyles.flexRow,
-          CommonStyles.alignCenter,
+          CommonStyles.row,
           styles.line,
           isOwn ? CommonStyles.justifyEnd : senderid ? styles.besidePicture : styles.withoutPicture,
         ]}

@@ -49,11 +49,7 @@ function Quote({message, nameColor, textColor, canOpen = false, style, mediaStyl
 /** The bar above the input: which message is being answered. */
 export function AppChatReply({showActions, ...message}: ReplyProps) {
   return (
-    <Animated.View
-      entering={FadeInDown}
-      exiting={FadeOutUp}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.paddingAverage]}
-    >
+    <Animated.View entering={FadeInDown} exiting={FadeOutUp} style={[CommonStyles.row, CommonStyles.paddingAverage]}>
       <View
         style={[
           CommonStyles.flexOne,
@@ -89,13 +85,7 @@ export function AppChatReplyPreview({showActions, ...message}: ReplyProps) {
   return (
     <CustomButton
       onPress={showActions}
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        CommonStyles.borderRadiusStandard,
-        styles.quote,
-        BackgroundColor(SKColors.grey50),
-      ]}
+      style={[CommonStyles.row, CommonStyles.borderRadiusStandard, styles.quote, BackgroundColor(SKColors.grey50)]}
     >
       <Quote
         message={message}

@@ -63,7 +63,7 @@ export function Calender({selected, slots, onPress}: CalenderProps) {
   return (
     <View style={[CommonStyles.alignCenter, styles.calendar]}>
       <SKTextLabel text={kSelectDatePlaceholder} fontType="medium" fontSize={SKFontSize.size18} />
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, {width: WEEK * (size + GAP) - GAP}]}>
+      <View style={[CommonStyles.row, {width: WEEK * (size + GAP) - GAP}]}>
         {arrow('previous')}
         <SKTextLabel
           text={dayjs.utc(month).format('MMMM YYYY')}

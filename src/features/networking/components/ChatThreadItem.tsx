@@ -57,11 +57,11 @@ export const ChatThreadItem = memo(function ChatThreadItem({item, onPress, onCle
       <CustomButton
         disabled={!isOpen}
         onPress={() => onPress(userid)}
-        style={[CommonStyles.listCell, CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, BackgroundColor()]}
+        style={[CommonStyles.listCell, CommonStyles.row, styles.row, BackgroundColor()]}
       >
         <ProfileImage appuserid={userid} disabled size={ImageSize(48)} radius={ImageSize(24)} />
         <View style={[CommonStyles.flexOne, styles.texts]}>
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
+          <View style={[CommonStyles.row, styles.line]}>
             <ProfileName appuserid={userid} disabled numberOfLines={1} style={CommonStyles.flexOne} />
             <SKTextLabel
               text={Common.toLocalDateTime(updateon, 'lll')}
@@ -69,7 +69,7 @@ export const ChatThreadItem = memo(function ChatThreadItem({item, onPress, onCle
               color={SKColors.grey300}
             />
           </View>
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
+          <View style={[CommonStyles.row, styles.line]}>
             <SKTextLabel
               text={mediaLabel(latest?.chattype) ?? text}
               fontType={hasUnread ? 'medium' : undefined}

@@ -15,14 +15,7 @@ export function EachOption({title, subtitle, icon, onPress}: EachOptionProps) {
   return (
     <CustomButton
       onPress={onPress}
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        CommonStyles.borderRadiusStandard,
-        CommonStyles.shadow,
-        styles.card,
-        BackgroundColor(),
-      ]}
+      style={[CommonStyles.row, CommonStyles.borderRadiusStandard, CommonStyles.shadow, styles.card, BackgroundColor()]}
     >
       <SKIcon icon={icon} size={SKFontSize.size20} color={SKColors.theme} />
       <View style={CommonStyles.flexOne}>

@@ -31,7 +31,7 @@ export const ManageMemeberCell = memo(function ManageMemeberCell({
 }: ManageMemeberCellProps) {
   const {kAcceptText, kRejectText} = LanguageText.dynamic;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, style]}>
+    <View style={[CommonStyles.row, style]}>
       <AttendeeCell
         appuserid={appuserid}
         disabled

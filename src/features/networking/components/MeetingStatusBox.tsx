@@ -26,8 +26,7 @@ export function MeetingStatusBox({ismeetingConfirmed, dateTimeOver, style}: Meet
   return (
     <View
       style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
+        CommonStyles.row,
         CommonStyles.borderRadiusStandard,
         styles.panel,
         BackgroundColor(ismeetingConfirmed ? SKColors.green50 : SKColors.orange50),

@@ -23,7 +23,7 @@ type MeetingWindowProps = {
 export function MeetingWindow({window, onChooseDay, onChooseTime, onRemove}: MeetingWindowProps) {
   const {KSelectWeekday, KFromText, KToText, kDeleteText} = LanguageText.dynamic;
   const time = (end: 'from' | 'till', label: string) => (
-    <View style={[CommonStyles.flexOne, CommonStyles.flexRow, CommonStyles.alignCenter, styles.time]}>
+    <View style={[CommonStyles.flexOne, CommonStyles.row, styles.time]}>
       <SKTextLabel text={label} fontSize={SKFontSize.size14} />
       <SKTextInput
         type="dropdown"
@@ -36,7 +36,7 @@ export function MeetingWindow({window, onChooseDay, onChooseTime, onRemove}: Mee
   );
   return (
     <View style={[CommonStyles.borderRadiusStandard, styles.window, BackgroundColor()]}>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter]}>
+      <View style={CommonStyles.row}>
         <SKTextInput
           type="dropdown"
           accessibilityLabel={KSelectWeekday}

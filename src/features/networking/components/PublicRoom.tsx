@@ -17,7 +17,7 @@ export function PublicRoom({room, onPress}: {room: PublicRoomRecord; onPress: (r
   return (
     <CustomButton
       onPress={() => onPress(room)}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.narrow, styles.row, BackgroundColor()]}
+      style={[CommonStyles.row, CommonStyles.narrow, styles.row, BackgroundColor()]}
     >
       <View
         style={[

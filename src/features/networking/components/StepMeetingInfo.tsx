@@ -47,7 +47,7 @@ export function StepMeetingInfo() {
         </View>
         <View>
           <SKTextLabel text={Common.utcDateInFormat(day, 'dddd')} fontType="medium" fontSize={SKFontSize.size20} />
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.time]}>
+          <View style={[CommonStyles.row, styles.time]}>
             <View style={CommonStyles.flexOne}>
               <SKTextLabel text={Common.utcDateInFormat(day, 'LL')} fontType="medium" />
               <SKTextLabel text={meetingHours(meeting, zone)} fontType="medium" />

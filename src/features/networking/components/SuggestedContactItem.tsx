@@ -40,7 +40,7 @@ export const SuggestedContactItem = memo(function SuggestedContactItem(props: Su
 
   const small = {fontSize: SKFontSize.size12, color: SKColors.grey400};
   const common = mutual > 0 && (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.common]}>
+    <View style={[CommonStyles.row, styles.common]}>
       <SKIcon icon={SKIconType.link} size={SKFontSize.size12} color={SKColors.grey400} />
       <SKTextLabel {...small} text={`${mutual} ${kMutualInterests}`} />
     </View>
@@ -96,17 +96,17 @@ export const SuggestedContactItem = memo(function SuggestedContactItem(props: Su
     );
   }
   return (
-    <CustomButton onPress={open} style={[card, CommonStyles.flexRow, CommonStyles.alignCenter, styles.row]}>
+    <CustomButton onPress={open} style={[card, CommonStyles.row, styles.row]}>
       <ProfileImage appuserid={appuserid} disabled showRing size={ImageSize(48)} radius={ImageSize(24)} />
       <View style={[CommonStyles.flexOne, styles.texts]}>
         <ProfileName appuserid={appuserid} disabled numberOfLines={2} />
         <ProfileJobtitle appuserid={appuserid} numberOfLines={2} style={null} />
         {tags}
         {common && (
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
+          <View style={[CommonStyles.row, styles.line]}>
             {common}
             {percentage > 0 && (
-              <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.common]}>
+              <View style={[CommonStyles.row, styles.common]}>
                 <AppImage source={images.suggested.percentage} isAsset style={styles.tick} />
                 <SKTextLabel {...small} text={`${percentage}% ${match}`} />
               </View>

@@ -23,7 +23,7 @@ export function ChatThreadItem({item, onPress}: ChatThreadItemProps) {
       onPress={() => onPress(useremail)}
       style={[CommonStyles.borderRadiusStandard, styles.card, BackgroundColor()]}
     >
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
+      <View style={[CommonStyles.row, styles.line]}>
         <ProfileName name={useremail} appuserid={0} disabled fontType="medium" style={CommonStyles.flexOne} />
         <SKTextLabel
           text={Common.toLocalDateTime(senton, 'lll')}
@@ -31,7 +31,7 @@ export function ChatThreadItem({item, onPress}: ChatThreadItemProps) {
           color={SKColors.grey400}
         />
       </View>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
+      <View style={[CommonStyles.row, styles.line]}>
         <SKTextLabel
           text={mediaLabel(chattype) ?? message}
           numberOfLines={1}

@@ -49,7 +49,7 @@ export function UserPreview({title, appuserid, useremail, modalId}: UserPreviewR
       <View style={styles.sheet}>
         <SKTextLabel text={title} fontType="medium" fontSize={SKFontSize.size18} accessibilityRole="header" />
         {appuserid > 0 ? (
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.person]}>
+          <View style={[CommonStyles.row, styles.person]}>
             <ProfileImage appuserid={appuserid} />
             <View style={CommonStyles.flexOne}>
               <ProfileName appuserid={appuserid} color={SKColors.theme} />

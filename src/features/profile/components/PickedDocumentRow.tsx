@@ -12,15 +12,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 /** A document that waits to be sent. */
 export function PickedDocumentRow({name, onRemove}: {name: string; onRemove: () => void}) {
   return (
-    <View
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        CommonStyles.borderRadiusStandard,
-        styles.row,
-        BackgroundColor(SKColors.grey50),
-      ]}
-    >
+    <View style={[CommonStyles.row, CommonStyles.borderRadiusStandard, styles.row, BackgroundColor(SKColors.grey50)]}>
       <SKIcon icon={SKIconType.docFill} size={SKFontSize.size20} color={SKColors.grey400} />
       <SKTextLabel text={name} fontSize={SKFontSize.size14} numberOfLines={1} style={CommonStyles.flexOne} />
       <SKButton

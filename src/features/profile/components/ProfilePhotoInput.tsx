@@ -29,7 +29,7 @@ export function ProfilePhotoInput({item, userInfo, onPress, onTap, onRecord}: Pr
   const profileurl = String(item.value ?? '');
   const hasVideo = Common.isHavingContent(userInfo.videourl);
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.justifySpaceBetween]}>
+    <View style={[CommonStyles.row, CommonStyles.justifySpaceBetween]}>
       <CustomButton
         disableEffect
         accessibilityLabel={kPhotoText}

@@ -36,7 +36,7 @@ export function PromotionRow<Element extends string>({icon, label, ...text}: Pro
     style: {lineHeight: fontSize * 1.2, flexShrink: 1, textAlign: 'left'},
   } as const;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, place]}>
+    <View style={[CommonStyles.row, place]}>
       {icon !== undefined && <SKIcon icon={icon} size={iconSize} color={color} style={{marginRight: GAP}} />}
       {/* One text, so that label and value come in the order of their language. */}
       <SKTextLabel {...look} text={label ? `${label}: ` : undefined} fontType="bold" numberOfLines={numberOfLines}>

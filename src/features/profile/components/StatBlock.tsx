@@ -30,7 +30,7 @@ export function StatBlock({fontname, title, value, onPress}: StatBlockProps) {
         BackgroundColor(),
       ]}
     >
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
+      <View style={[CommonStyles.row, styles.line]}>
         <CustomIconImage source={JSON.stringify({title: fontname})} size={SKFontSize.size18} color={SKColors.theme} />
         {Common.isHavingContent(value) && (
           <SKTextLabel text={`${value}`} fontType="bold" fontSize={SKFontSize.size16} />

@@ -28,13 +28,7 @@ export function TicketRow({ticket, onShow, onManage}: TicketRowProps) {
     <CustomButton
       disabled={!press}
       onPress={press}
-      style={[
-        CommonStyles.flexRow,
-        CommonStyles.alignCenter,
-        CommonStyles.paddingAverage,
-        styles.row,
-        BackgroundColor(),
-      ]}
+      style={[CommonStyles.row, CommonStyles.paddingAverage, styles.row, BackgroundColor()]}
     >
       <CustomIconImage source={JSON.stringify({title: 'ticket'})} size={SKFontSize.size20} color={SKColors.theme} />
       <View style={CommonStyles.flexOne}>

@@ -34,10 +34,10 @@ export const CommunityRow = memo(function CommunityRow({id, onPress}: CommunityR
         onPress={() => onPress(community)}
         style={[CommonStyles.shadow, CommonStyles.paddingAverage, styles.card, BackgroundColor()]}
       >
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
+        <View style={[CommonStyles.row, styles.line]}>
           <CustomIconImage source={categoryicon} icon={SKIconType.group} size={45} style={styles.icon} />
           <View style={CommonStyles.flexOne}>
-            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.name]}>
+            <View style={[CommonStyles.row, styles.name]}>
               {!!isprivate && <SKIcon icon={SKIconType.lockFill} size={SKFontSize.size12} color={SKColors.grey500} />}
               <SKTextLabel text={categoryname} shouldParse fontType="medium" style={styles.title} />
             </View>
@@ -48,7 +48,7 @@ export const CommunityRow = memo(function CommunityRow({id, onPress}: CommunityR
         {(!isprivate || !!ismember) && (
           <>
             <View style={[CommonStyles.marginVertical12, styles.divider, BackgroundColor(SKColors.grey100)]} />
-            <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.line]}>
+            <View style={[CommonStyles.row, styles.line]}>
               <SKTextLabel
                 text={`${Common.numberFormatter().format(count)} ${noun}`}
                 fontSize={SKFontSize.size12}

@@ -53,7 +53,7 @@ export function CommunitySettings({id, onLeft, modalId}: CommunitySettingsProps)
     <Sheet style={[CommonStyles.paddingStandard, !!isprivate && {height: height - ROOM_ABOVE}]}>
       <SKTextLabel text={kManageText} fontType="medium" fontSize={SKFontSize.size20} accessibilityRole="header" />
       <View style={[CommonStyles.vwSeparator, CommonStyles.marginVertical12, BackgroundColor(SKColors.grey100)]} />
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.justifySpaceBetween]}>
+      <View style={[CommonStyles.row, CommonStyles.justifySpaceBetween]}>
         <CustomIconImage source={categoryicon} icon={SKIconType.group} size={45} style={styles.icon} />
         <SKButton
           type="text"

@@ -11,7 +11,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 /** Says at the foot of a card that there is more to see. The card itself is what is touched. */
 export function DetailsHint() {
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.hint]}>
+    <View style={[CommonStyles.row, styles.hint]}>
       <SKTextLabel
         text={LanguageText.dynamic.kDetailsText}
         fontType="medium"

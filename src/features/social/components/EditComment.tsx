@@ -34,7 +34,7 @@ export function EditComment({modalId, ...target}: Required<ContentTarget> & {mod
           BackgroundColor(SKColors.grey200),
         ]}
       >
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.label]}>
+        <View style={[CommonStyles.row, styles.label]}>
           <SKIcon icon={SKIconType.editPencil} size={SKFontSize.size12} />
           <SKTextLabel text={LanguageText.dynamic.kEditing} fontSize={SKFontSize.size12} />
         </View>

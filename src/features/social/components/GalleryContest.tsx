@@ -43,7 +43,7 @@ export function GalleryContest({expired, onPress}: GalleryContestProps) {
           textAlign="right"
         />
         {!expired && (
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.call]}>
+          <View style={[CommonStyles.row, styles.call]}>
             <SKIcon icon={SKIconType.cameraFill} size={SKFontSize.size14} color={SKColors.theme} />
             <SKTextLabel
               text={LanguageText.dynamic.kSubmitYourPhoto}

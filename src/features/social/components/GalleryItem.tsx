@@ -39,7 +39,7 @@ export const GalleryItem = memo(function GalleryItem({id, rank, index, onPress}:
       <GalleryMediaItem source={post.thumbpath ?? post.imagepath} rank={rank} style={StyleSheet.absoluteFill} />
       {EVENT_CONSTANTS.hasUserFeature && (
         <LinearGradient colors={[shade(0), shade(0.5)]} locations={[0.4, 1]} style={StyleSheet.absoluteFill}>
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.likes]}>
+          <View style={[CommonStyles.row, styles.likes]}>
             <SKTextLabel
               text={post.gallerylikes_by_galleryid?.length ?? 0}
               fontType="medium"

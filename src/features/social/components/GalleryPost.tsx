@@ -54,7 +54,7 @@ export const GalleryPost = memo(function GalleryPost({id, onDismiss, onZoomChang
           />
           <View pointerEvents="box-none" style={[CommonStyles.narrow, styles.texts]}>
             {!!appuserid && (
-              <View pointerEvents="box-none" style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.owner]}>
+              <View pointerEvents="box-none" style={[CommonStyles.row, styles.owner]}>
                 {/* Initials stand on a dark disc, which would vanish beside the photo. */}
                 <View style={[CommonStyles.borderWidth1, styles.face, BorderColor(SKColors.whiteNoChange, 0.44)]}>
                   <ProfileImage appuserid={appuserid} size={36} radius={18} />

@@ -19,7 +19,7 @@ export function IcePosts({post, isExpanded, open}: PostBodyProps) {
       <CommunityPostAuthor post={post} isExpanded={isExpanded} hideEdited />
       <PostDescText desc={title} limitDesc={!isExpanded} style={styles.text} />
       <View style={[CommonStyles.hideOverflow, CommonStyles.borderWidth1, styles.box, {borderColor: color}]}>
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.question, {backgroundColor: color}]}>
+        <View style={[CommonStyles.row, styles.question, {backgroundColor: color}]}>
           <SKIcon icon={SKIconType.questionCircle} size={SKFontSize.size18} color={SKColors.whiteNoChange} />
           <SKTextLabel
             text={question?.text1}

@@ -56,7 +56,7 @@ export function JobPosts({post, isExpanded}: PostBodyProps) {
       ) : (
         <>
           <View style={[CommonStyles.vwSeparator, CommonStyles.marginTopStandard, BackgroundColor(SKColors.grey100)]} />
-          <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
+          <View style={[CommonStyles.row, styles.foot]}>
             <Hint icon={SKIconType.location} text={place} />
             <Hint icon={SKIconType.briefcase} text={type} />
             <DetailsHint />
@@ -70,7 +70,7 @@ export function JobPosts({post, isExpanded}: PostBodyProps) {
 function Hint({icon, text}: {icon: SKIconType; text: string | undefined}) {
   if (!text) return null;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.hint]}>
+    <View style={[CommonStyles.row, styles.hint]}>
       <SKIcon icon={icon} size={SKFontSize.size14} color={SKColors.grey500} />
       <SKTextLabel
         text={text}

@@ -59,14 +59,14 @@ export function MeetupPosts({post, isExpanded}: PostBodyProps) {
   return (
     <>
       <SKTextLabel text={when} fontSize={SKFontSize.size12} color={SKColors.grey500} style={styles.when} />
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.title]}>
+      <View style={[CommonStyles.row, styles.title]}>
         {etype === 'virtual' && <SKIcon icon={SKIconType.video} size={SKFontSize.size16} color={SKColors.theme} />}
         <SKTextLabel text={title} shouldParse fontType="medium" style={CommonStyles.flexOne} />
       </View>
       {text}
       <Guests postid={postid} post={post} />
       {separator}
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.foot]}>
+      <View style={[CommonStyles.row, styles.foot]}>
         <SKTextLabel
           text={`${totalcomment} ${Common.applyPlural(totalcomment, kComment, kComments)}`}
           fontSize={SKFontSize.size14}
@@ -93,7 +93,7 @@ function Guests({postid, post, isExpanded = false}: GuestsProps) {
     .map(person => person.profileurl || `${initialsOfUser(person)}.`);
   const {kYouGoing, kRSVPText} = LanguageText.dynamic;
   return (
-    <View style={[styles.guests, !isExpanded && [CommonStyles.flexRow, CommonStyles.alignCenter]]}>
+    <View style={[styles.guests, !isExpanded && [CommonStyles.row]]}>
       {likes.length > 0 && (
         <ImageTrails
           data={faces}

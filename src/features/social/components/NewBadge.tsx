@@ -12,7 +12,7 @@ type NewBadgeProps = {text: string; icon?: SKIconType};
 /** Counts what the user has not seen in a community. */
 export function NewBadge({text, icon}: NewBadgeProps) {
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.badge, BackgroundColor(SKColors.red200)]}>
+    <View style={[CommonStyles.row, styles.badge, BackgroundColor(SKColors.red200)]}>
       {icon !== undefined && <SKIcon icon={icon} size={SKFontSize.size10} color={SKColors.whiteNoChange} />}
       <SKTextLabel
         text={text}

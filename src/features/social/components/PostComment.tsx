@@ -83,7 +83,7 @@ export const PostComment = memo(function PostComment({
           />
         )}
       </View>
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.footer]}>
+      <View style={[CommonStyles.row, styles.footer]}>
         <ReactionIcons likes={likesOf(type, undefined, comment)} color={SKColors.grey300} />
         <SKButton
           type="text"

@@ -62,7 +62,7 @@ function CommentBox({autoFocus = false, ref, ...request}: PostCommentBoxProps) {
             const attendee = selAttendeeById(id)(store.getState());
             if (attendee) input.current?.ext_addMention(attendee.username ?? '', id);
           }}
-          style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.paddingAverage]}
+          style={[CommonStyles.row, CommonStyles.paddingAverage]}
         >
           <ProfileImage appuserid={id} size={30} radius={15} disabled style={CommonStyles.adjacentGapMedium} />
           <ProfileName appuserid={id} disabled />
@@ -77,7 +77,7 @@ function CommentBox({autoFocus = false, ref, ...request}: PostCommentBoxProps) {
         />
       ))}
       {replyTo && (
-        <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.reply]}>
+        <View style={[CommonStyles.row, styles.reply]}>
           <SKTextLabel text={kReplyingTo} fontType="medium" fontSize={SKFontSize.size14} />
           <ProfileName appuserid={replyTo.appuserid} disabled numberOfLines={1} style={styles.name} />
           <SKButton

@@ -52,7 +52,7 @@ export function PostCommentLike({
   return (
     <>
       {separator}
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, style]}>
+      <View style={[CommonStyles.row, styles.row, style]}>
         <PostLikeButton icon={likeIcon} actionLike={actionLike} color={color} />
         <CustomButton
           accessibilityLabel={one}

@@ -13,7 +13,7 @@ type PostFactProps = {icon: SKIconType; caption: string; value: string | undefin
 /** The time, the place or the kind of a meet-up or job, above its comments. */
 export function PostFact({icon, caption, value, style}: PostFactProps) {
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.fact, style]}>
+    <View style={[CommonStyles.row, styles.fact, style]}>
       <View style={[CommonStyles.padding8, CommonStyles.borderRadiusSmall, BackgroundColor(SKColors.grey50)]}>
         <SKIcon icon={icon} size={SKFontSize.size20} color={SKColors.grey500} />
       </View>

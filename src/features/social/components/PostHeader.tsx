@@ -31,10 +31,7 @@ export function PostHeader({length, hashtags, chosen, onHashtag, onAdd}: PostHea
     <View style={CommonStyles.narrow}>
       <View style={BackgroundColor()}>
         {onAdd && (
-          <CustomButton
-            onPress={onAdd}
-            style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.paddingStandard, styles.bar]}
-          >
+          <CustomButton onPress={onAdd} style={[CommonStyles.row, CommonStyles.paddingStandard, styles.bar]}>
             <View>
               <ProfileImage appuserid={userid} size={36} radius={18} force disabled />
               <SKIcon
@@ -60,13 +57,7 @@ export function PostHeader({length, hashtags, chosen, onHashtag, onAdd}: PostHea
       {isSending && (
         <View
           accessibilityLiveRegion="polite"
-          style={[
-            CommonStyles.flexRow,
-            CommonStyles.alignCenter,
-            CommonStyles.paddingAverage,
-            styles.banner,
-            BackgroundColor(SKColors.green300),
-          ]}
+          style={[CommonStyles.row, CommonStyles.paddingAverage, styles.banner, BackgroundColor(SKColors.green300)]}
         >
           <SKIcon icon={SKIconType.tick} size={SKFontSize.size14} color={SKColors.whiteNoChange} />
           <SKTextLabel text={kAddingSocialPost} fontSize={SKFontSize.size14} color={SKColors.whiteNoChange} />

@@ -53,7 +53,7 @@ export function PostUserTitle({
     {which: 'right', icon: rightIcon, color: SKColors.grey500},
   ] as const;
   return (
-    <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.row, style]}>
+    <View style={[CommonStyles.row, styles.row, style]}>
       <ProfileImage
         appuserid={appuserid}
         uri={profileInfo?.image}

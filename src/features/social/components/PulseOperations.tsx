@@ -28,7 +28,7 @@ export function PulseOperations({post}: {post: PulsePostRecord}) {
   return (
     <View pointerEvents="box-none" style={[CommonStyles.absoluteBottom, styles.overlay]}>
       <LinearGradient pointerEvents="none" colors={[shade(0), shade(0.5)]} style={StyleSheet.absoluteFill} />
-      <View pointerEvents="box-none" style={[CommonStyles.flexRow, CommonStyles.alignCenter, styles.author]}>
+      <View pointerEvents="box-none" style={[CommonStyles.row, styles.author]}>
         <ProfileImage appuserid={appuserid} uri={image} disabled={!appuserid} size={36} radius={18} />
         <View pointerEvents="box-none" style={styles.name}>
           <ProfileName appuserid={appuserid} name={name} numberOfLines={1} color={SKColors.whiteNoChange} />

@@ -31,9 +31,9 @@ export function ReactionIcons({likes, total, color = SKColors.grey500}: Reaction
       accessibilityLabel={`${LanguageText.dynamic.kReaction}: ${count}`}
       hitSlop={SKMargin.m8}
       onPress={() => showLikeList({data: likes})}
-      style={[CommonStyles.flexRow, CommonStyles.alignCenter, CommonStyles.adjacentGap]}
+      style={[CommonStyles.row, CommonStyles.adjacentGap]}
     >
-      <View style={[CommonStyles.flexRow, CommonStyles.alignCenter, {width: 15 + (icons.length - 1) * 8}]}>
+      <View style={[CommonStyles.row, {width: 15 + (icons.length - 1) * 8}]}>
         {icons.map((icon, place) => {
           const shift = {marginStart: place ? OVERLAP : 0};
           return icon === PLAIN_LIKE ? (

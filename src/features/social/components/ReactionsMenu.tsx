@@ -65,8 +65,7 @@ export function ReactionsMenu({x, y, icon, onPress, modalId}: ReactionsMenuProps
         aria-modal
         aria-label={kReaction}
         style={[
-          CommonStyles.flexRow,
-          CommonStyles.alignCenter,
+          CommonStyles.row,
           CommonStyles.justifySpaceBetween,
           CommonStyles.shadow,
           styles.bar,

@@ -16,8 +16,7 @@ export function ViewOnTwitter() {
       <View style={[CommonStyles.vwSeparator, CommonStyles.marginTopStandard, BackgroundColor(SKColors.grey100)]} />
       <View
         style={[
-          CommonStyles.flexRow,
-          CommonStyles.alignCenter,
+          CommonStyles.row,
           CommonStyles.alignSelfStart,
           CommonStyles.borderWidth1,
           styles.pill,
