@@ -34,7 +34,7 @@ const WIDE = 600;
 /** The speakers of the event, as a list or page by page. */
 export function Speaker() {
   const {title = ''} = useRoute<ScreenRoute<'Speaker'>>().params;
-  const {speakerList, fetchSpeakers, recommended, isFeatured} = useSpeakerInfo();
+  const {speakerList, fetchSpeakers, recommended} = useSpeakerInfo();
   const isList = useAppSelector(
     state => state.appSettings.speakerViewList ?? Boolean(selEventSettings(state)?.speakerlistview),
   );
@@ -64,11 +64,10 @@ export function Speaker() {
             numColumns={width > WIDE ? 2 : 1}
             renderItem={({item}) => <SpeakerListCell item={item} />}
             ListHeaderComponent={
-              recommended.length ? (
+              recommended.ids.length ? (
                 <FeaturedStrip
-                  ids={recommended}
+                  {...recommended}
                   title={title}
-                  isFeatured={isFeatured}
                   margin={SKMargin.m8}
                   renderCard={id => <SpeakerStripCard key={id} id={id} />}
                 />
@@ -83,7 +82,7 @@ export function Speaker() {
             showsVerticalScrollIndicator={false}
             refreshControl={<AppRefreshControl onRefresh={fetchSpeakers} />}
             contentContainerStyle={
-              speakerList.length ? [clearOfButton.aboveBar, !recommended.length && styles.top] : undefined
+              speakerList.length ? [clearOfButton.aboveBar, !recommended.ids.length && styles.top] : undefined
             }
           />
         ) : (

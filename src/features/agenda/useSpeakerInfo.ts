@@ -18,7 +18,7 @@ export function useSpeakerInfo(bookmarkOnly = false) {
       })),
     [speakerList],
   );
-  const {recommended, isFeatured} = useRecommended('speaker', entries);
+  const recommended = useRecommended('speaker', entries);
   const fetchSpeakers = useCallback(() => void dispatch(fetchAllSpeakers()), [dispatch]);
-  return {speakerList, fetchSpeakers, recommended, isFeatured};
+  return {speakerList, fetchSpeakers, recommended};
 }

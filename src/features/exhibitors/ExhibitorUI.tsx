@@ -43,7 +43,7 @@ export function ExhibitorUI({title = '', isBookmarkOnly = false, refList}: Exhib
   const bookmarked = useAppSelector(state =>
     isBookmarkOnly ? getBookmarkTypeIdsForType(state, {type: 'exhibitor'}) : undefined,
   );
-  const {result, filterList, filterCount, searched, sort, searchExhibitor, sortExhibitor, recommended, isFeatured} =
+  const {result, filterList, filterCount, searched, sort, searchExhibitor, sortExhibitor, recommended} =
     useExhibitorInfo(bookmarked);
   const [isList, setList] = useState(false);
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -96,8 +96,7 @@ export function ExhibitorUI({title = '', isBookmarkOnly = false, refList}: Exhib
             searched={searched}
             onSearch={search}
             // Who looks for something wants to see what was found.
-            recommended={filterCount || searched ? [] : recommended}
-            isfeatured={isFeatured}
+            recommended={filterCount || searched ? undefined : recommended}
             renderFeatured={renderFeatured}
           />
         }

@@ -52,10 +52,7 @@ export function SponsorUI({title = '', isBookmarkOnly = false, refList}: Sponsor
     isBookmarkOnly ? getBookmarkTypeIdsForType(state, {type: 'sponsor'}) : undefined,
   );
   const isGrouped = useAppSelector(state => Boolean(selEventSettings(state)?.custom_settings.group_sponsors ?? true));
-  const {result, filterList, filterCount, searched, searchSponsor, recommended, isFeatured} = useSponsorInfo(
-    bookmarked,
-    isGrouped,
-  );
+  const {result, filterList, filterCount, searched, searchSponsor, recommended} = useSponsorInfo(bookmarked, isGrouped);
   const [isList, setList] = useState(false);
   // Once there was something to look through, the search stays, so that it can be cleared.
   const [hasHeader, setHeader] = useState(false);
@@ -91,8 +88,7 @@ export function SponsorUI({title = '', isBookmarkOnly = false, refList}: Sponsor
               placeholder={LanguageText.dynamic.kSearchByName}
               searched={searched}
               onSearch={searchSponsor}
-              recommended={filterCount || searched ? [] : recommended}
-              isfeatured={isFeatured}
+              recommended={filterCount || searched ? undefined : recommended}
               renderFeatured={renderFeatured}
             />
           ) : null

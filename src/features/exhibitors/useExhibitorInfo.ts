@@ -82,6 +82,6 @@ export function useExhibitorInfo(ids?: readonly number[]) {
     sort,
     searchExhibitor,
     sortExhibitor,
-    ...useRecommended('exhibitor', entries),
+    recommended: useRecommended('exhibitor', entries),
   };
 }

@@ -22,7 +22,7 @@ it.each([
   await act(async () => store.dispatch(updateEventInitInfo({eventinfo: {eventid: 5, settings} as never})));
   let shown: readonly number[] = [];
   function Strip() {
-    shown = useRecommended(type, entries).recommended;
+    shown = useRecommended(type, entries).ids;
     return null;
   }
   AppRegistry.registerComponent('strip', () => () => (

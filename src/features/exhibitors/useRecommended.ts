@@ -11,7 +11,18 @@ import {store} from '@/state/store';
 
 type Entry = {id: number; featured_order: number};
 
+/** Whom the strip above a directory shows. */
+export type Recommended = {
+  ids: readonly number[];
+  /** The host chose them. */
+  isFeatured: boolean;
+  /** The ids only hold the place of those that are still to come: the list must not move under the finger. */
+  isAwaited: boolean;
+};
+
 const none: number[] = [];
+/** As many cards as a phone shows beside each other. */
+const PLACEHOLDERS = 3;
 
 /** The answer is kept for the next time: a strip that came late each time would push the list down under the finger. */
 async function load(type: Parameters<typeof fetchRecommended>[0]): Promise<number[] | undefined> {
@@ -31,19 +42,21 @@ function featuredIds(entries: readonly Entry[]): number[] {
  * The ids for the strip above a directory, as the event wants it: those that the host features, in the host's order, or
  * those that the back end recommends to the user.
  */
-export function useRecommended(type: 'speaker' | 'exhibitor' | 'sponsor', entries: readonly Entry[]) {
+export function useRecommended(type: 'speaker' | 'exhibitor' | 'sponsor', entries: readonly Entry[]): Recommended {
   const kind = useAppSelector(state => selEventSettings(state)?.overview_settings[`viewtype_${type}`]) || 'none';
   const isServed = kind !== 'none' && kind !== 'featured';
-  useAnswer(isServed && load, [type], entries);
-  const served = useAppSelector(state => state.appOther.recommended[type], isEqual) ?? none;
+  const {isLoading} = useAnswer(isServed && load, [type], entries);
+  const served = useAppSelector(state => state.appOther.recommended[type], isEqual);
+  const isAwaited = isLoading && !served;
 
-  const recommended = useMemo(() => {
+  const ids = useMemo(() => {
     if (kind === 'featured') return featuredIds(entries);
     if (!isServed) return none;
     const listed = entries.map(({id}) => id);
+    if (isAwaited) return listed.slice(0, PLACEHOLDERS);
     // Sponsors alone come in the order of the recommendation, the others in that of their list.
-    const [ids, among] = type === 'sponsor' ? [served, new Set(listed)] : [listed, new Set(served)];
-    return ids.filter(id => among.has(id));
-  }, [type, kind, isServed, served, entries]);
-  return {recommended, isFeatured: kind === 'featured'};
+    const [order, among] = type === 'sponsor' ? [served ?? none, new Set(listed)] : [listed, new Set(served)];
+    return order.filter(id => among.has(id));
+  }, [type, kind, isServed, isAwaited, served, entries]);
+  return {ids, isAwaited, isFeatured: kind === 'featured'};
 }

@@ -41,6 +41,6 @@ export function useSponsorInfo(ids?: readonly number[], grouped = true) {
     filterCount: choice.count,
     searched,
     searchSponsor,
-    ...useRecommended('sponsor', entries),
+    recommended: useRecommended('sponsor', entries),
   };
 }

@@ -1,5 +1,5 @@
 import {type ReactElement, useState} from 'react';
-import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView} from 'react-native';
+import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet} from 'react-native';
 
 import {SKMargin} from '@/core/theme/sizes';
 
@@ -11,10 +11,12 @@ type CardStripProps = {
   renderCard: (id: number) => ReactElement;
   /** Before the first card and after the last. */
   margin: number;
+  /** The cards only hold the place of others. */
+  isAwaited?: boolean;
 };
 
 /** A row of cards to scroll sideways. More are drawn as the user goes on. */
-export function CardStrip({ids, renderCard, margin}: CardStripProps) {
+export function CardStrip({ids, renderCard, margin, isAwaited = false}: CardStripProps) {
   const [count, setCount] = useState(STEP);
   const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
@@ -25,6 +27,9 @@ export function CardStrip({ids, renderCard, margin}: CardStripProps) {
   return (
     <ScrollView
       horizontal
+      pointerEvents={isAwaited ? 'none' : 'auto'}
+      aria-hidden={isAwaited}
+      style={isAwaited && styles.unseen}
       nestedScrollEnabled
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -36,3 +41,5 @@ export function CardStrip({ids, renderCard, margin}: CardStripProps) {
     </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({unseen: {opacity: 0}});

@@ -15,13 +15,22 @@ type FeaturedStripProps = {
   title: string;
   /** The host chose them. */
   isFeatured: boolean;
+  /** It isn't known yet whom it will show. */
+  isAwaited?: boolean;
   renderCard: (id: number) => ReactElement;
   /** In line with the rows below. */
   margin?: number;
 };
 
 /** Those whom the host or the back end puts first, above a list. */
-export function FeaturedStrip({ids, title, isFeatured, renderCard, margin = SKMargin.m12}: FeaturedStripProps) {
+export function FeaturedStrip({
+  ids,
+  title,
+  isFeatured,
+  isAwaited,
+  renderCard,
+  margin = SKMargin.m12,
+}: FeaturedStripProps) {
   return (
     <View style={styles.strip}>
       <AppImage
@@ -32,7 +41,7 @@ export function FeaturedStrip({ids, title, isFeatured, renderCard, margin = SKMa
         style={[CommonStyles.absoluteTop, CommonStyles.imgRecommended]}
       />
       <StripHeading title={title} isFeatured={isFeatured} style={{marginHorizontal: margin}} />
-      <CardStrip ids={ids} margin={margin} renderCard={renderCard} />
+      <CardStrip ids={ids} isAwaited={isAwaited} margin={margin} renderCard={renderCard} />
     </View>
   );
 }

@@ -9,6 +9,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {CardStrip} from '@/features/common/components/CardStrip';
 import {StripHeading} from '@/features/common/components/StripHeading';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
+import {type Recommended} from '../useRecommended';
 import {ExhibitorListHeader, type ExhibitorListHeaderProps} from './ExhibitorListHeader';
 
 type DirectoryHeaderProps = ExhibitorListHeaderProps & {
@@ -17,10 +18,8 @@ type DirectoryHeaderProps = ExhibitorListHeaderProps & {
   placeholder: string;
   searched: string;
   onSearch: (text: string) => void;
-  /** Ids for the strip below the field; without any there is none. */
-  recommended: readonly number[];
-  /** The host chose them. */
-  isfeatured: boolean;
+  /** For the strip below the field. */
+  recommended?: Recommended;
   renderFeatured: (id: number) => ReactElement;
 };
 
@@ -31,11 +30,11 @@ export function DirectoryHeader({
   searched,
   onSearch,
   recommended,
-  isfeatured,
   renderFeatured,
   ...buttons
 }: DirectoryHeaderProps) {
-  const hasStrip = recommended.length > 0;
+  const {ids = [], isFeatured = false, isAwaited} = recommended ?? {};
+  const hasStrip = ids.length > 0;
   // In line with the cards below.
   const marginHorizontal = buttons.selectedIndex === 1 ? SKMargin.m12 : SKMargin.m8;
   return (
@@ -58,8 +57,8 @@ export function DirectoryHeader({
       />
       {hasStrip && (
         <>
-          <StripHeading title={title} isFeatured={isfeatured} style={{marginHorizontal}} />
-          <CardStrip ids={recommended} renderCard={renderFeatured} margin={marginHorizontal} />
+          <StripHeading title={title} isFeatured={isFeatured} style={{marginHorizontal}} />
+          <CardStrip ids={ids} isAwaited={isAwaited} renderCard={renderFeatured} margin={marginHorizontal} />
         </>
       )}
     </View>
