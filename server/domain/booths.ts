@@ -27,7 +27,7 @@ export function team(call: Call): number[] {
 }
 
 /** Whether the caller's booth took this scan, or the visitor left it there. */
-function isOfBooth(call: Call, scan: Row<'userscans'>): boolean {
+export function isOfBooth(call: Call, scan: Row<'userscans'>): boolean {
   const booth = boothOf(call.caller);
   if (!booth) return scan.userid === call.me;
   const target = booth.type === 'exhibitor' ? scan.exhibitorid : scan.sponsorid;
@@ -37,8 +37,6 @@ function isOfBooth(call: Call, scan: Row<'userscans'>): boolean {
 export function maySeeScan(call: Call, scan: Row<'userscans'>): boolean {
   return scan.userid === call.me || scan.scanneduserid === call.me || isOfBooth(call, scan);
 }
-
-export const mayQualify = isOfBooth;
 
 /** Only those who took a scan read what they noted about it. */
 export function shownScan(call: Call, scan: Row<'userscans'>): Row<'userscans'> {

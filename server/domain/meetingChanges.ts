@@ -38,21 +38,16 @@ export function isRoomTaken({db}: Call, room: number | null, times: Times, excep
     );
 }
 
-function tell(call: Call, meeting: Meeting, kind: 'created' | 'accepted' | 'cancelled' | 'rescheduled'): void {
-  const texts = {
-    created: '{USERNAME} has sent you a meeting request.',
-    accepted: '{USERNAME} has accepted your meeting request.',
-    cancelled: '{USERNAME} has cancelled the meeting.',
-    rescheduled: '{USERNAME} has rescheduled the meeting.',
-  };
+export function tellOfMeeting(
+  call: Call,
+  meeting: Meeting,
+  kind: 'created' | 'accepted' | 'cancelled' | 'rescheduled',
+): void {
   notify(call, meeting.user1 === call.me ? meeting.user2 : meeting.user1, {
     type: `meeting${kind}`,
-    notificationtext: texts[kind],
     associatedid: meeting.id,
   });
 }
-
-export const tellOfMeeting = tell;
 
 /**
  * What becomes of a meeting that one side changes. Only the invited person accepts; a meeting that the asking person
@@ -70,11 +65,11 @@ export function changeMeeting(call: Call, meeting: Meeting, wished: Partial<Meet
     if (times.endtime <= times.starttime) throw new Refusal('A meeting must end after it begins.');
     if (isBusy(call, other, times, meeting.id)) throw new Refusal('user_not_available');
     if (isRoomTaken(call, linked_track ?? null, times, meeting.id)) throw new Refusal('no_capacity');
-    tell(call, meeting, 'rescheduled');
+    tellOfMeeting(call, meeting, 'rescheduled');
     return {...changes, ...times, status: isAsker ? 'scheduled' : 'accepted'};
   }
   if (wished.status === 'cancelled') {
-    if (meeting.status !== 'cancelled') tell(call, meeting, 'cancelled');
+    if (meeting.status !== 'cancelled') tellOfMeeting(call, meeting, 'cancelled');
     return {...changes, status: 'cancelled'};
   }
   if (wished.status === 'accepted' && meeting.status !== 'accepted') {
@@ -82,7 +77,7 @@ export function changeMeeting(call: Call, meeting: Meeting, wished: Partial<Meet
     // Of two people who asked for the same time only one gets it.
     if ([call.me, other].some(person => isBusy(call, person, times, meeting.id)))
       throw new Refusal('user_not_available');
-    tell(call, meeting, 'accepted');
+    tellOfMeeting(call, meeting, 'accepted');
     return {...changes, status: 'accepted'};
   }
   return changes;

@@ -1,7 +1,8 @@
 import {type Call} from '../http/Call';
 import {type Row} from '../tables/schema';
 
-type Notice = Partial<Row<'notifications'>> & {type: string; notificationtext: string};
+/** The app has a sentence for each type. */
+type Notice = Partial<Row<'notifications'>> & {type: string};
 
 /** Tells somebody of the caller's act. Nobody is told of their own. */
 export function notify(call: Call, sentto: number | null | undefined, notice: Notice): void {

@@ -1,7 +1,8 @@
 import {type Call} from '../http/Call';
-import {communityPostExtra, withLikes} from '../tables/relations';
+import {communityPostExtra} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
+import {commentsOn} from './comments';
 
 /** The order of posts that nobody pinned: behind all that somebody did. */
 export const notPinned = 100_000;
@@ -13,9 +14,7 @@ export function socialPost(call: Call, post: Row<'socialfeed'>): AnyRow {
   return {
     ...post,
     socialfeedlikes_by_socialfeedid: db.socialfeedlikes.filter(row => row.socialfeedid === id),
-    socialfeedcomments_by_socialfeedid: db.socialfeedcomments
-      .filter(row => row.socialfeedid === id)
-      .map(row => withLikes.social(call, row)),
+    socialfeedcomments_by_socialfeedid: commentsOn(db, 'socialfeedcomments', 'socialfeedid', id),
     socialfeedpollresult_by_socialfeedidfk: db.socialfeedpollresult.filter(row => row.socialfeedidfk === id),
   };
 }
@@ -47,7 +46,7 @@ export function communityPostLists(call: Call, post: Row<'communitypost'>): AnyR
     followid: follower?.followid ?? null,
     editedon: post.editedon,
     communitypostlike_by_communitypostidfk: likesOf(call, id),
-    communitypostcomment_by_communitypostidfk: commentsOf(call, id).map(row => withLikes.community(call, row)),
+    communitypostcomment_by_communitypostidfk: commentsOn(call.db, 'communitypostcomment', 'communitypostidfk', id),
     ...(extra && {communitypost_extra_by_communitypostidfk: extra}),
   };
 }

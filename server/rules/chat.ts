@@ -54,7 +54,6 @@ export const chatRules: AllRules = {
       if (thread.newrequesterstatus !== 'requested') return;
       notify(call, thread.receiverid, {
         type: 'connectionrequest',
-        notificationtext: '{USERNAME} wants to connect with you.',
         associatedid: thread.chatthreadid,
       });
     },

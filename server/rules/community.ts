@@ -1,15 +1,14 @@
+import {commentRules, removeComments} from '../domain/comments';
 import {communityExtras, isCommentOpen, isPostOpen, mayEnter, membership, messageCount} from '../domain/communities';
 import {notify} from '../domain/notify';
 import {communityPost, communityPostLists, notPinned} from '../domain/posts';
 import {type Call} from '../http/Call';
-import {commentLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {type AllRules} from '../tables/TableRules';
 import {timeText} from '../times';
 import {likeRules} from './likes';
 import {once} from './once';
-import {removeComments} from './removeComments';
 
 /** The kind of post that a community holds, with the right it takes where members may not post. */
 const postRights: Record<string, string> = {meetup: 'createmeetups_community', job: 'createjobpost_community'};
@@ -51,7 +50,6 @@ function tellOfComment(call: Call, comment: Row<'communitypostcomment'>): void {
   notify(call, listener, {
     type: 'communitycomment',
     typekey: `${what}-${how}`,
-    notificationtext: '{USERNAME} commented on a community post you are following.',
     relatedtext: comment.comments,
     associatedid: post ? comment.communitypostcommentid : comment.communitycategoryidfk,
     parentassociatedid: comment.communitypostidfk,
@@ -125,7 +123,6 @@ export const communityRules: AllRules = {
         notify(call, useridfk, {
           type: 'communitypost',
           typekey: 'posted',
-          notificationtext: "{USERNAME} posted '{TITLE}'.",
           relatedtext: post.title,
           associatedid: post.communitypostid,
           communitycategoryid: post.communitycategoryidfk,
@@ -138,22 +135,19 @@ export const communityRules: AllRules = {
     },
     changed: (call, post, _before, sent) => writeExtra(call, post, sent),
     removed({db}, {communitypostid}) {
-      const comments = db.communitypostcomment.filter(row => row.communitypostidfk === communitypostid);
-      removeComments(db, db.communitypostcomment, 'communitypost_commentid', comments);
+      removeComments(db, 'communitypostcomment', 'communitypostidfk', communitypostid);
       db.communitypostlike.deleteWhere(row => row.communitypostidfk === communitypostid);
       db.communitypost_extra.deleteWhere(row => row.communitypostidfk === communitypostid);
     },
   },
-  communitypostlike: likeRules<Row<'communitypostlike'>>({
+  communitypostlike: likeRules('communitypostlike', {
     owner: 'likedby',
     targets: ['communitypostidfk'],
-    table: ({db}) => db.communitypostlike,
     isOpen: (call, like) => isPostOpen(call, like.communitypostidfk),
     liked(call, {communitypostidfk}) {
       const post = call.db.communitypost.get(communitypostidfk);
       notify(call, post?.postedby, {
         type: 'communitylike',
-        notificationtext: '{USERNAME} reacted on your post on community.',
         associatedid: communitypostidfk,
         communitypostid: communitypostidfk,
         communitycategoryid: post?.communitycategoryidfk ?? null,
@@ -161,11 +155,11 @@ export const communityRules: AllRules = {
     },
   }),
   communitypostcomment: {
+    ...commentRules('communitypostcomment'),
     owner: 'commentedby',
     fixed: ['communitycategoryidfk', 'communitypostidfk', 'parentid'],
     visible: isCommentOpen,
     mayManage: call => call.hasRight('moderate_community'),
-    extras: ({db}, row) => commentLikes(db, 'communitypost_commentid', row.communitypostcommentid),
     totalCount: (call, valuesOf) => messageCount(call, Number(valuesOf('communitycategoryidfk')[0])),
     create(call, values) {
       if (!isCommentOpen(call, values)) return call.refuse();
@@ -176,11 +170,6 @@ export const communityRules: AllRules = {
       if (post) call.db.communitypost.change(post, {});
       touchCommunity(call, post?.communitycategoryidfk ?? comment.communitycategoryidfk);
       tellOfComment(call, comment);
-    },
-    removed({db}, comment) {
-      const {communitypostcommentid: id} = comment;
-      const replies = db.communitypostcomment.filter(row => row.parentid === id && row.communitypostidfk !== null);
-      removeComments(db, db.communitypostcomment, 'communitypost_commentid', [comment, ...replies]);
     },
   },
 };

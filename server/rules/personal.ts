@@ -1,5 +1,5 @@
 import {changedAnswer, newAnswer} from '../domain/answers';
-import {mayQualify, maySeeScan, shownScan, team} from '../domain/booths';
+import {isOfBooth, maySeeScan, shownScan, team} from '../domain/booths';
 import {changeMeeting} from '../domain/meetingChanges';
 import {questProgress, questTeam} from '../domain/quests';
 import {fillSeats, placeFor} from '../domain/rsvp';
@@ -70,7 +70,7 @@ export const personalRules: AllRules = {
     owner: 'userid',
     visible: maySeeScan,
     shown: (call, scan) => ({...shownScan(call, scan)}),
-    mayManage: mayQualify,
+    mayManage: isOfBooth,
   },
   external_leads: {
     owner: 'userid',

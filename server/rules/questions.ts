@@ -1,11 +1,10 @@
+import {commentRules, removeComments} from '../domain/comments';
 import {checkVote, mayModerate} from '../domain/moderation';
 import {notify} from '../domain/notify';
 import {type Call} from '../http/Call';
-import {commentLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AllRules} from '../tables/TableRules';
 import {likeRules} from './likes';
-import {removeComments} from './removeComments';
 
 const anonymous = 'Anonymous';
 
@@ -26,7 +25,6 @@ function tellSpeakers(call: Call, {sessionid, question, qaid, questionedby}: Row
   for (const {appuserid} of people) {
     notify(call, appuserid, {
       type: 'session',
-      notificationtext: "{USERNAME} has posted a question in your session '{TITLE}'.",
       relatedtext: question,
       associatedid: qaid,
       parentassociatedid: sessionid,
@@ -73,30 +71,24 @@ export const questionRules: AllRules = {
       return {question: changes.question ?? question.question};
     },
     removed({db}, {qaid}) {
-      const replies = db.live_qa_reply.filter(row => row.qaid === qaid);
-      removeComments(db, db.live_qa_reply, 'liveqa_replyid', replies);
+      removeComments(db, 'live_qa_reply', 'qaid', qaid);
       db.live_qa_likes.deleteWhere(row => row.qaid === qaid);
     },
   },
-  live_qa_likes: likeRules<Row<'live_qa_likes'>>({
+  live_qa_likes: likeRules('live_qa_likes', {
     owner: 'likedby',
     targets: ['qaid'],
-    table: ({db}) => db.live_qa_likes,
     isOpen: (call, like) => isOpen(call, like.qaid),
   }),
   live_qa_reply: {
+    ...commentRules('live_qa_reply'),
     owner: 'replyby',
     fixed: ['qaid', 'parentid'],
     visible: (call, reply) => isOpen(call, reply.qaid),
     mayManage: (call, reply) => mayModerate(call, call.db.live_qa.get(reply.qaid)?.sessionid ?? 0),
-    extras: ({db}, row) => commentLikes(db, 'liveqa_replyid', row.replyid),
     create(call, values) {
       if (!isOpen(call, values.qaid)) call.refuse();
       return {...values, nickname: values.replyby ? null : anonymous};
-    },
-    removed({db}, reply) {
-      const answers = db.live_qa_reply.filter(row => row.parentid === reply.replyid);
-      removeComments(db, db.live_qa_reply, 'liveqa_replyid', [reply, ...answers]);
     },
   },
 };

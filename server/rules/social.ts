@@ -1,15 +1,14 @@
 import {boothOf} from '../domain/booths';
+import {commentRules, removeComments} from '../domain/comments';
 import {isCommentOpen} from '../domain/communities';
 import {notify} from '../domain/notify';
 import {notPinned, socialPost} from '../domain/posts';
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
-import {commentLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AllRules} from '../tables/TableRules';
 import {timeText} from '../times';
 import {likeRules} from './likes';
-import {removeComments} from './removeComments';
 
 /** Posts in the name of the host or of a company are for those who stand for it. */
 function checkBehalf(call: Call, post: Partial<Row<'socialfeed'>>): void {
@@ -27,12 +26,10 @@ function isLikedCommentOpen(call: Call, like: Partial<Row<'commentlikes'>>): boo
 /** Whoever wrote the comment that is liked, with what the comment belongs to. */
 function tellAuthorOfComment(call: Call, like: Row<'commentlikes'>): void {
   const {db} = call;
-  const text = '{USERNAME} has reacted on your comment.';
   const social = db.socialfeedcomments.get(like.socialfeed_commentid);
   if (social) {
     notify(call, social.commentbyid, {
       type: 'socialcommentlike',
-      notificationtext: text,
       associatedid: social.socialfeedcommentid,
       parentassociatedid: social.socialfeedid,
     });
@@ -41,7 +38,6 @@ function tellAuthorOfComment(call: Call, like: Row<'commentlikes'>): void {
   if (community) {
     notify(call, community.commentedby, {
       type: 'communitycommentlike',
-      notificationtext: text,
       associatedid: community.communitypostidfk ? community.communitypostcommentid : community.communitycategoryidfk,
       parentassociatedid: community.communitypostidfk,
       communitycategoryid: community.communitycategoryidfk,
@@ -51,7 +47,6 @@ function tellAuthorOfComment(call: Call, like: Row<'commentlikes'>): void {
   if (common) {
     notify(call, common.commentbyid, {
       type: common.galleryid ? 'gallerycommentlike' : 'sessioncommentlike',
-      notificationtext: text,
       associatedid: common.commentid,
       parentassociatedid: common.galleryid ?? common.sessionid,
       apptabid: db.gallery.get(common.galleryid)?.apptabid ?? null,
@@ -84,26 +79,23 @@ export const socialRules: AllRules = {
     removed({db}, {socialfeedid}) {
       db.socialfeedlikes.deleteWhere(row => row.socialfeedid === socialfeedid);
       db.socialfeedpollresult.deleteWhere(row => row.socialfeedidfk === socialfeedid);
-      const comments = db.socialfeedcomments.filter(row => row.socialfeedid === socialfeedid);
-      removeComments(db, db.socialfeedcomments, 'socialfeed_commentid', comments);
+      removeComments(db, 'socialfeedcomments', 'socialfeedid', socialfeedid);
     },
   },
-  socialfeedlikes: likeRules<Row<'socialfeedlikes'>>({
+  socialfeedlikes: likeRules('socialfeedlikes', {
     owner: 'likedbyid',
     targets: ['socialfeedid'],
-    table: ({db}) => db.socialfeedlikes,
     liked: (call, {socialfeedid}) =>
       notify(call, call.db.socialfeed.get(socialfeedid)?.postedbyid, {
         type: 'sociallike',
-        notificationtext: '{USERNAME} reacted on your post on social feed.',
         associatedid: socialfeedid,
         socialfeedid,
       }),
   }),
   socialfeedcomments: {
+    ...commentRules('socialfeedcomments'),
     owner: 'commentbyid',
     mayManage: call => call.hasRight('moderate_social'),
-    extras: ({db}, row) => commentLikes(db, 'socialfeed_commentid', row.socialfeedcommentid),
     create(call, values) {
       if (!call.db.socialfeed.get(values.socialfeedid)) throw new Refusal('This post has been removed.');
       return values;
@@ -111,16 +103,11 @@ export const socialRules: AllRules = {
     created: (call, comment) =>
       notify(call, call.db.socialfeed.get(comment.socialfeedid)?.postedbyid, {
         type: 'socialcomment',
-        notificationtext: "{USERNAME} commented '{COMMENT}' on a social feed post you are following.",
         relatedtext: comment.comments,
         associatedid: comment.socialfeedcommentid,
         parentassociatedid: comment.socialfeedid,
         socialfeedid: comment.socialfeedid,
       }),
-    removed({db}, comment) {
-      const replies = db.socialfeedcomments.filter(row => row.parentid === comment.socialfeedcommentid);
-      removeComments(db, db.socialfeedcomments, 'socialfeed_commentid', [comment, ...replies]);
-    },
   },
   socialfeedpollresult: {
     owner: 'appuserid',
@@ -137,7 +124,6 @@ export const socialRules: AllRules = {
     created: (call, {socialfeedidfk}) =>
       notify(call, call.db.socialfeed.get(socialfeedidfk)?.postedbyid, {
         type: 'socialpoll',
-        notificationtext: '{USERNAME} voted on your poll in social feed.',
         associatedid: socialfeedidfk,
         socialfeedid: socialfeedidfk,
       }),
@@ -148,20 +134,17 @@ export const socialRules: AllRules = {
     mayManage: call => call.hasRight('moderate_gallery'),
     create: (_call, values) => ({...values, createon: timeText(), displayorder: 0}),
     removed({db}, {id}) {
-      const comments = db.comments.filter(row => row.galleryid === id);
-      removeComments(db, db.comments, 'common_commentid', comments);
+      removeComments(db, 'comments', 'galleryid', id);
       db.gallerylikes.deleteWhere(row => row.galleryid === id);
     },
   },
-  gallerylikes: likeRules<Row<'gallerylikes'>>({
+  gallerylikes: likeRules('gallerylikes', {
     owner: 'likedby',
     targets: ['galleryid'],
-    table: ({db}) => db.gallerylikes,
     liked(call, {galleryid}) {
       const photo = call.db.gallery.get(galleryid);
       notify(call, photo?.appuserid, {
         type: 'gallerylike',
-        notificationtext: '{USERNAME} has reacted on your uploaded photo.',
         associatedid: galleryid,
         parentassociatedid: galleryid,
         apptabid: photo?.apptabid ?? null,
@@ -169,10 +152,10 @@ export const socialRules: AllRules = {
     },
   }),
   comments: {
+    ...commentRules('comments'),
     owner: 'commentbyid',
     mayManage: (call, comment) =>
       comment.galleryid ? call.hasRight('moderate_gallery') : call.speaksAt(comment.sessionid ?? 0),
-    extras: ({db}, row) => commentLikes(db, 'common_commentid', row.commentid),
     create(call, values) {
       if (values.galleryid && !call.db.gallery.get(values.galleryid)) throw new Refusal('This photo has been removed.');
       return values;
@@ -182,22 +165,16 @@ export const socialRules: AllRules = {
       const answered = call.db.comments.get(comment.parentid);
       notify(call, photo?.appuserid ?? answered?.commentbyid, {
         type: photo ? 'gallerycomment' : 'sessioncomment',
-        notificationtext: "{USERNAME} has added a comment '{TEXT}'.",
         relatedtext: comment.comment,
         associatedid: comment.commentid,
         parentassociatedid: comment.galleryid ?? comment.sessionid,
         apptabid: photo?.apptabid ?? null,
       });
     },
-    removed({db}, comment) {
-      const replies = db.comments.filter(row => row.parentid === comment.commentid);
-      removeComments(db, db.comments, 'common_commentid', [comment, ...replies]);
-    },
   },
-  commentlikes: likeRules<Row<'commentlikes'>>({
+  commentlikes: likeRules('commentlikes', {
     owner: 'likedbyid',
     targets: ['common_commentid', 'socialfeed_commentid', 'communitypost_commentid', 'liveqa_replyid'],
-    table: ({db}) => db.commentlikes,
     isOpen: isLikedCommentOpen,
     liked: tellAuthorOfComment,
   }),

@@ -7,77 +7,30 @@ const [ana, sam, erin, erik, sara, adam] = [9151, 9152, 9153, 9154, 9155, 9156];
 type Notice = Partial<Row<'notifications'>>;
 
 /** One notification of each kind, with where it leads. */
-const notices: [type: string, by: number | null, text: string, more: Notice][] = [
-  ['chat', sam, '{USERNAME} sent a meeting request.', {typekey: 'meeting', associatedid: 5302}],
-  ['connectionrequest', 9212, '{USERNAME} wants to connect with you.', {associatedid: 5004}],
-  ['meetingcreated', 9214, '{USERNAME} has sent you a meeting request.', {associatedid: 5303}],
-  ['meetingaccepted', erin, '{USERNAME} has accepted your meeting request.', {associatedid: 5301}],
-  ['meetingrescheduled', erin, '{USERNAME} has rescheduled the meeting.', {associatedid: 5301}],
-  ['meetingcancelled', 9161, '{USERNAME} has cancelled the meeting.', {associatedid: 5304}],
-  [
-    'socialpost',
-    sam,
-    '{USERNAME} posted a new post on social.',
-    {associatedid: 4003, socialfeedid: 4003, apptabid: 207},
-  ],
-  [
-    'sociallike',
-    9213,
-    '{USERNAME} reacted on your post on social feed.',
-    {associatedid: 4001, socialfeedid: 4001, apptabid: 207},
-  ],
-  [
-    'socialpoll',
-    9214,
-    '{USERNAME} voted on your poll in social feed.',
-    {associatedid: 4004, socialfeedid: 4004, apptabid: 207},
-  ],
+const notices: [type: string, by: number | null, more: Notice][] = [
+  ['chat', sam, {typekey: 'meeting', associatedid: 5302}],
+  ['connectionrequest', 9212, {associatedid: 5004}],
+  ['meetingcreated', 9214, {associatedid: 5303}],
+  ['meetingaccepted', erin, {associatedid: 5301}],
+  ['meetingrescheduled', erin, {associatedid: 5301}],
+  ['meetingcancelled', 9161, {associatedid: 5304}],
+  ['socialpost', sam, {associatedid: 4003, socialfeedid: 4003, apptabid: 207}],
+  ['sociallike', 9213, {associatedid: 4001, socialfeedid: 4001, apptabid: 207}],
+  ['socialpoll', 9214, {associatedid: 4004, socialfeedid: 4004, apptabid: 207}],
   [
     'socialcomment',
     sam,
-    "{USERNAME} commented '{COMMENT}' on a social feed post you are following.",
     {relatedtext: 'Lovely knot!', associatedid: 4201, parentassociatedid: 4001, socialfeedid: 4001, apptabid: 207},
   ],
-  [
-    'socialcommentlike',
-    erin,
-    '{USERNAME} has reacted on your comment.',
-    {associatedid: 4202, parentassociatedid: 4001, apptabid: 207},
-  ],
-  [
-    'gallerylike',
-    sam,
-    '{USERNAME} has reacted on your uploaded photo.',
-    {associatedid: 4901, parentassociatedid: 4901, apptabid: 209},
-  ],
-  [
-    'gallerycomment',
-    sam,
-    "{USERNAME} has added a comment '{TEXT}'.",
-    {relatedtext: 'I can hear it.', associatedid: 1, parentassociatedid: 4901, apptabid: 209},
-  ],
-  [
-    'gallerycommentlike',
-    9215,
-    '{USERNAME} has reacted on your comment.',
-    {associatedid: 2, parentassociatedid: 4901, apptabid: 209},
-  ],
-  [
-    'sessioncomment',
-    9161,
-    "{USERNAME} has added a comment '{TEXT}'.",
-    {relatedtext: 'See you on the quay.', associatedid: 3601, parentassociatedid: 2001},
-  ],
-  [
-    'sessioncommentlike',
-    sam,
-    '{USERNAME} has reacted on your comment.',
-    {associatedid: 3602, parentassociatedid: 2001},
-  ],
+  ['socialcommentlike', erin, {associatedid: 4202, parentassociatedid: 4001, apptabid: 207}],
+  ['gallerylike', sam, {associatedid: 4901, parentassociatedid: 4901, apptabid: 209}],
+  ['gallerycomment', sam, {relatedtext: 'I can hear it.', associatedid: 1, parentassociatedid: 4901, apptabid: 209}],
+  ['gallerycommentlike', 9215, {associatedid: 2, parentassociatedid: 4901, apptabid: 209}],
+  ['sessioncomment', 9161, {relatedtext: 'See you on the quay.', associatedid: 3601, parentassociatedid: 2001}],
+  ['sessioncommentlike', sam, {associatedid: 3602, parentassociatedid: 2001}],
   [
     'communitypost',
     9212,
-    "{USERNAME} posted '{TITLE}'.",
     {
       typekey: 'posted',
       relatedtext: 'Old rope, new life',
@@ -86,16 +39,10 @@ const notices: [type: string, by: number | null, text: string, more: Notice][] =
       communitypostid: 4414,
     },
   ],
-  [
-    'communitylike',
-    erin,
-    '{USERNAME} reacted on your post on community.',
-    {associatedid: 4412, communitycategoryid: 401, communitypostid: 4412},
-  ],
+  ['communitylike', erin, {associatedid: 4412, communitycategoryid: 401, communitypostid: 4412}],
   [
     'communitycomment',
     sam,
-    '{USERNAME} commented on a community post you are following.',
     {
       typekey: 'commented-text',
       relatedtext: 'Milk the cover back by an arm’s length.',
@@ -104,30 +51,37 @@ const notices: [type: string, by: number | null, text: string, more: Notice][] =
       communitycategoryid: 401,
     },
   ],
-  [
-    'communitycommentlike',
-    9219,
-    '{USERNAME} has reacted on your comment.',
-    {associatedid: 2, parentassociatedid: 4412, communitycategoryid: 401},
-  ],
-  ['session', sam, '{USERNAME} has changed the session that you bookmarked.', {associatedid: 2001}],
+  ['communitycommentlike', 9219, {associatedid: 2, parentassociatedid: 4412, communitycategoryid: 401}],
+  ['session', sam, {notificationtext: '{USERNAME} has changed the session that you bookmarked.', associatedid: 2001}],
   [
     'outreach',
     null,
-    'The forum boat meets the water tomorrow at five. Be on the slipway ten minutes before, and bring your voice.',
-    {title: 'Launch at five', image: image('news/boat'), batchno: 'B-6501', redirectto: 'news', redirectvalue: '3202'},
+    {
+      notificationtext:
+        'The forum boat meets the water tomorrow at five. Be on the slipway ten minutes before, and bring your voice.',
+      title: 'Launch at five',
+      image: image('news/boat'),
+      batchno: 'B-6501',
+      redirectto: 'news',
+      redirectvalue: '3202',
+    },
   ],
   [
     'outreachscheduled',
     null,
-    'Your seat at the splicing table is waiting. Fids are provided.',
-    {title: 'Tomorrow at ten', batchno: 'B-6502', redirectto: 'session', redirectvalue: '2010'},
+    {
+      notificationtext: 'Your seat at the splicing table is waiting. Fids are provided.',
+      title: 'Tomorrow at ten',
+      batchno: 'B-6502',
+      redirectto: 'session',
+      redirectvalue: '2010',
+    },
   ],
   [
     'outreach',
     null,
-    'The south bank is one crossing away.',
     {
+      notificationtext: 'The south bank is one crossing away.',
       title: 'Timetable of the night ferry',
       batchno: 'B-6503',
       redirectto: 'external',
@@ -137,7 +91,6 @@ const notices: [type: string, by: number | null, text: string, more: Notice][] =
   [
     'outreach',
     9216,
-    "{USERNAME} has posted a question in your session '{TITLE}'.",
     {
       relatedtext: 'Tide data over tea',
       associatedid: 3501,
@@ -145,12 +98,7 @@ const notices: [type: string, by: number | null, text: string, more: Notice][] =
       extrainfo: {associatedtype: 'liveqa'},
     },
   ],
-  [
-    'socialcomment',
-    9217,
-    "{USERNAME} commented '{COMMENT}' on a social feed post you are following.",
-    {typekey: 'deleted', associatedid: 4299, parentassociatedid: 4001},
-  ],
+  ['socialcomment', 9217, {typekey: 'deleted', associatedid: 4299, parentassociatedid: 4001}],
 ];
 
 const earlierPushes: [title: string, text: string, newsid?: number][] = [
@@ -167,7 +115,7 @@ const earlierPushes: [title: string, text: string, newsid?: number][] = [
 
 function seedNotifications(seed: Seed): void {
   const {db} = seed;
-  notices.forEach(([type, by, notificationtext, more], index) => {
+  notices.forEach(([type, by, more], index) => {
     const poster = db.appuser.get(by);
     db.notifications.insert({
       notificationid: 5601 + index,
@@ -176,7 +124,6 @@ function seedNotifications(seed: Seed): void {
       issent: 1,
       isread: index % 5 === 1 && index < 25 ? 0 : 1,
       type,
-      notificationtext,
       createdby: by ?? adam,
       postedbyuserid: by,
       postedbyusername: poster?.username ?? '',

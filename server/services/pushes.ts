@@ -1,9 +1,9 @@
-import {attendees, english, ids} from '../domain/people';
+import {attendees, ids} from '../domain/people';
 import {type Call} from '../http/Call';
 import {Refusal} from '../http/Refusal';
 import {type Services} from '../http/services';
-import {type Row} from '../tables/schema';
-import {type AnyRow, type Database} from '../tables/Table';
+import {type Row, type TableName} from '../tables/schema';
+import {type AnyRow, type Database, type Table} from '../tables/Table';
 import {momentOf, timeText} from '../times';
 import {otherEvents} from './signIn';
 
@@ -123,57 +123,30 @@ function listPushes(call: Call): AnyRow {
   };
 }
 
-/** Things to which a push can lead, by the words of their names. */
+/** What a push can lead to: its table, and the columns of its name. */
+const targets: Record<string, [table: TableName, ...name: string[]]> = {
+  community: ['communitycategory', 'categoryname'],
+  exhibitor: ['exhibitors', 'name'],
+  news: ['news', 'newstitle'],
+  poll: ['poll_questions', 'question'],
+  session: ['sessions', 'title'],
+  speaker: ['speaker', 'firstname', 'lastname'],
+  sponsor: ['sponsor', 'name'],
+  survey: ['event_forms', 'formname'],
+};
+
 function searchTargets(call: Call): AnyRow {
   call.needAdmin();
-  const {db, eventid} = call;
   const words = call.text('searchkey').trim().toLowerCase();
-  const search = <R extends {eventid: number}>(rows: R[], name: (row: R) => string, shown: (row: R) => AnyRow) =>
-    rows.filter(row => row.eventid === eventid && name(row).toLowerCase().includes(words)).map(shown);
-  return {
-    result: {
-      community: search(
-        db.communitycategory.all(),
-        row => row.categoryname,
-        ({communitycategoryid, categoryname}) => ({communitycategoryid, categoryname}),
-      ),
-      exhibitor: search(
-        db.exhibitors.all(),
-        row => row.name,
-        ({exhibitorid, name}) => ({exhibitorid, name}),
-      ),
-      news: search(
-        db.news.all(),
-        row => row.newstitle,
-        ({newsid, newstitle}) => ({newsid, newstitle}),
-      ),
-      poll: search(
-        db.poll_questions.all(),
-        row => row.question,
-        ({pollid, question, sessionid}) => ({pollid, question, sessionid}),
-      ),
-      session: search(
-        db.sessions.filter(row => row.holder === null),
-        row => row.title,
-        ({sessionid, title}) => ({sessionid, title: english(title)}),
-      ),
-      speaker: search(
-        db.speaker.all(),
-        row => `${row.firstname} ${row.lastname}`,
-        ({speakerid, firstname, lastname}) => ({speakerid, firstname, lastname}),
-      ),
-      sponsor: search(
-        db.sponsor.all(),
-        row => row.name,
-        ({sponsorid, name}) => ({sponsorid, name}),
-      ),
-      survey: search(
-        db.event_forms.filter(row => row.formtype === 'survey'),
-        row => row.formname,
-        ({formid, formname}) => ({formid, formname}),
-      ),
-    },
+  const search = ([name, ...columns]: [TableName, ...string[]]) => {
+    const table = call.db[name] as unknown as Table;
+    const nameOf = (row: AnyRow) => columns.map(column => row[column]).join(' ');
+    return table
+      .filter(row => row.eventid === call.eventid && nameOf(row).toLowerCase().includes(words))
+      .filter(({holder, formtype = 'survey'}) => !holder && formtype === 'survey')
+      .map(row => Object.fromEntries([table.key, 'sessionid', ...columns].map(column => [column, row[column]])));
   };
+  return {result: Object.fromEntries(Object.entries(targets).map(([kind, target]) => [kind, search(target)]))};
 }
 
 const scripts: Record<string, (call: Call) => unknown> = {

@@ -1,3 +1,4 @@
+import {commentsOn} from '../domain/comments';
 import {mayModerate} from '../domain/moderation';
 import {english, parsed} from '../domain/people';
 import {fillSeats, rsvpMap, seatsTaken} from '../domain/rsvp';
@@ -5,7 +6,6 @@ import {onePagePdf} from '../files/pdf';
 import {type Call} from '../http/Call';
 import {notFound, Refusal} from '../http/Refusal';
 import {guest, type Services} from '../http/services';
-import {withLikes} from '../tables/relations';
 import {type Row} from '../tables/schema';
 import {type AnyRow} from '../tables/Table';
 import {localTime, timeOf} from '../times';
@@ -27,7 +27,6 @@ function userInfo(call: Call): AnyRow {
   const polls = db.poll_questions.filter(row => row.sessionid === sessionid && !row.isarchived);
   const isOpen = (pollid: number) => !db.poll_results.find(row => row.pollid === pollid && row.appuserid === me);
   const form = db.event_forms.get(call.number('formid'));
-  const comments = db.comments.filter(row => row.sessionid === sessionid);
   return {
     resource: {
       checkinstatus: checkIn ? (checkIn.checkouton ? 'checkedout' : 'checkedin') : 'none',
@@ -35,7 +34,7 @@ function userInfo(call: Call): AnyRow {
       unanswered_polls: call.caller ? polls.filter(row => isOpen(row.pollid)).length : 0,
       ...(mapid && {map: {interactivemapid: mapid}}),
       ...(form && {rating_form: {formid: form.formid, formjson: form.formjson}}),
-      comments: comments.map(row => withLikes.common(call, row)),
+      comments: commentsOn(db, 'comments', 'sessionid', sessionid),
     },
   };
 }
