@@ -1,6 +1,7 @@
 import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -150,7 +151,7 @@ export function SendPush() {
           <SKTextInput
             type="dropdown"
             placeholder={texts.kTypeSearchSelect}
-            value={`${form.content?.text ?? ''}`}
+            value={Common.parseCurrentLanguageContent(`${form.content?.text ?? ''}`)}
             onFocus={pickContent}
           />
         )}
