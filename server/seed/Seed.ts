@@ -51,6 +51,12 @@ export function t(en: string, fr: string, ar?: string): string {
   return `<en>${en}</en><fr>${fr}</fr>${ar ? `<ar>${ar}</ar>` : ''}`;
 }
 
+/** The rows of a table that is written as a text, with "|" between the cells. */
+export function rows(text: string): string[][] {
+  const lines = text.trim().split('\n');
+  return lines.map(line => line.split('|').map(cell => cell.trim()));
+}
+
 export function image(name: string, eventid = HARBOUR): string {
   return `morvella/${eventid}/images/${name}.png`;
 }

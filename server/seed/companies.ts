@@ -1,31 +1,45 @@
+import {ids} from '../domain/people';
+import {type Row} from '../tables/schema';
 import {type Field, field, options} from './forms';
-import {document, HARBOUR, image, type Seed, slug, t} from './Seed';
+import {document, HARBOUR, image, rows, type Seed, slug, t} from './Seed';
 
-interface Product {
-  id: number;
-  title: string;
-  info: string;
-  category: string;
-  subcategory?: string;
-  price: string;
-  pictures?: number;
-  featured?: boolean;
-}
+/** Whose it is, id, name, category, price, and what there is to know about it. */
+const products = rows(`
+1301 | 3101 | Hemp line 12 mm | Rope | EUR 24 | Ten metres of three-strand hemp, tarred in our own kettle. Smells of summer.
+1301 | 3102 | Climbing rope for masts | Rope | EUR 89 | Static, 11 mm, orange. You want to see it.
+1301 | 3103 | Splicing set | Tools | EUR 38 | Two fids, a palm, waxed thread and a small book without words.
+1301 | 3104 | Doormat from old rope | Home | EUR 45 | Crossed the Atlantic twice before it lay at your door.
+1301 | 3105 | Key float | Safety | EUR 6 | Cork and cord. Keeps your keys where you can reach them.
+1302 | 3106 | Folding ladder | Safety | EUR 140 | Nine steps, two kilos.
+1303 | 3107 | Bag from a spinnaker | Home | EUR 52 | Each one has seen a race.
+1303 | 3108 | Repair tape | Tools | EUR 9 | Holds until the harbour.
+1304 | 3109 | Pine tar, one litre | Materials | EUR 19 | Eleven days in the kiln.
+1305 | 3110 | Dinghy “Second Life” | Boats | EUR 4,800 | Three metres ten, larch on oak.
+1307 | 3111 | Copper nails, 500 g | Materials | EUR 21 | For planks up to 18 mm.
+1308 | 3112 | Pocket tide gauge | Instruments | EUR 75 | Clips to any pier.
+1310 | 3113 | Anchor lamp | Light | EUR 64 | Brass, with a flame that is none.
+1401 | 3114 | Tide lamp | Light | EUR 60 | Lit by the ebb, and by the flood.
+`);
+const featuredProducts = [3101, 3102, 3106, 3107, 3110, 3114];
+const subcategories: Record<number, string> = {3101: 'Mooring line', 3102: 'Climbing rope'};
+/** All others have one. */
+const pictureCounts: Record<number, number> = {3101: 2, 3112: 0};
 
-function productEntry({id, title, info, category, subcategory = '', price, pictures = 1, featured = false}: Product) {
+function productEntry([, number, producttitle, productcategory, price, productinfo]: string[]) {
+  const productid = Number(number);
   const files = Array.from(
-    {length: pictures},
-    (_value, index) => `morvella/${HARBOUR}/productimages/p${id}_${index + 1}.png`,
+    {length: pictureCounts[productid] ?? 1},
+    (_value, index) => `morvella/${HARBOUR}/productimages/p${productid}_${index + 1}.png`,
   );
   return {
-    productid: id,
-    producttitle: title,
-    productinfo: info,
-    productcategory: category,
-    productsubcategory: subcategory,
+    productid,
+    producttitle,
+    productinfo,
+    productcategory,
+    productsubcategory: subcategories[productid] ?? '',
     productimage: files.join('<#pi>'),
     price,
-    featured,
+    featured: featuredProducts.includes(productid),
   };
 }
 
@@ -45,9 +59,9 @@ const dealFields = (kind: 'deal' | 'coupon'): Field[] => [
   ...(kind === 'coupon' ? [field('textinput', 'couponecode', 'Code')] : []),
 ];
 
-function products(label: string, entries: Product[]): Field {
+function productsOf(company: number, label = 'Products'): Field {
   return field('products', 'products', label, {
-    value: entries.map(productEntry),
+    value: products.filter(([owner]) => Number(owner) === company).map(productEntry),
     groupfields: productFields,
     maxentries: 20,
   });
@@ -71,7 +85,7 @@ function fullForm(seed: Seed): Field[] {
     text('twitter', 'Twitter', 'https://short.test/tarline'),
     text('instagram', 'Instagram', 'https://pictures.test/tarline'),
     field('section', 'offers', t('Offers', 'Offres', 'العروض')),
-    products(t('Products', 'Produits', 'المنتجات'), tarline),
+    productsOf(1301, t('Products', 'Produits', 'المنتجات')),
     field('deals', 'deals', t('Deals', 'Offres', 'العروض'), {
       groupfields: dealFields('deal'),
       maxentries: 5,
@@ -139,490 +153,71 @@ function fullForm(seed: Seed): Field[] {
   ];
 }
 
-const tarline: Product[] = [
-  {
-    id: 3101,
-    title: 'Hemp line 12 mm',
-    info: 'Ten metres of three-strand hemp, tarred in our own kettle. Smells of summer.',
-    category: 'Rope',
-    subcategory: 'Mooring line',
-    price: 'EUR 24',
-    pictures: 2,
-    featured: true,
-  },
-  {
-    id: 3102,
-    title: 'Climbing rope for masts',
-    info: 'Static, 11 mm, orange. You want to see it.',
-    category: 'Rope',
-    subcategory: 'Climbing rope',
-    price: 'EUR 89',
-    featured: true,
-  },
-  {
-    id: 3103,
-    title: 'Splicing set',
-    info: 'Two fids, a palm, waxed thread and a small book without words.',
-    category: 'Tools',
-    price: 'EUR 38',
-  },
-  {
-    id: 3104,
-    title: 'Doormat from old rope',
-    info: 'Crossed the Atlantic twice before it lay at your door.',
-    category: 'Home',
-    price: 'EUR 45',
-  },
-  {
-    id: 3105,
-    title: 'Key float',
-    info: 'Cork and cord. Keeps your keys where you can reach them.',
-    category: 'Safety',
-    price: 'EUR 6',
-  },
-];
+/** Id, booth, name, industry, country, product categories, interests, and what they say about themselves. */
+const exhibitors = rows(`
+1301 | A12 | Tarline Ropes | Rigging | Portugal | Rope, Safety | 351 | Rope for every knot. We twist hemp, linen and new fibres on a rope walk of 312 metres, the longest on this coast that is still in use.
+1302 | A14 | Northwind Rigging | Rigging | Norway | Rope | 351 | Masts, stays and people who are not afraid of heights.
+1303 | B03 | Loft & Line | Rigging | France | Sails | 353 | Sails cut by eye and checked by wind.
+1304 | B05 | Pine & Kiln | Materials | France | Tar, Paint | 352 | Tar, resin, pitch and the smell that comes with them.
+1305 | B07 | Slipway Nine | Boat building | Portugal | Boats | 352, 354 | Small boats from old wood, built while you watch.
+1306 | C01 | Keel & Co | Boat building | Ireland | Boats | 354 | Keels, ballast and steady advice.
+1307 | C02 | Cork & Copper | Materials | Portugal | Fittings | 352 | Floats, nails and roves, by the piece or by the barrel.
+1308 | C04 | Estuary Lab | Research | Portugal | Instruments | 356 | We measure rivers, and lend you the instruments.
+1309 | C05 | Fjordworks | Boat building | Norway | Boats | 354, 356 | Ferries that cross without a sound.
+1310 | D01 | Lantern House | Light and signals | Portugal | Light | 355 | Lamps for ships, piers and kitchen tables.
+1311 | D02 | True North Compasses | Light and signals | Ireland | Instruments | 355 | Needles that have never been wrong, only misread.
+1312 | D04 | River School | Research | Portugal | Courses | 355, 357 | Rowing, reading water, and swimming for those who need it.
+1313 | D05 | Saltcellar Kitchen | Materials | Portugal | Food | 358 | Soup. We also sell the pots.
+1314 | E01 | Maritime Archive | Research | Norway | Plans | 354 | Forty thousand plans of boats. Ask for yours.
+1315 | E02 | Gull & Sons | Rigging | Ireland | Flags | 353 | Flags, pennants and one very long scarf.
+1316 |  | The Floating Bookshop | Research | France | Books | 357, 358 | Moored wherever there is room. Look for the green hull.
+1317 | E04 | Deepwater Diving | Research | Norway |  |  | Had to cancel at short notice.
+1318 | E05 | Quay Radio | Light and signals | Portugal |  |  |
+1361 | F01 | Étoile Marine | Light and signals | France | Light | 355 | Lighthouses, restored stone by stone.
+1362 | F02 | Old Harbour Association of Rope Makers, Riggers and Sail Menders | Rigging | Portugal | Rope, Sails | 351, 353 | Three trades, one table, and the longest name on the quay.
+1363 | F03 | Crab & Claw | Materials | Norway | Fishing | 358 | Nets, traps and the stories that go with them.
+1364 | F04 | Blue Hour Pictures | Research | Ireland | Pictures | 357 | We photograph boats before they are launched, and after they are loved.
+1365 | F05 | Satchel & Sail | Materials | France | Sails, Home | 353 | Bags from sails that have seen the world.
+1366 | F06 | Crow’s Nest Ladders | Rigging | Norway | Safety | 351 | The way up, and the way down again.
+1367 | G01 | Mooring Mates | Boat building | Portugal | Fittings | 354 | Bollards, cleats and people who know where to put them.
+1368 | G02 | Paper Wings | Research | Ireland | Plans | 354 | Seaplanes, so far on paper.
+1369 | G03 | Dockside Cranes | Boat building | Norway | Boats, Safety | 354 | Lifts a yacht without waking the cat in it.
+1370 | G04 | Salt & Pepper Buoys | Light and signals | France | Safety, Light | 355, 356 | Every colour that a harbour needs, and two more.
+1371 | G05 | Little Boat Library | Research | Portugal | Boats, Books | 357 | Borrow a dinghy for an afternoon.
+1372 | G06 | Windlass Works | Rigging | Ireland | Rope, Fittings | 351 | Turns slowly, holds for ever.
+`).map(([id, booth, name, industry, country, categories, interests, about]) => ({
+  exhibitorid: Number(id),
+  booth,
+  name,
+  industry,
+  country,
+  categories: categories.split(', ').filter(Boolean),
+  interests: ids(interests),
+  about,
+}));
+type Exhibitor = (typeof exhibitors)[number];
 
-interface Exhibitor {
-  id: number;
-  name: string;
-  booth: string;
-  industry: string;
-  country: string;
-  about: string;
-  categories: string[];
-  interests: number[];
-  products?: Product[];
-  more?: object;
-}
-
-const exhibitors: Exhibitor[] = [
-  {
-    id: 1301,
-    name: 'Tarline Ropes',
-    booth: 'A12',
-    industry: 'Rigging',
-    country: 'Portugal',
-    about: t(
-      'Rope for every knot. We twist hemp, linen and new fibres on a rope walk of 312 metres, the longest on this coast that is still in use.',
-      'Des cordes pour chaque noeud, tournées sur une corderie de 312 mètres.',
-      'حبال لكل عقدة، نفتلها في ممرّ طوله 312 مترًا.',
-    ),
-    categories: ['Rope', 'Safety'],
-    interests: [351],
-    more: {
-      subcategories: ['Climbing rope', 'Mooring line'],
-      email: 'hello@tarline.test',
-      promovideo: `morvella/${HARBOUR}/files/exhibitors/rope.mp4`,
-    },
+/** What some have beyond that, or lack. */
+const special: Record<number, Partial<Row<'exhibitors'>>> = {
+  1301: {
+    subcategories: ['Climbing rope', 'Mooring line'],
+    email: 'hello@tarline.test',
+    promovideo: `morvella/${HARBOUR}/files/exhibitors/rope.mp4`,
   },
-  {
-    id: 1302,
-    name: 'Northwind Rigging',
-    booth: 'A14',
-    industry: 'Rigging',
-    country: 'Norway',
-    about: 'Masts, stays and people who are not afraid of heights.',
-    categories: ['Rope'],
-    interests: [351],
-    products: [
-      {
-        id: 3106,
-        title: 'Folding ladder',
-        info: 'Nine steps, two kilos.',
-        category: 'Safety',
-        price: 'EUR 140',
-        featured: true,
-      },
-    ],
-  },
-  {
-    id: 1303,
-    name: 'Loft & Line',
-    booth: 'B03',
-    industry: 'Rigging',
-    country: 'France',
-    about: 'Sails cut by eye and checked by wind.',
-    categories: ['Sails'],
-    interests: [353],
-    products: [
-      {
-        id: 3107,
-        title: 'Bag from a spinnaker',
-        info: 'Each one has seen a race.',
-        category: 'Home',
-        price: 'EUR 52',
-        featured: true,
-      },
-      {id: 3108, title: 'Repair tape', info: 'Holds until the harbour.', category: 'Tools', price: 'EUR 9'},
-    ],
-  },
-  {
-    id: 1304,
-    name: 'Pine & Kiln',
-    booth: 'B05',
-    industry: 'Materials',
-    country: 'France',
-    about: 'Tar, resin, pitch and the smell that comes with them.',
-    categories: ['Tar', 'Paint'],
-    interests: [352],
-    products: [
-      {
-        id: 3109,
-        title: 'Pine tar, one litre',
-        info: 'Eleven days in the kiln.',
-        category: 'Materials',
-        price: 'EUR 19',
-      },
-    ],
-  },
-  {
-    id: 1305,
-    name: 'Slipway Nine',
-    booth: 'B07',
-    industry: 'Boat building',
-    country: 'Portugal',
-    about: 'Small boats from old wood, built while you watch.',
-    categories: ['Boats'],
-    interests: [352, 354],
-    products: [
-      {
-        id: 3110,
-        title: 'Dinghy “Second Life”',
-        info: 'Three metres ten, larch on oak.',
-        category: 'Boats',
-        price: 'EUR 4,800',
-        featured: true,
-      },
-    ],
-  },
-  {
-    id: 1306,
-    name: 'Keel & Co',
-    booth: 'C01',
-    industry: 'Boat building',
-    country: 'Ireland',
-    about: 'Keels, ballast and steady advice.',
-    categories: ['Boats'],
-    interests: [354],
-  },
-  {
-    id: 1307,
-    name: 'Cork & Copper',
-    booth: 'C02',
-    industry: 'Materials',
-    country: 'Portugal',
-    about: 'Floats, nails and roves, by the piece or by the barrel.',
-    categories: ['Fittings'],
-    interests: [352],
-    products: [
-      {id: 3111, title: 'Copper nails, 500 g', info: 'For planks up to 18 mm.', category: 'Materials', price: 'EUR 21'},
-    ],
-  },
-  {
-    id: 1308,
-    name: 'Estuary Lab',
-    booth: 'C04',
-    industry: 'Research',
-    country: 'Portugal',
-    about: 'We measure rivers, and lend you the instruments.',
-    categories: ['Instruments'],
-    interests: [356],
-    products: [
-      {
-        id: 3112,
-        title: 'Pocket tide gauge',
-        info: 'Clips to any pier.',
-        category: 'Instruments',
-        price: 'EUR 75',
-        pictures: 0,
-      },
-    ],
-  },
-  {
-    id: 1309,
-    name: 'Fjordworks',
-    booth: 'C05',
-    industry: 'Boat building',
-    country: 'Norway',
-    about: 'Ferries that cross without a sound.',
-    categories: ['Boats'],
-    interests: [354, 356],
-  },
-  {
-    id: 1310,
-    name: 'Lantern House',
-    booth: 'D01',
-    industry: 'Light and signals',
-    country: 'Portugal',
-    about: 'Lamps for ships, piers and kitchen tables.',
-    categories: ['Light'],
-    interests: [355],
-    products: [
-      {id: 3113, title: 'Anchor lamp', info: 'Brass, with a flame that is none.', category: 'Light', price: 'EUR 64'},
-    ],
-  },
-  {
-    id: 1311,
-    name: 'True North Compasses',
-    booth: 'D02',
-    industry: 'Light and signals',
-    country: 'Ireland',
-    about: 'Needles that have never been wrong, only misread.',
-    categories: ['Instruments'],
-    interests: [355],
-  },
-  {
-    id: 1312,
-    name: 'River School',
-    booth: 'D04',
-    industry: 'Research',
-    country: 'Portugal',
-    about: 'Rowing, reading water, and swimming for those who need it.',
-    categories: ['Courses'],
-    interests: [355, 357],
-  },
-  {
-    id: 1313,
-    name: 'Saltcellar Kitchen',
-    booth: 'D05',
-    industry: 'Materials',
-    country: 'Portugal',
-    about: 'Soup. We also sell the pots.',
-    categories: ['Food'],
-    interests: [358],
-  },
-  {
-    id: 1314,
-    name: 'Maritime Archive',
-    booth: 'E01',
-    industry: 'Research',
-    country: 'Norway',
-    about: 'Forty thousand plans of boats. Ask for yours.',
-    categories: ['Plans'],
-    interests: [354],
-  },
-  {
-    id: 1315,
-    name: 'Gull & Sons',
-    booth: 'E02',
-    industry: 'Rigging',
-    country: 'Ireland',
-    about: 'Flags, pennants and one very long scarf.',
-    categories: ['Flags'],
-    interests: [353],
-  },
-  {
-    id: 1316,
-    name: 'The Floating Bookshop',
-    booth: '',
-    industry: 'Research',
-    country: 'France',
-    about: 'Moored wherever there is room. Look for the green hull.',
-    categories: ['Books'],
-    interests: [357, 358],
-  },
-  {
-    id: 1317,
-    name: 'Deepwater Diving',
-    booth: 'E04',
-    industry: 'Research',
-    country: 'Norway',
-    about: 'Had to cancel at short notice.',
-    categories: [],
-    interests: [],
-    more: {isactive: false},
-  },
-  {
-    id: 1318,
-    name: 'Quay Radio',
-    booth: 'E05',
-    industry: 'Light and signals',
-    country: 'Portugal',
-    about: '',
-    categories: [],
-    interests: [],
-    more: {responses: '[]', profileimage: null, profilethumbimage: null, bannerimage: null, email: null},
-  },
-  {
-    id: 1361,
-    name: 'Étoile Marine',
-    booth: 'F01',
-    industry: 'Light and signals',
-    country: 'France',
-    about: 'Lighthouses, restored stone by stone.',
-    categories: ['Light'],
-    interests: [355],
-  },
-  {
-    id: 1362,
-    name: 'Old Harbour Association of Rope Makers, Riggers and Sail Menders',
-    booth: 'F02',
-    industry: 'Rigging',
-    country: 'Portugal',
-    about: 'Three trades, one table, and the longest name on the quay.',
-    categories: ['Rope', 'Sails'],
-    interests: [351, 353],
-  },
-  {
-    id: 1363,
-    name: 'Crab & Claw',
-    booth: 'F03',
-    industry: 'Materials',
-    country: 'Norway',
-    about: 'Nets, traps and the stories that go with them.',
-    categories: ['Fishing'],
-    interests: [358],
-  },
-  {
-    id: 1364,
-    name: 'Blue Hour Pictures',
-    booth: 'F04',
-    industry: 'Research',
-    country: 'Ireland',
-    about: 'We photograph boats before they are launched, and after they are loved.',
-    categories: ['Pictures'],
-    interests: [357],
-  },
-  {
-    id: 1365,
-    name: 'Satchel & Sail',
-    booth: 'F05',
-    industry: 'Materials',
-    country: 'France',
-    about: 'Bags from sails that have seen the world.',
-    categories: ['Sails', 'Home'],
-    interests: [353],
-  },
-  {
-    id: 1366,
-    name: 'Crow’s Nest Ladders',
-    booth: 'F06',
-    industry: 'Rigging',
-    country: 'Norway',
-    about: 'The way up, and the way down again.',
-    categories: ['Safety'],
-    interests: [351],
-  },
-  {
-    id: 1367,
-    name: 'Mooring Mates',
-    booth: 'G01',
-    industry: 'Boat building',
-    country: 'Portugal',
-    about: 'Bollards, cleats and people who know where to put them.',
-    categories: ['Fittings'],
-    interests: [354],
-  },
-  {
-    id: 1368,
-    name: 'Paper Wings',
-    booth: 'G02',
-    industry: 'Research',
-    country: 'Ireland',
-    about: 'Seaplanes, so far on paper.',
-    categories: ['Plans'],
-    interests: [354],
-  },
-  {
-    id: 1369,
-    name: 'Dockside Cranes',
-    booth: 'G03',
-    industry: 'Boat building',
-    country: 'Norway',
-    about: 'Lifts a yacht without waking the cat in it.',
-    categories: ['Boats', 'Safety'],
-    interests: [354],
-  },
-  {
-    id: 1370,
-    name: 'Salt & Pepper Buoys',
-    booth: 'G04',
-    industry: 'Light and signals',
-    country: 'France',
-    about: 'Every colour that a harbour needs, and two more.',
-    categories: ['Safety', 'Light'],
-    interests: [355, 356],
-  },
-  {
-    id: 1371,
-    name: 'Little Boat Library',
-    booth: 'G05',
-    industry: 'Research',
-    country: 'Portugal',
-    about: 'Borrow a dinghy for an afternoon.',
-    categories: ['Boats', 'Books'],
-    interests: [357],
-  },
-  {
-    id: 1372,
-    name: 'Windlass Works',
-    booth: 'G06',
-    industry: 'Rigging',
-    country: 'Ireland',
-    about: 'Turns slowly, holds for ever.',
-    categories: ['Rope', 'Fittings'],
-    interests: [351],
-  },
-];
-
+  1317: {isactive: false},
+  1318: {responses: '[]', profileimage: null, profilethumbimage: null, bannerimage: null, email: null},
+};
 const featuredExhibitors = [1301, 1305, 1303, 1309];
 
-interface Sponsor {
-  id: number;
-  name: string;
-  category: number;
-  about: string;
-  interests: number[];
-}
-
-const sponsors: Sponsor[] = [
-  {
-    id: 1401,
-    name: 'Bluecrane Energy',
-    category: 1451,
-    about: t(
-      'Power from the tide. Our turbines turn four times a day, and the harbour lights never notice.',
-      'L’énergie de la marée. Nos turbines tournent quatre fois par jour.',
-      'طاقة من المد والجزر.',
-    ),
-    interests: [356],
-  },
-  {
-    id: 1402,
-    name: 'Port of Lisbon',
-    category: 1451,
-    about: 'The oldest partner of the forum: it lends us the dock.',
-    interests: [355, 358],
-  },
-  {
-    id: 1403,
-    name: 'Tidewell',
-    category: 1452,
-    about: 'Clean water for towns that live beside a lot of it.',
-    interests: [356],
-  },
-  {
-    id: 1404,
-    name: 'Oak & Anchor Insurance',
-    category: 1452,
-    about: 'For boats, sheds and the things between them.',
-    interests: [354],
-  },
-  {
-    id: 1405,
-    name: 'Saltwind Coffee',
-    category: 1453,
-    about: 'Roasted on the quay. Follow your nose.',
-    interests: [357],
-  },
-  {
-    id: 1406,
-    name: 'Friends of the Old Dock',
-    category: 0,
-    about: 'Two hundred neighbours who paint the railings every spring.',
-    interests: [358],
-  },
-];
+/** Id, name, category, interests, and what they say about themselves. */
+const sponsors = rows(`
+1401 | Bluecrane Energy | 1451 | 356 | Power from the tide. Our turbines turn four times a day, and the harbour lights never notice.
+1402 | Port of Lisbon | 1451 | 355, 358 | The oldest partner of the forum: it lends us the dock.
+1403 | Tidewell | 1452 | 356 | Clean water for towns that live beside a lot of it.
+1404 | Oak & Anchor Insurance | 1452 | 354 | For boats, sheds and the things between them.
+1405 | Saltwind Coffee | 1453 | 357 | Roasted on the quay. Follow your nose.
+1406 | Friends of the Old Dock | 0 | 358 | Two hundred neighbours who paint the railings every spring.
+`);
 
 const sponsorCategories: Record<number, object> = {
   0: {},
@@ -663,7 +258,7 @@ const productCategories: Record<string, string[]> = {
 const siteOf = ({name}: Exhibitor) => `${slug(name).split('-').slice(0, 2).join('')}.test`;
 
 function plainForm(exhibitor: Exhibitor): Field[] {
-  const {industry, country, products: list = []} = exhibitor;
+  const {exhibitorid, industry, country} = exhibitor;
   const site = siteOf(exhibitor);
   return [
     field('section', 'contact', t('Contact', 'Contact', 'التواصل')),
@@ -672,7 +267,7 @@ function plainForm(exhibitor: Exhibitor): Field[] {
     field('textinput', 'weblink', 'Web site', {value: `https://${site}`}),
     field('textinput', 'email', 'E-mail', {value: `hello@${site}`}),
     field('section', 'offers', t('Offers', 'Offres', 'العروض')),
-    products('Products', list),
+    productsOf(exhibitorid),
   ];
 }
 
@@ -695,33 +290,20 @@ function sponsorForm(seed: Seed, id: number): Field[] {
       };
       return entry.name in values ? {...entry, value: values[entry.name]} : entry;
     });
-  const lamp = {
-    id: 3114,
-    title: 'Tide lamp',
-    info: 'Lit by the ebb, and by the flood.',
-    category: 'Light',
-    price: 'EUR 60',
-    featured: true,
-  };
-  return [
-    field('textinput', 'sponsoremail', 'Partnerships', {value: 'sara@demo.test'}),
-    ...own,
-    products('Products', [lamp]),
-  ];
+  return [field('textinput', 'sponsoremail', 'Partnerships', {value: 'sara@demo.test'}), ...own, productsOf(id)];
 }
 
 export function seedCompanies(seed: Seed): void {
   const {db} = seed;
   const created = {createdon: seed.at(-30, '09:00')};
   exhibitors.forEach((exhibitor, index) => {
-    const {id, more, products: _products, ...columns} = exhibitor;
+    const {exhibitorid: id} = exhibitor;
     const place = featuredExhibitors.indexOf(id);
     const logo = image(`exhibitors/x${id}`);
     const form = id === 1301 ? fullForm(seed) : plainForm(exhibitor);
     db.exhibitors.insert({
-      exhibitorid: id,
       eventid: HARBOUR,
-      ...columns,
+      ...exhibitor,
       subcategories: [],
       profileimage: logo,
       profilethumbimage: logo,
@@ -733,20 +315,22 @@ export function seedCompanies(seed: Seed): void {
       email: `hello@${siteOf(exhibitor)}`,
       leadretrievalformid: 3007,
       responses: JSON.stringify(form),
-      ...more,
+      ...special[id],
       ...created,
     });
   });
-  sponsors.forEach(({id, name, category, about, interests}, index) => {
+  sponsors.forEach(([number, name, category, interests, description], index) => {
+    const id = Number(number);
+    const categoryid = Number(category);
     const logo = image(`sponsors/y${id}`);
     const isFeatured = id <= 1402;
     db.sponsor.insert({
       sponsorid: id,
       eventid: HARBOUR,
-      categoryid: category,
-      category_details: sponsorCategories[category],
+      categoryid,
+      category_details: sponsorCategories[categoryid],
       name,
-      description: about,
+      description,
       logoimgpath: logo,
       logothumbimgpath: logo,
       bannerimage: image(`sponsors/banner${id}`),
@@ -758,7 +342,7 @@ export function seedCompanies(seed: Seed): void {
       sponsoremail: id === 1401 ? 'sara@demo.test' : `partner${id}@demo.test`,
       leadretrievalformid: id === 1401 ? 3007 : null,
       responses: JSON.stringify(sponsorForm(seed, id)),
-      interests,
+      interests: ids(interests),
       ...created,
     });
   });
