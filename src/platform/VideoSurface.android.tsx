@@ -1,7 +1,7 @@
 import {useEventListener} from 'expo';
 import {Image} from 'expo-image';
 import {useVideoPlayer, VideoView} from 'expo-video';
-import {useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {useEffect, useImperativeHandle, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {localSource} from './files';
@@ -27,7 +27,6 @@ export function VideoSurface({
   onEnd,
   onError,
 }: VideoSurfaceProps) {
-  const view = useRef<VideoView>(null);
   const [isDrawn, setIsDrawn] = useState(false);
   const player = useVideoPlayer({...source, uri: localSource(source.uri)}, created => {
     created.timeUpdateEventInterval = 0.25;
@@ -49,9 +48,7 @@ export function VideoSurface({
     const {width = 0, height = 0} = availableVideoTracks[0]?.size ?? {};
     onLoad?.({duration, width, height});
   });
-  useEventListener(player, 'timeUpdate', ({currentTime, bufferedPosition}) =>
-    onProgress?.({currentTime, loadedTime: Math.max(0, bufferedPosition), duration: player.duration}),
-  );
+  useEventListener(player, 'timeUpdate', ({currentTime}) => onProgress?.({currentTime, duration: player.duration}));
   useEventListener(player, 'playToEnd', () => onEnd?.());
   useEventListener(player, 'statusChange', ({status, error}) => {
     if (status === 'error') onError?.(error?.message ?? '');
@@ -63,15 +60,11 @@ export function VideoSurface({
     seek(seconds) {
       player.currentTime = seconds;
     },
-    enterFullscreen() {
-      view.current?.enterFullscreen().catch(error => console.warn('The video stays small', error));
-    },
   }));
 
   return (
     <View style={[styles.frame, style]}>
       <VideoView
-        ref={view}
         player={player}
         nativeControls={controls}
         contentFit={fits[resizeMode]}

@@ -4,7 +4,6 @@ import {type StyleProp, type ViewStyle} from 'react-native';
 export interface VideoProgress {
   /** All in seconds. */
   currentTime: number;
-  loadedTime: number;
   duration: number;
 }
 
@@ -12,7 +11,6 @@ export interface VideoSurfaceHandle {
   play(): void;
   pause(): void;
   seek(seconds: number): void;
-  enterFullscreen(): void;
 }
 
 export interface VideoSurfaceProps {

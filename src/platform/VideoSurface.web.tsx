@@ -6,13 +6,6 @@ import {type VideoSurfaceProps} from './VideoSurface.types';
 
 const fits = {contain: 'contain', cover: 'cover', stretch: 'fill'} as const;
 
-function loadedTime({buffered, currentTime}: HTMLVideoElement): number {
-  for (let part = 0; part < buffered.length; part++) {
-    if (buffered.start(part) <= currentTime && buffered.end(part) >= currentTime) return buffered.end(part);
-  }
-  return 0;
-}
-
 function play(video: HTMLVideoElement | null) {
   video?.play().catch(() => {
     // Browsers play no sound before the page was touched; the controls show that the video stands still.
@@ -51,9 +44,6 @@ export function VideoSurface({
     seek(seconds) {
       if (video.current) video.current.currentTime = seconds;
     },
-    enterFullscreen() {
-      video.current?.requestFullscreen().catch(error => console.warn('The video stays small', error));
-    },
   }));
 
   return (
@@ -71,11 +61,7 @@ export function VideoSurface({
           onLoad?.({duration: loaded.duration, width: loaded.videoWidth, height: loaded.videoHeight});
         }}
         onTimeUpdate={({currentTarget: playing}) =>
-          onProgress?.({
-            currentTime: playing.currentTime,
-            loadedTime: loadedTime(playing),
-            duration: playing.duration || 0,
-          })
+          onProgress?.({currentTime: playing.currentTime, duration: playing.duration || 0})
         }
         onEnded={onEnd}
         onError={({currentTarget: {error}}) => onError?.(error?.message ?? '')}

@@ -28,7 +28,6 @@ export function WebPage({
   source,
   userAgent,
   allowsScripts = true,
-  allowsLocalFiles = false,
   playsVideo = false,
   usesCache = true,
   isPrivate = false,
@@ -39,7 +38,6 @@ export function WebPage({
   onNavigate,
   onLocation,
   onPull,
-  onLoadStart,
   onLoadEnd,
   onError,
 }: WebPageProps) {
@@ -63,7 +61,6 @@ export function WebPage({
       originWhitelist={['*']}
       javaScriptEnabled={allowsScripts}
       allowFileAccess={isLocal(source)}
-      allowFileAccessFromFileURLs={isLocal(source) && allowsLocalFiles}
       mediaPlaybackRequiresUserAction={!playsVideo}
       allowsFullscreenVideo
       cacheEnabled={usesCache}
@@ -83,7 +80,6 @@ export function WebPage({
       onNavigationStateChange={({url, title, canGoBack, canGoForward}) =>
         onLocation?.({address: url, title, canGoBack, canGoForward})
       }
-      onLoadStart={onLoadStart}
       onLoadEnd={onLoadEnd}
       // An address that the system downloads, such as that of a document, has no other end.
       onLoadProgress={({nativeEvent: {progress}}) => progress === 1 && onLoadEnd?.()}

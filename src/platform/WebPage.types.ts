@@ -35,8 +35,6 @@ export interface WebPageProps {
   userAgent?: string;
   /** On unless switched off. */
   allowsScripts?: boolean;
-  /** Lets a page that comes from a local file read the files beside it. */
-  allowsLocalFiles?: boolean;
   /** Lets videos play without a tap. */
   playsVideo?: boolean;
   /** Off: every load asks the server anew. On unless switched off. */
@@ -58,7 +56,6 @@ export interface WebPageProps {
   onLocation?(location: WebPageLocation): void;
   /** The user draws the page down at its top, to have it anew. */
   onPull?(): void;
-  onLoadStart?(): void;
   onLoadEnd?(): void;
   onError?(message: string): void;
 }

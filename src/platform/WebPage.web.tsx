@@ -46,7 +46,6 @@ export function WebPage({
   onNavigate,
   onLocation,
   onPull,
-  onLoadStart,
   onLoadEnd,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -83,11 +82,9 @@ export function WebPage({
     return () => window.removeEventListener('message', receive);
   }, []);
 
-  const start = useEffectEvent(() => {
+  useEffect(() => {
     pages.current = {count: 0, position: 0, isMoving: false};
-    onLoadStart?.();
-  });
-  useEffect(() => start(), [address, page.srcDoc, reloads]);
+  }, [address, page.srcDoc, reloads]);
 
   const askAboutLinks = (event: MouseEvent) => {
     const link = (event.target as Element | null)?.closest?.('a[href]') as HTMLAnchorElement | null;

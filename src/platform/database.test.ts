@@ -36,6 +36,5 @@ it('keeps a prepared statement and its rows through a saving, and saves no open 
     {id: 2, text: null},
     {id: 9007199254740991, text: 'three'},
   ]);
-  insert.release();
   jest.useRealTimers();
 });

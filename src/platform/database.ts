@@ -48,16 +48,13 @@ export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name)
     },
     all: (sql, params = []) => (opened.has(database) ? database.getAllSync(sql, params) : []),
     prepare(sql) {
-      if (!opened.has(database)) return {run: () => undefined, all: () => [], release: () => undefined};
+      if (!opened.has(database)) return {run: () => undefined, all: () => []};
       const statement = database.prepareSync(sql);
       return {
         run(params = []) {
           if (opened.has(database)) statement.executeSync(params).resetSync();
         },
         all: (params = []) => (opened.has(database) ? statement.executeSync<SqlRow>(params).getAllSync() : []),
-        release() {
-          if (opened.has(database)) statement.finalizeSync();
-        },
       };
     },
     close() {

@@ -4,8 +4,6 @@ export type SqlRow = Record<string, SqlValue>;
 export interface SqlStatement {
   run(params?: SqlValue[]): void;
   all(params?: SqlValue[]): SqlRow[];
-  /** Frees the statement; it can't be used afterwards. */
-  release(): void;
 }
 
 /** Every call answers at once and throws when the database refuses. Outside values go in as bound parameters only. */

@@ -173,9 +173,6 @@ export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name)
           file.changed(sql);
           return rows;
         },
-        release() {
-          if (savings === file.savings) statement.free();
-        },
       };
     },
     close() {

@@ -82,11 +82,8 @@ export const localSource: FilesModule['localSource'] = address => {
   return fileAddress(address) + (/\?t=\d*$/.exec(address)?.[0] ?? '');
 };
 
-async function assetFile(asset: number): Promise<File> {
+export const readAssetBase64: FilesModule['readAssetBase64'] = async asset => {
   const {localUri} = await Asset.fromModule(asset).downloadAsync();
   if (!localUri) throw new Error('The file is not part of the app');
-  return new File(localUri);
-}
-
-export const readAssetText: FilesModule['readAssetText'] = async asset => (await assetFile(asset)).text();
-export const readAssetBase64: FilesModule['readAssetBase64'] = async asset => (await assetFile(asset)).base64();
+  return new File(localUri).base64();
+};

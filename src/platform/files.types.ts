@@ -25,7 +25,6 @@ export interface FilesModule {
   files: Files;
   /** Turns an address that may begin with "file://" into one that can be drawn, played or framed. */
   localSource(address: string): string;
-  /** The text of a file that is part of the app, given as the number that `require` returns for it. */
-  readAssetText(asset: number): Promise<string>;
+  /** Reads a file that is part of the app, given as the number that `require` returns for it. */
   readAssetBase64(asset: number): Promise<string>;
 }

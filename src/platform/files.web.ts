@@ -53,12 +53,8 @@ export const localSource: FilesModule['localSource'] = address =>
     ? (fileStore.objectAddress(address) ?? address)
     : address;
 
-async function fetchAsset(asset: number): Promise<Response> {
+export const readAssetBase64: FilesModule['readAssetBase64'] = async asset => {
   const reply = await fetch(Asset.fromModule(asset).uri);
   if (!reply.ok) throw new Error(`The file answered with status ${reply.status}`);
-  return reply;
-}
-
-export const readAssetText: FilesModule['readAssetText'] = async asset => (await fetchAsset(asset)).text();
-export const readAssetBase64: FilesModule['readAssetBase64'] = async asset =>
-  base64FromBlob(await (await fetchAsset(asset)).blob());
+  return base64FromBlob(await reply.blob());
+};

@@ -4,10 +4,3 @@ import {type OrientationModule} from './orientation.types';
 export const lockPortrait: OrientationModule['lockPortrait'] = async () => {};
 
 export const allowAllOrientations: OrientationModule['allowAllOrientations'] = async () => {};
-
-export const onOrientationChange: OrientationModule['onOrientationChange'] = listener => {
-  const report = () => listener(window.innerWidth > window.innerHeight);
-  report();
-  window.addEventListener('resize', report);
-  return () => window.removeEventListener('resize', report);
-};
