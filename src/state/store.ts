@@ -29,7 +29,7 @@ export type RootState = {
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 
 /** The event's content comes again and again, mostly as it was. */
-const bringsContent = ({type}: UnknownAction) => /InitInfo$|\/fetch\w+\/fulfilled$/.test(type);
+const bringsContent = ({type}: UnknownAction) => /(Init|User)Info$|\/fetch\w+\/fulfilled$/.test(type);
 
 /** Makes a store with the state of the last run. The app has exactly one, below. */
 export function createStore() {

@@ -14,6 +14,7 @@ import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
 import {signInAnswers} from '@/state/appUser/appUserSlice';
 import {type updateEventInfo} from '@/state/appUser/signInOperations';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
+import {fieldSetter} from '@/state/fieldSetter';
 import {fulfilled} from '@/state/outcomes';
 
 /** The event that the app is inside. */
@@ -68,6 +69,8 @@ function setAutoPublish(state: AppEventState, {payload}: {payload: boolean}): vo
   if (state.eventInfo) state.eventInfo.isautopublish_qa = payload;
 }
 
+const set = fieldSetter<AppEventState>();
+
 export const appEventSlice = createSlice({
   name: 'appEvent',
   initialState,
@@ -78,9 +81,7 @@ export const appEventSlice = createSlice({
       }
       if (Object.hasOwn(payload, 'eventinfo')) state.eventInfo = payload.eventinfo;
     },
-    updateProductCategories(state, {payload}: PayloadAction<ProductCategoryRecord[]>) {
-      state.productCategories = payload;
-    },
+    updateProductCategories: set('productCategories'),
     updateIsAutoPublishQA: (state, action: PayloadAction<boolean>) => setAutoPublish(state, action),
   },
   extraReducers: builder => {
@@ -96,9 +97,7 @@ export const appEventSlice = createSlice({
       .addMatcher(signInAnswers, (state, {payload}) => {
         if (state.eventInfo && !('emailToken' in payload)) state.eventInfo = withoutStamp(state.eventInfo);
       })
-      .addMatcher(fulfilled<typeof fetchEventGuide>('appEvent/fetchEventGuide'), (state, {payload}) => {
-        state.eventGuide = payload;
-      })
+      .addMatcher(fulfilled<typeof fetchEventGuide>('appEvent/fetchEventGuide'), set('eventGuide'))
       .addMatcher(fulfilled<typeof updateLiveQnaAutoPublish>('appEvent/updateLiveQnaAutoPublish'), setAutoPublish);
   },
 });

@@ -20,6 +20,7 @@ import {
   type fetchSchedules,
 } from '@/state/appOther/appOtherThunks';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
+import {fieldSetter} from '@/state/fieldSetter';
 import {fulfilled} from '@/state/outcomes';
 
 type EventForms = {
@@ -99,6 +100,8 @@ function replaceSpeaker(state: AppOtherState, speaker: SpeakerRecord | undefined
 }
 
 /** It shares its name with the event slice, so the two must not share the name of an action. */
+const set = fieldSetter<AppOtherState>();
+
 export const appOtherSlice = createSlice({
   name: 'appEvent',
   initialState,
@@ -127,21 +130,13 @@ export const appOtherSlice = createSlice({
       const survey = state.surveys.find(({formid}) => formid === payload);
       if (survey) survey.surveytaken = 1;
     },
-    updateKioskSettings(state, {payload}: PayloadAction<KioskSettingsRecord | undefined>) {
-      state.kiosksettings = payload;
-    },
-    updateBadgeTemplates(state, {payload}: PayloadAction<BadgeTemplateRecord[]>) {
-      state.badgetemplates = payload;
-    },
+    updateKioskSettings: set('kiosksettings'),
+    updateBadgeTemplates: set('badgetemplates'),
     setEventForm(state, {payload}: PayloadAction<EventForms>) {
       Object.assign(state.eventForms, payload);
     },
-    updateKioskSyncTimestamp(state, {payload}: PayloadAction<string>) {
-      state.lastKioskSynced = payload;
-    },
-    toggleKioskProfileImagesOffline(state, {payload}: PayloadAction<boolean>) {
-      state.isKioskProfileImagesOffline = payload;
-    },
+    updateKioskSyncTimestamp: set('lastKioskSynced'),
+    toggleKioskProfileImagesOffline: set('isKioskProfileImagesOffline'),
   },
   extraReducers: builder => {
     builder
@@ -158,13 +153,9 @@ export const appOtherSlice = createSlice({
       })
       .addMatcher(
         fulfilled<typeof fetchGamificationChallenges>('appOther/fetchGamificationChallenges'),
-        (state, {payload}) => {
-          state.gamification = payload;
-        },
+        set('gamification'),
       )
-      .addMatcher(fulfilled<typeof fetchMaps>('appOther/fetchMaps'), (state, {payload}) => {
-        state.maps = payload;
-      });
+      .addMatcher(fulfilled<typeof fetchMaps>('appOther/fetchMaps'), set('maps'));
   },
 });
 

@@ -14,6 +14,7 @@ import {
 import {device} from '@/platform/device';
 import {usualRoll} from '@/platform/printers/usualRoll';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
+import {fieldSetter} from '@/state/fieldSetter';
 import {fulfilled} from '@/state/outcomes';
 
 type ScheduleView = 'grid' | 'time' | 'calendar';
@@ -115,6 +116,8 @@ const initialState: AppSettingsState = {
   sessionCheckin: {fastcheckin: false},
 };
 
+const set = fieldSetter<AppSettingsState>();
+
 export const appSettingsSlice = createSlice({
   name: 'appSettings',
   initialState,
@@ -122,24 +125,14 @@ export const appSettingsSlice = createSlice({
     setAppOpened(state) {
       state.app_open_time = Math.floor(Date.now() / 1000);
     },
-    toggleShowOnboarding(state, {payload}: PayloadAction<boolean>) {
-      state.showOnboaring = payload;
-    },
-    setAuthRedirectScreen(state, {payload}: PayloadAction<unknown>) {
-      state.auth_redirect_screen = payload;
-    },
+    toggleShowOnboarding: set('showOnboaring'),
+    setAuthRedirectScreen: set('auth_redirect_screen'),
     setScheduleView(state, {payload}: PayloadAction<number | string>) {
       state.scheduleview = payload === 0 ? 'grid' : payload === 1 ? 'time' : 'calendar';
     },
-    setScheduleHidePastSessions(state, {payload}: PayloadAction<boolean>) {
-      state.scheduleHidePastSessions = payload;
-    },
-    setSpeakerListView(state, {payload}: PayloadAction<boolean>) {
-      state.speakerViewList = payload;
-    },
-    setWindowWidth(state, {payload}: PayloadAction<number>) {
-      state.avaialbleWindowWidth = payload;
-    },
+    setScheduleHidePastSessions: set('scheduleHidePastSessions'),
+    setSpeakerListView: set('speakerViewList'),
+    setWindowWidth: set('avaialbleWindowWidth'),
     /** Notes one shown hint; of several, only the first counts. */
     updateUserInteractionGuide(
       {userInteractionGuide: guide},
@@ -161,18 +154,10 @@ export const appSettingsSlice = createSlice({
       if ('version' in payload) state.version = payload.version;
       if (payload.appearance && payload.appearance !== 'auto') state.appAppearance = payload.appearance;
     },
-    setQnaEmail(state, {payload}: PayloadAction<string>) {
-      state.qnaEmail = payload;
-    },
-    setSupportUnreadCount(state, {payload}: PayloadAction<number>) {
-      state.supportUnreadCount = payload;
-    },
-    setPushPermissionAsked(state, {payload}: PayloadAction<boolean>) {
-      state.pushPermissionAsked = payload;
-    },
-    setScheduleTimezoneEvent(state, {payload}: PayloadAction<boolean>) {
-      state.scheduleTimezoneEvent = payload;
-    },
+    setQnaEmail: set('qnaEmail'),
+    setSupportUnreadCount: set('supportUnreadCount'),
+    setPushPermissionAsked: set('pushPermissionAsked'),
+    setScheduleTimezoneEvent: set('scheduleTimezoneEvent'),
     setPrinterSettings(state, {payload}: PayloadAction<Partial<PrinterSettingsRecord>>) {
       Object.assign(state.printerSettings, payload);
     },
@@ -182,12 +167,8 @@ export const appSettingsSlice = createSlice({
     setSettingsSessionCheckin(state, {payload}: PayloadAction<Partial<SessionCheckinSettingsRecord> | undefined>) {
       Object.assign(state.sessionCheckin, payload);
     },
-    updateCurrentLanguage(state, {payload}: PayloadAction<string>) {
-      state.currentLanguage = payload;
-    },
-    updateAppAppearance(state, {payload}: PayloadAction<AppAppearance>) {
-      state.appAppearance = payload;
-    },
+    updateCurrentLanguage: set('currentLanguage'),
+    updateAppAppearance: set('appAppearance'),
     updateReminderList(state, {payload}: PayloadAction<{add?: Record<string, string>; remove?: (string | number)[]}>) {
       Object.assign(state.savedReminders, payload.add);
       payload.remove?.forEach(id => delete state.savedReminders[id]);
@@ -200,15 +181,9 @@ export const appSettingsSlice = createSlice({
     addToSeenPulse(state, {payload}: PayloadAction<number[]>) {
       state.seenPulses = [...new Set([...state.seenPulses, ...payload])];
     },
-    toggleMute(state, {payload}: PayloadAction<boolean>) {
-      state.muteAudio = payload;
-    },
-    toggleInteractionSound(state, {payload}: PayloadAction<boolean>) {
-      state.interactionSound = payload;
-    },
-    setProfileOpenedAfterLogin(state, {payload}: PayloadAction<boolean>) {
-      state.profileOpenedAfterLogin = payload;
-    },
+    toggleMute: set('muteAudio'),
+    toggleInteractionSound: set('interactionSound'),
+    setProfileOpenedAfterLogin: set('profileOpenedAfterLogin'),
   },
   extraReducers: builder => {
     builder.addMatcher(

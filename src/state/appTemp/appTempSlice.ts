@@ -14,6 +14,7 @@ import {type clearAIChatLogs, type fetchAIChatLogs, type fetchPublicMeetings} fr
 import {readAnswer} from '@/state/appTemp/readAnswer';
 import {type updateEventInfo} from '@/state/appUser/signInOperations';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
+import {fieldSetter} from '@/state/fieldSetter';
 import {fulfilled} from '@/state/outcomes';
 
 type AppTempLoading = {navShimmer: boolean; createSocialPost: boolean};
@@ -85,19 +86,15 @@ function mergeFilterGroup(groups: FilterGroupRecord[], update: FilterGroupUpdate
   }
 }
 
+const set = fieldSetter<AppTempState>();
+
 export const appTempSlice = createSlice({
   name: 'appTemp',
   initialState,
   reducers: {
-    setShowSplash(state, {payload}: PayloadAction<boolean>) {
-      state.showSplash = payload;
-    },
-    setPipInfo(state, {payload}: PayloadAction<PipInfoRecord | undefined>) {
-      state.pipInfo = payload;
-    },
-    setSelectedMenu(state, {payload}: PayloadAction<AppTempState['selectedMenu']>) {
-      state.selectedMenu = payload;
-    },
+    setShowSplash: set('showSplash'),
+    setPipInfo: set('pipInfo'),
+    setSelectedMenu: set('selectedMenu'),
     setNavShimmer(state, {payload}: PayloadAction<boolean>) {
       state.loading.navShimmer = payload;
     },
@@ -120,9 +117,7 @@ export const appTempSlice = createSlice({
     addToAILogs(state, {payload}: PayloadAction<AIChatLogRecord>) {
       state.aiChatLogs.push(payload);
     },
-    setSunmiPOS(state, {payload}: PayloadAction<SunmiPOSRecord | undefined>) {
-      state.sunmiPOS = payload;
-    },
+    setSunmiPOS: set('sunmiPOS'),
   },
   extraReducers: builder => {
     builder

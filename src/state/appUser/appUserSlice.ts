@@ -29,6 +29,7 @@ import {
 } from '@/state/appUser/signInOperations';
 import {withKinds} from '@/state/appUser/withKinds';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
+import {fieldSetter} from '@/state/fieldSetter';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
 export type AppUserState = {
@@ -120,33 +121,12 @@ export const signInAnswers = isAnyOf(
 );
 
 type Thunks = typeof thunks;
-type ResultOf<Name extends keyof Thunks> = ReturnType<Thunks[Name]['fulfilled']>['payload'];
-type FieldFor<Result> = {
-  [Field in keyof AppUserState]: Result extends AppUserState[Field] ? Field : never;
-}[keyof AppUserState];
 
-/** Operations whose result replaces a field as it is. */
-const FETCHED_FIELDS = {
-  fetchBookmarks: 'bookmarks',
-  fetchUserNotes: 'notes',
-  fetchSuggestedContacts: 'suggestedContacts',
-  fetchUserNotifications: 'notifications',
-  fetchMyActivities: 'activities',
-  fetchMyRSVPs: 'myRsvps',
-  fetchGamificationLogs: 'gamificationLogs',
-  fetchMyScans: 'scanData',
-} as const satisfies {[Name in keyof Thunks]?: FieldFor<ResultOf<Name>>};
-
-type Fetched = keyof typeof FETCHED_FIELDS;
-
-const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
+const fetched = <Name extends keyof Thunks>(name: Name) => fulfilled<Thunks[Name]>(`appUser/${name}`);
 
 function applyUserInfo(state: AppUserState, payload?: Partial<UserRecord> | null): void {
   if (payload) {
-    const userInfo = (state.userInfo ??= {} as UserRecord);
-    // Values that brought nothing new stay the same objects, so that open profile forms are not drawn anew.
-    const news = Object.entries(payload).filter(([key, value]) => !isSame(userInfo[key as keyof UserRecord], value));
-    Object.assign(userInfo, Object.fromEntries(news));
+    Object.assign((state.userInfo ??= {} as UserRecord), payload);
   }
   const {userInfo} = state;
   state.isLoggedIn = Boolean(payload && userInfo?.session_token);
@@ -163,6 +143,8 @@ function finishSignIn(state: AppUserState, result: SignInResult): void {
   delete state.emailToken;
   applyUserInfo(state, result);
 }
+
+const set = fieldSetter<AppUserState>();
 
 export const appUserSlice = createSlice({
   name: 'appUser',
@@ -204,15 +186,9 @@ export const appUserSlice = createSlice({
         table === 'userscans' ? scans.find(scan => scan.id === id) : externalleads.find(({leadid}) => leadid === id);
       if (lead) Object.assign(lead, changes);
     },
-    updateMyRsvps(state, {payload}: PayloadAction<AppUserState['myRsvps']>) {
-      state.myRsvps = payload;
-    },
-    updateMyItinerary(state, {payload}: PayloadAction<ItineraryItemRecord[]>) {
-      state.itinerary = payload;
-    },
-    updateAllQrs(state, {payload}: PayloadAction<UserQrsRecord | undefined>) {
-      state.allQrs = payload;
-    },
+    updateMyRsvps: set('myRsvps'),
+    updateMyItinerary: set('itinerary'),
+    updateAllQrs: set('allQrs'),
     /** Takes over what became of a meeting. */
     changeMeeting(state, {payload}: PayloadAction<MeetingRecord>) {
       const others = state.meetings.filter(({id}) => id !== payload.id);
@@ -238,19 +214,19 @@ export const appUserSlice = createSlice({
       .addMatcher(rejected<typeof refreshToken>('appUser/refreshToken'), state => {
         state.refreshingToken = false;
       })
-      .addMatcher(fulfilled<Thunks['fetchLeadForm']>('appUser/fetchLeadForm'), (state, {payload}) => {
+      .addMatcher(signInAnswers, (state, {payload}) => finishSignIn(state, payload))
+      .addMatcher(fetched('fetchLeadForm'), (state, {payload}) => {
         state.volunteerLeadForm = parseJson<FormFieldRecord[]>(payload);
       })
-      .addMatcher(fulfilled<Thunks['fetchMyMeetings']>('appUser/fetchMyMeetings'), (state, {payload}) => {
-        state.meetings = payload;
-      });
-    builder.addMatcher(signInAnswers, (state, {payload}) => finishSignIn(state, payload));
-    for (const [name, field] of Object.entries(FETCHED_FIELDS)) {
-      const answers = fulfilled<Thunks[Fetched]>(`appUser/${name as Fetched}`);
-      builder.addMatcher(answers, (state, {payload}) => {
-        Object.assign(state, {[field]: payload});
-      });
-    }
+      .addMatcher(fetched('fetchBookmarks'), set('bookmarks'))
+      .addMatcher(fetched('fetchUserNotes'), set('notes'))
+      .addMatcher(fetched('fetchSuggestedContacts'), set('suggestedContacts'))
+      .addMatcher(fetched('fetchUserNotifications'), set('notifications'))
+      .addMatcher(fetched('fetchMyMeetings'), set('meetings'))
+      .addMatcher(fetched('fetchMyActivities'), set('activities'))
+      .addMatcher(fetched('fetchMyRSVPs'), set('myRsvps'))
+      .addMatcher(fetched('fetchGamificationLogs'), set('gamificationLogs'))
+      .addMatcher(fetched('fetchMyScans'), set('scanData'));
   },
 });
 
