@@ -10,7 +10,7 @@ import {SKButton} from './SKButton';
 import {SKTextDetector} from './SKTextDetector';
 import {SKTextLabel} from './SKTextLabel';
 
-type AlertButton = 'primary' | 'secondary' | 'ternary';
+export type AlertButton = 'primary' | 'secondary' | 'ternary';
 
 /** What is absent is left out. */
 export type AlertRecord = {

@@ -13,15 +13,14 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {executeAttendeeCheckinQueue} from '@/state/operations/checkinOperations';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {QueuedCheckin} from './components/QueuedCheckin';
-import {useKiosk} from './useKiosk';
 
 /** Check-ins that were made without a network, until the staff sends them. */
 export function KioskOfflineQueue() {
   const queue = useAppSelector(selWaitingCheckins);
-  const {executeAttendeeCheckinQueue} = useKiosk();
   const isConnected = useConnected();
   const [isBusy, setBusy] = useState(false);
   const texts = LanguageText.dynamic;

@@ -3,10 +3,6 @@ import {BadgeDrawing} from './components/BadgeDrawing';
 import {KioskDesk} from './components/KioskDesk';
 import {handleEditAttendee} from './handleEditAttendee';
 import {useDrawnBadge} from './useDrawnBadge';
-import {type KioskKind} from './useKioskScan';
-
-const edit: KioskKind['edit'] = (userid, {fetchCheckoutForms}, onGenerateHTML) =>
-  void handleEditAttendee({userid, fetchCheckoutForms, onGenerateHTML});
 
 const ATTENDEES_EVERY = 15_000;
 
@@ -25,7 +21,7 @@ export function KioskScan() {
       attendeesEvery={ATTENDEES_EVERY}
       canEdit={canEdit}
       canEditBadge={canEdit}
-      edit={edit}
+      edit={handleEditAttendee}
     >
       {drawing && <BadgeDrawing key={drawing.id} data={drawing.data} onDrawn={drawing.onDrawn} />}
     </KioskDesk>

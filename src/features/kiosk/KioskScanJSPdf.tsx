@@ -2,9 +2,6 @@ import {useAppSelector} from '@/state/hooks';
 import {KioskDesk} from './components/KioskDesk';
 import {makePdfBadge} from './makePdfBadge';
 import {renameAttendee} from './renameAttendee';
-import {type KioskKind} from './useKioskScan';
-
-const edit: KioskKind['edit'] = (appuserid, {updateKioskUserName}) => renameAttendee(appuserid, updateKioskUserName);
 
 const ATTENDEES_EVERY = 120_000;
 const AUTOPRINT_AFTER = 2000;
@@ -22,7 +19,7 @@ export function KioskScanJSPdf() {
       canEditBadge={false}
       closeText="kClose"
       staysPrinted={isAutomatic}
-      edit={edit}
+      edit={renameAttendee}
       attendeesEvery={ATTENDEES_EVERY}
     />
   );

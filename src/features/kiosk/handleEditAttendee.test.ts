@@ -40,7 +40,7 @@ it.each([
   store.dispatch(updateBadgeTemplates([{template: layer(name), badge_size: '10#7', measurement: 'cm'}]));
   store.dispatch(setEventForm({checkout: [{formid: 3, formjson: JSON.stringify([company])}]}));
   storeKioskUsers([{appuserid: 1, username: 'Ana Ferreira', formid: 3} as KioskAttendeeRecord]);
-  await handleEditAttendee({userid: 1, fetchCheckoutForms: done => done(), onGenerateHTML: () => undefined});
+  await handleEditAttendee({userid: 1, onGenerateHTML: () => undefined});
   expect(asked.fields.map(({id}) => id)).toEqual(Object.keys(answers));
   asked.onPress(asked.fields.map(field => ({...field, value: answers[field.id ?? '']})));
   const changed = findKioskUserById(1)!;
@@ -57,7 +57,7 @@ it('corrects the company in a profile without touching what else it says by now'
   const sent = fakeBackEnd(() => ({resource: [{appuserid: 1, responses: JSON.stringify([biography, stored])}]}));
   NetworkAPI.userAccess.isConnected = true;
   store.dispatch(updateBadgeTemplates([{template: layer('#company_name'), badge_size: '10#7', measurement: 'cm'}]));
-  await handleEditAttendee({userid: 1, fetchCheckoutForms: done => done(), onGenerateHTML: () => undefined});
+  await handleEditAttendee({userid: 1, onGenerateHTML: () => undefined});
   asked.onPress(asked.fields);
   expect(sent).toEqual([]);
   asked.onPress(asked.fields.map(field => ({...field, value: 'Tarline'})));

@@ -20,6 +20,7 @@ import {store} from '@/state/store';
 import {fullNameOf} from '@/ui/people/fullNameOf';
 import {chooseDesign} from './badgeDesign';
 import {answerAsIn, answerTextOf, buildResponsesFromFormJson, fieldsOnBadge, nameFields} from './badgeFields';
+import {fetchCheckoutForms} from './kioskData';
 import {findKioskUserById, recordOf} from './kioskUsers';
 import {showMultiInputPopup} from './showMultiInputPopup';
 import {askForKioskPasscode} from './showPasscodePopup';
@@ -29,17 +30,16 @@ const FORMS_LIMIT = 2000;
 /** The sheet has gone by then. */
 const REDRAW_AFTER = 500;
 
-type EditRequest = {
+export type EditRequest = {
   userid: number;
-  fetchCheckoutForms: (done: () => void) => void;
   /** Makes the badge anew. */
   onGenerateHTML: (attendee: KioskUser) => unknown;
 };
 
-async function refreshForms(fetchCheckoutForms: EditRequest['fetchCheckoutForms']): Promise<void> {
+async function refreshForms(): Promise<void> {
   if (!NetworkAPI.userAccess.isConnected) return;
   Hud.showHud();
-  await inStay(Promise.race([new Promise<void>(resolve => fetchCheckoutForms(resolve)), pause(FORMS_LIMIT)]));
+  await inStay(Promise.race([fetchCheckoutForms(), pause(FORMS_LIMIT)]));
   Hud.hideHud();
 }
 
@@ -104,12 +104,12 @@ function keepChanges(appuserid: number, fields: FormFieldRecord[]): void {
 }
 
 /** Lets the staff correct what an attendee's badge says, and then makes the badge anew. */
-export async function handleEditAttendee({userid, fetchCheckoutForms, onGenerateHTML}: EditRequest): Promise<void> {
+export async function handleEditAttendee({userid, onGenerateHTML}: EditRequest): Promise<void> {
   hideKeyboard();
   if (!(await askForKioskPasscode('kEnterKioskPasscodeToSave'))) return;
   const user = findKioskUserById(userid);
   if (!user) return;
-  await refreshForms(fetchCheckoutForms);
+  await refreshForms();
 
   const record = recordOf(user);
   const responses = readResponses(record);

@@ -1,26 +1,35 @@
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type KioskUser} from '@/core/records/kioskRecords';
+import {updateRealmObjectWithID} from '@/core/storage/database';
+import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {updateAttendeeProfileInfo} from '@/state/operations/profileOperations';
 import {showInputPopup} from '@/ui/popups/showInputPopup';
-import {findKioskUserById} from './kioskUsers';
+import {findKioskUserById, recordOf} from './kioskUsers';
 import {askForKioskPasscode} from './showPasscodePopup';
 import {strangersTyping} from './strangersTyping';
 
-type Rename = (attendee: KioskUser, username: string, firstname: string, lastname: string) => void;
+type Names = Record<'username' | 'firstname' | 'lastname', string>;
+
+/** Changes the kiosk's own copy. A part of the name that the attendee never had stays empty. */
+function updateKioskUserName({appuserid, metadata}: KioskUser, names: Names): void {
+  const record = recordOf({metadata});
+  const given = Object.entries(names).filter(([name]) => record[name as keyof Names]);
+  const changed = {...record, ...Object.fromEntries(given)};
+  updateRealmObjectWithID(KioskUserModel, appuserid, {username: names.username, metadata: JSON.stringify(changed)});
+}
 
 /** Lets the staff correct a name before the badge is made. */
-export function renameAttendee(appuserid: number, updateKioskUserName: Rename): void {
-  const attendee = findKioskUserById(appuserid);
+export function renameAttendee({userid}: {userid: number}): void {
+  const attendee = findKioskUserById(userid);
   if (!attendee) return;
   const save = async (text: string) => {
     if (text === attendee.username) return;
     if (!(await askForKioskPasscode('kEnterKioskPasscodeToSave'))) return;
     const [firstname, ...rest] = text.trim().split(/\s+/);
-    const lastname = rest.join(' ');
-    const username = [firstname, ...rest].join(' ');
-    updateKioskUserName(attendee, username, firstname, lastname);
-    void updateAttendeeProfileInfo({username, firstname, lastname, appuserid, eventid: EVENT_CONSTANTS.eventid});
+    const names = {username: [firstname, ...rest].join(' '), firstname, lastname: rest.join(' ')};
+    updateKioskUserName(attendee, names);
+    void updateAttendeeProfileInfo({...names, appuserid: userid, eventid: EVENT_CONSTANTS.eventid});
   };
   const {kUpdateAttendeeName, kName, kUpdate} = LanguageText.dynamic;
   showInputPopup({

@@ -6,7 +6,7 @@ import {updateKioskSyncTimestamp} from '@/state/appOther/appOtherSlice';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
 import {findKioskUserById} from './kioskUsers';
-import {syncAttendees, syncChangedAttendees} from './syncAttendees';
+import {fetchUpdatedAttendees,syncAttendees} from './syncAttendees';
 
 jest.mock('@/core/common/pause', () => ({pause: async () => undefined}));
 
@@ -70,7 +70,7 @@ it('reads all changes, and none twice at the same time', async () => {
   await syncAttendees(() => undefined);
   store.dispatch(updateKioskSyncTimestamp('2020-01-01 00:00:00'));
   const sent = fakeBackEnd(request => page(people(1100), request));
-  await Promise.all([syncChangedAttendees(), syncChangedAttendees()]);
+  await Promise.all([fetchUpdatedAttendees(), fetchUpdatedAttendees()]);
   expect(sent.map(({query}) => query.offset)).toEqual(['0', '500', '1000']);
   expect(sent[0].query.filter).toContain('(updatedon > 2020-01-01 00:00:00)');
   expect([stored(), mark()! > '2020-01-01 00:00:00']).toEqual([1100, true]);
@@ -79,25 +79,25 @@ it('reads all changes, and none twice at the same time', async () => {
 it('asks for the same changes again after a failure', async () => {
   store.dispatch(updateKioskSyncTimestamp('2020-01-01 00:00:00'));
   fakeBackEnd(request => (request.query.offset === '500' ? new Refusal(500, {}) : page(people(900), request)));
-  expect(await syncChangedAttendees()).toBe(false);
+  expect(await fetchUpdatedAttendees()).toBe(false);
   expect(mark()).toBe('2020-01-01 00:00:00');
 });
 
 it('asks for less at once through a network that never brings all of it', async () => {
   store.dispatch(updateKioskSyncTimestamp('2020-01-01 00:00:00'));
   fakeBackEnd(request => (Number(request.query.limit) > 100 ? new Refusal(500, {}) : page(people(250, 5000), request)));
-  await syncChangedAttendees();
-  await syncChangedAttendees();
+  await fetchUpdatedAttendees();
+  await fetchUpdatedAttendees();
   expect(findKioskUserById(5249)).toBeDefined();
   expect(mark()! > '2020-01-01 00:00:00').toBe(true);
 });
 
 it('tries again by itself to bring everybody, but not at every turn', async () => {
   const sent = fakeBackEnd(request => page(people(3), request));
-  await syncChangedAttendees();
+  await fetchUpdatedAttendees();
   expect(sent).toEqual([]);
   const inTime = Date.now() + 11 * 60_000;
   jest.spyOn(Date, 'now').mockReturnValue(inTime);
-  await syncChangedAttendees();
+  await fetchUpdatedAttendees();
   expect([stored(), Boolean(mark())]).toEqual([3, true]);
 });

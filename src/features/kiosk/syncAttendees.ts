@@ -157,7 +157,7 @@ let running: Promise<boolean> | undefined;
 onStayEnd(() => (running = undefined));
 
 /** Brings the attendees up to date who were changed since the last time, and tells whether all of them came. */
-export function syncChangedAttendees(): Promise<boolean> {
+export function fetchUpdatedAttendees(): Promise<boolean> {
   const {lastKioskSynced} = store.getState().appOther;
   running ??= (lastKioskSynced ? readChanges(lastKioskSynced) : readMissing()).finally(() => (running = undefined));
   return running;

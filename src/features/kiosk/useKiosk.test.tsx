@@ -32,7 +32,7 @@ it('asks about pictures in the kiosk, and nobody who has left it while it loaded
   for (const isLeft of [false, true]) {
     draw(<Visit />);
     asked.mockClear();
-    act(() => void kiosk.fetchAttendeesParallel(() => undefined));
+    act(() => void kiosk.loadKioskData(() => undefined));
     await act(async () => undefined);
     if (isLeft) act(leave);
     await act(async () => answers.pop()?.());

@@ -3,19 +3,19 @@ import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
-import {type KioskUser} from '@/core/records/kioskRecords';
 import {useAwake} from '@/platform/useAwake';
 import {useAppSelector} from '@/state/hooks';
+import {fetchKioskAttendeeById} from '@/state/operations/kioskOperations';
 import {type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {useLateMedia} from '@/ui/media/lateMedia';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {type EditRequest} from './handleEditAttendee';
 import {findKioskUserById} from './kioskUsers';
 import {keepPortrait} from './takePortrait';
 import {type FoundAttendee, useAttendeeSearch} from './useAttendeeSearch';
 import {type DeskOptions, useBadgeDesk} from './useBadgeDesk';
 import {useBadgePrinter} from './useBadgePrinter';
 import {useFullScreen} from './useFullScreen';
-import {useKiosk} from './useKiosk';
 import {useKioskDoor} from './useKioskDoor';
 import {useKioskSync} from './useKioskSync';
 import {useTurningScreen} from './useTurningScreen';
@@ -25,7 +25,7 @@ export type KioskKind = Omit<DeskOptions, 'printer' | 'onReset'> & {
   /** Milliseconds between two looks for changed attendees. */
   attendeesEvery: number;
   /** Corrects what is known of an attendee on the device. */
-  edit: (appuserid: number, kiosk: ReturnType<typeof useKiosk>, prepareBadge: (attendee: KioskUser) => unknown) => void;
+  edit: (request: EditRequest) => unknown;
 };
 
 /** The badge desk: who comes, what is made and printed for them, and the way in and out. */
@@ -37,26 +37,20 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
   const [isAtDoor, setAtDoor] = useState(true);
   const field = useRef<SKTextInputRef>(null);
 
-  const kiosk = useKiosk();
   const printer = useBadgePrinter();
   const clearSearch = useCallback(() => field.current?.ext_clear(), []);
   const desk = useBadgeDesk({...kind, printer, onReset: clearSearch});
-  const {found, search} = useAttendeeSearch(kiosk.searchAttendee);
+  const {found, search} = useAttendeeSearch();
   const {isFull, toggle: toggleFullScreen} = useFullScreen();
   useTurningScreen();
   useAwake(true);
 
   const {resetToScanning, prepareBadge, lookUpCode} = desk;
-  const {fetchAttendeeById} = kiosk;
-  const startFullSync = useCallback(() => {
+  const onFullSync = () => {
     resetToScanning();
     setSplash('full');
-  }, [resetToScanning]);
-  const {note, showSyncMenu} = useKioskSync(kiosk, {
-    isOpen: !splash,
-    every: attendeesEvery,
-    onFullSync: startFullSync,
-  });
+  };
+  const {note, showSyncMenu} = useKioskSync({isOpen: !splash, every: attendeesEvery, onFullSync});
 
   const offersRegistration = Boolean(settings?.allow_registration && settings.registration_link);
   const isScannerShown = !offersRegistration || !isAtDoor;
@@ -79,8 +73,8 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
     if (!userid) return;
     setSplash(undefined);
     setAtDoor(false);
-    void fetchAttendeeById(userid).then(rows => lookUpCode(rows?.[0]?.userqrstring ?? ''));
-  }, [userid, fetchAttendeeById, lookUpCode]);
+    void fetchKioskAttendeeById(userid).then(rows => lookUpCode(rows?.[0]?.userqrstring ?? ''));
+  }, [userid, lookUpCode]);
 
   // The system has ended the app while somebody was photographed for their badge.
   useLateMedia('portrait', (photo, id) => {
@@ -103,7 +97,7 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
 
   const edit = (appuserid: number) => {
     resetToScanning();
-    startEditing(appuserid, kiosk, prepareBadge);
+    startEditing({userid: appuserid, onGenerateHTML: prepareBadge});
   };
 
   const register = () =>

@@ -1,30 +1,29 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {type useKiosk} from './useKiosk';
-
-type Kiosk = ReturnType<typeof useKiosk>;
+import {fetchKioskSettings, kioskData} from './kioskData';
+import {fetchUpdatedAttendees} from './syncAttendees';
 
 const SETTINGS_EVERY = 60_000;
 const SETTINGS_FIRST = 1000;
 
-/** Turns a step that calls back into one that can be waited for. */
-const ended = (step: (done: (ok: boolean) => void) => void) => new Promise<boolean>(resolve => step(resolve));
+type KioskSync = {
+  isOpen: boolean;
+  /** Milliseconds between two looks for changed attendees. */
+  every: number;
+  onFullSync: () => void;
+};
 
 /** Keeps the desk's data fresh while it is open, and lets the staff ask for more. */
-export function useKioskSync(
-  kiosk: Kiosk,
-  {isOpen, every, onFullSync}: {isOpen: boolean; every: number; onFullSync: () => void},
-) {
+export function useKioskSync({isOpen, every, onFullSync}: KioskSync) {
   const [note, setNote] = useState<TextKey>();
-  const {fetchUpdatedAttendees, fetchKioskSettings, fetchBadgeTemplate, fetchCheckoutForms} = kiosk;
 
   useEffect(() => {
     if (!isOpen) return undefined;
-    const refresh = () => fetchKioskSettings(() => undefined);
+    const refresh = () => void fetchKioskSettings();
     const attendees = setInterval(() => void fetchUpdatedAttendees(), every);
     const first = setTimeout(refresh, SETTINGS_FIRST);
     const settings = setInterval(refresh, SETTINGS_EVERY);
@@ -33,9 +32,9 @@ export function useKioskSync(
       clearTimeout(first);
       clearInterval(settings);
     };
-  }, [isOpen, every, fetchUpdatedAttendees, fetchKioskSettings]);
+  }, [isOpen, every]);
 
-  const load = useCallback(async (steps: [note: TextKey, step: () => Promise<boolean>][]) => {
+  const load = async (steps: typeof kioskData) => {
     let isLoaded = NetworkAPI.userAccess.isConnected;
     for (const [text, step] of isLoaded ? steps : []) {
       setNote(text);
@@ -46,16 +45,11 @@ export function useKioskSync(
     // Whoever believes that the new design is there prints hundreds of badges with the old one.
     if (isLoaded) SKToastMsg.showToast({title: kSyncCompletedSuccessfully, type: 'success'});
     else SKToastMsg.showToast({title: kKioskInternetIssue, type: 'error'});
-  }, []);
+  };
 
-  const showSyncMenu = useCallback(() => {
+  const showSyncMenu = () => {
     const {kSelectSyncOption, kChooseDataToSync, kFullSyncRecommended, kTemplatesSettingsOnly, kNewAttendeesOnly} =
       LanguageText.dynamic;
-    const designs: Parameters<typeof load>[0] = [
-      ['kDownloadSettings', () => ended(fetchKioskSettings)],
-      ['kDownloadForms', () => ended(fetchCheckoutForms)],
-      ['kDownloadTemplates', () => ended(fetchBadgeTemplate)],
-    ];
     showAlert(
       {
         title: kSelectSyncOption,
@@ -66,12 +60,12 @@ export function useKioskSync(
         showAsSheet: true,
         onPress: button => {
           if (button === 'primary') onFullSync();
-          else void load(button === 'secondary' ? designs : [['kSyncingNewAttendees', fetchUpdatedAttendees]]);
+          else void load(button === 'secondary' ? kioskData : [['kSyncingNewAttendees', fetchUpdatedAttendees]]);
         },
       },
       true,
     );
-  }, [load, onFullSync, fetchKioskSettings, fetchCheckoutForms, fetchBadgeTemplate, fetchUpdatedAttendees]);
+  };
 
   return {note, showSyncMenu};
 }

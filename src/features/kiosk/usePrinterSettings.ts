@@ -10,8 +10,8 @@ import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {findPrinters, findUsbPrinter} from './findPrinters';
+import {fetchKioskSettings} from './kioskData';
 import {PrinterConstants} from './PrinterConstants';
-import {useKiosk} from './useKiosk';
 
 type Series = PrinterSettingsRecord['brothermodelprefix'];
 
@@ -21,7 +21,6 @@ const seriesOf = (name: string) => name.split('-')[0] as Series;
 export function usePrinterSettings() {
   const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
-  const {fetchKioskSettings} = useKiosk();
   const printer = useAppSelector(state => state.appSettings.printerSettings);
   const [isSearching, setSearching] = useState(false);
   const [foundName, setFoundName] = useState('');
@@ -115,12 +114,12 @@ export function usePrinterSettings() {
         title: kRestoreKioskSettings,
         primary: kYesText,
         secondary: kNoText,
-        onPress: onPrimary(() => fetchKioskSettings(apply, true)),
+        onPress: onPrimary(() => void fetchKioskSettings('full').then(apply)),
       },
       true,
       true,
     );
-  }, [change, fetchKioskSettings]);
+  }, [change]);
 
   return {printer, change, choose, chooseRoll, search, isSearching, foundName, toggleUsb, restore};
 }

@@ -13,7 +13,7 @@ import {crashReports} from '@/platform/crashReports';
 import {signDeviceOut} from '@/state/appUser/deviceRegistration';
 import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
-import {sendWaitingCheckins} from '@/state/operations/checkinOperations';
+import {executeAttendeeCheckinQueue} from '@/state/operations/checkinOperations';
 import {sendLeadsBeforeLeaving} from '@/state/operations/leadSync';
 import {type AppDispatch, persistor} from '@/state/store';
 import {closeExit, hasOpenExit, openExit} from './openExit';
@@ -53,7 +53,10 @@ function emptyDatabase(): void {
 /** Sends what the user has collected for others, for as long as the session holds. The rest waits for the user's return. */
 async function sendWaiting(): Promise<void> {
   if (!NetworkAPI.userAccess.isConnected) return;
-  await Promise.race([Promise.allSettled([sendLeadsBeforeLeaving(), sendWaitingCheckins()]), pause(SENDING_LIMIT_MS)]);
+  await Promise.race([
+    Promise.allSettled([sendLeadsBeforeLeaving(), executeAttendeeCheckinQueue()]),
+    pause(SENDING_LIMIT_MS),
+  ]);
   endStay();
 }
 

@@ -124,7 +124,7 @@ export async function attendeeCheckinStatusBatchUpdate(
 }
 
 /** Sends the check-ins of this event that wait on the device. False when there are none, or no answer came. */
-export async function sendWaitingCheckins(): Promise<boolean> {
+export async function executeAttendeeCheckinQueue(): Promise<boolean> {
   const waiting = selWaitingCheckins(store.getState());
   if (!waiting.length || !NetworkAPI.userAccess.isConnected) return false;
   return attendeeCheckinStatusBatchUpdate(waiting.map(entry => ({...entry, checkedin: 1})));

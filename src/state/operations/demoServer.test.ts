@@ -288,9 +288,9 @@ const days: Record<string, Row[]> = {
       has({appuserdata: has({checkedin: 1, checkedout: 1})})],
     ['attendeeCheckinStatusBatchUpdate', () => checkins.attendeeCheckinStatusBatchUpdate([{...event, appuserid: ANA,
       checkedin: 1, checkintime: now()}]), true],
-    ['sendWaitingCheckins', () => {
+    ['executeAttendeeCheckinQueue', () => {
       store.dispatch(updateKioskCheckinUserQueue({...event, appuserid: ANA, checkintime: now()}));
-      return checkins.sendWaitingCheckins();
+      return checkins.executeAttendeeCheckinQueue();
     }, true],
     ['fetchCheckinAnalytics', () => checkins.fetchCheckinAnalytics('99'),
       has({checkedinusers: some({appuserid: ANA})})],
@@ -328,7 +328,7 @@ const days: Record<string, Row[]> = {
       rows: some({appuserid: ANA, userqrstring: aText, usercategory_name: aText, form_values: aText})}],
     ['fetchKioskAttendees', () => kiosk.fetchKioskAttendees({offset: 0, limit: 10, since: '2000-01-01 00:00:00'}),
       has({rows: some({appuserid: ANA})})],
-    ['searchKioskAttendees', () => kiosk.searchKioskAttendees('Weiss', new AbortController().signal),
+    ['searchAttendee', () => kiosk.searchAttendee('Weiss'),
       [has({appuserid: OTTO, userqrstring: aText})]],
     ['fetchKioskAttendeeByCode', async () => kiosk.fetchKioskAttendeeByCode(
       (await kiosk.fetchKioskAttendeeById(ANA))?.[0]?.userqrstring ?? ''), has({appuserid: ANA, usercategory_name: aText})],

@@ -102,16 +102,14 @@ export async function fetchKioskAttendeeByCode(token: string): Promise<KioskAtte
 }
 
 /** The first attendees whose name or address holds the text, without the kiosk's own user. */
-export async function searchKioskAttendees(text: string, signal: AbortSignal): Promise<FoundAttendeeRecord[]> {
+export function searchAttendee(text: string): Promise<FoundAttendeeRecord[] | undefined> {
   const filter = allOf(
     ...mayCome(),
     isNot('appuserid', NetworkAPI.userAccess.userId ?? 0),
     anyOf(contains('username', text), contains('email', text)),
   );
   const fields = 'appuserid,username,firstname,lastname,profileurl,email';
-  return (
-    (await readTable<FoundAttendeeRecord>(ApiResourcesT.appuser, {limit: 5, fields, filter}, 'nav', {signal})) ?? []
-  );
+  return readTable(ApiResourcesT.appuser, {limit: 5, fields, filter}, 'nav', {limitMs: 5000});
 }
 
 /** An attendee with the code that finds them; no row for somebody who may not come, and nothing without an answer. */
