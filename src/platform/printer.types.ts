@@ -89,8 +89,6 @@ export interface BadgePrint {
   builtInPrinter?: BuiltInPrinterStatus;
   /** Size of the badge in printer dots. */
   pageSize: {width: number; height: number};
-  /** Names of the pictures in the documents folder, without ending; the second one is the turned back side. */
-  images?: {front: string; back: string};
 }
 
 export interface PrinterModule {

@@ -1,3 +1,6 @@
+import {type BadgeTemplateRecord} from './contentRecords';
+import {type DesignerElementRecord} from './designRecords';
+
 /** What an attendee's badge says. Texts that are missing are empty. */
 export type KioskBadgeUserRecord = {
   eventname: string;
@@ -24,22 +27,18 @@ export type KioskBadgeUserRecord = {
 };
 
 /** The size of a badge: in pixels at 96 per inch, and in dots of the printer. */
-export type KioskPageSize = {pageWidth: number; pageHeight: number; zebraPageWidth: number; zebraPageHeight: number};
+export type BadgePageSize = {pageWidth: number; pageHeight: number; zebraPageWidth: number; zebraPageHeight: number};
 
 /** Everything that a badge is drawn from. */
-export type KioskBadgeData = KioskPageSize & {
+export type KioskBadgeData = BadgePageSize & {
   userData: KioskBadgeUserRecord;
-  /** JSON text of the design without its layers. */
-  badgeTemplate: string;
-  /** JSON text of the layers. */
-  templateData: string;
-  /** JSON text of the attendee's answers. */
-  userResponses: string;
+  badgeTemplate: Pick<BadgeTemplateRecord, 'badge_size' | 'measurement'>;
+  /** The layers of the design. */
+  templateData: DesignerElementRecord[];
+  /** The attendee's answers by the names of their fields. */
+  userResponses: Record<string, unknown>;
   twosided: boolean;
   twosidedreverse: boolean;
-  samepage: boolean;
-  Y: number;
-  mirrorY: number;
   /** Families of the fonts that were loaded for single layers, by their ids. */
   fontList: Record<string, string>;
 };

@@ -42,7 +42,7 @@ it('names the file of a font as the back end does', () => {
 });
 
 const user = {username: 'Ana', comesfrom: 'ticket', usercategory: 'Crew,Speakers', interests: 'Rope, Tar'};
-const answers = JSON.stringify({company: 'Tidewell', boats: ['Gaivota', 'Pico'], constructor: null});
+const answers = {company: 'Tidewell', boats: ['Gaivota', 'Pico']};
 
 it.each([
   [{name: '#full_name'}, 'Ana'],

@@ -1,6 +1,6 @@
 import {Common} from '@/core/common/Common';
 import {isRecord, parseJson} from '@/core/common/parseJson';
-import {type KioskPageSize} from '@/core/records/badgeRecords';
+import {type BadgePageSize} from '@/core/records/badgeRecords';
 import {type BadgeTemplateRecord} from '@/core/records/contentRecords';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
 
@@ -24,7 +24,7 @@ export const USUAL_DPI = 203;
 export function badgePageSize(
   {badge_size, measurement}: Pick<BadgeTemplateRecord, 'badge_size' | 'measurement'>,
   dpi = USUAL_DPI,
-): KioskPageSize {
+): BadgePageSize {
   const [width = 0, height = 0] = (badge_size ?? '').split('#').map(parseFloat);
   const isMetric = measurement === 'cm';
   const pixels = (side: number) => side * (isMetric ? 1 : CM) * CM_PIXELS;

@@ -4,8 +4,7 @@ import {chooseDesign} from './badgeDesign';
 import {recordOf} from './kioskUsers';
 
 /** What an attendee's badge is made from; nothing without a design for it. */
-export function badgeSource(row: KioskUser | undefined) {
-  if (!row?.appuserid) return undefined;
+export function badgeSource(row: KioskUser) {
   const record = recordOf(row);
   const design = chooseDesign(store.getState().appOther.badgetemplates ?? [], record.usercategory);
   if (!design?.template) return undefined;

@@ -1,7 +1,6 @@
 import {type ScaledSize} from 'react-native';
 
 import {type KioskBadgeData} from '@/core/records/badgeRecords';
-import {type BadgeTemplateRecord} from '@/core/records/contentRecords';
 import {type PrinterSettingsRecord} from '@/core/records/deviceRecords';
 import {fitCanvas} from '@/ui/designer/layerGeometry';
 
@@ -16,7 +15,7 @@ export function calculateCanvas(
   {type, rotation}: Pick<PrinterSettingsRecord, 'type' | 'rotation'>,
   {width, height}: Room,
 ) {
-  const {badge_size, measurement = 'cm'} = JSON.parse(badgeTemplate) as Partial<BadgeTemplateRecord>;
+  const {badge_size, measurement = 'cm'} = badgeTemplate;
   const canvas = fitCanvas(
     {canvas_size: badge_size, measurement},
     {width: width * ENLARGED, height: height * ENLARGED},

@@ -1,13 +1,15 @@
+import {parseRecord} from '@/core/common/parseJson';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {type KioskBadgeData} from '@/core/records/badgeRecords';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
 import {MRVCustomModule} from '@/state/native/MRVCustomModule';
 import {store} from '@/state/store';
-import {badgePageSize, fontOf, layersOf, USUAL_DPI} from './badgeDesign';
+import {badgePageSize, fontOf, layersOf} from './badgeDesign';
 import {badgeSource} from './badgeSource';
 import {badgeUser} from './badgeUser';
 import {fetchForBadge} from './portraitOf';
+import {readFold} from './readFold';
 
 /** A layer whose font can't be had is drawn in the next best one. */
 async function loadFont(layer: DesignerElementRecord): Promise<[id: string, family: string][]> {
@@ -29,18 +31,11 @@ async function keepPortrait(layers: DesignerElementRecord[], path: string | null
 }
 
 /** Everything that the attendee's badge is drawn from; nothing without a design for it. */
-export async function exportKioskUser(
-  row: KioskUser | undefined,
-  twosided: boolean,
-  twosidedreverse = false,
-  samepage = false,
-  Y = 0,
-  mirrorY = 0,
-  dpi = USUAL_DPI,
-): Promise<KioskBadgeData | undefined> {
+export async function exportKioskUser(row: KioskUser): Promise<KioskBadgeData | undefined> {
   const source = badgeSource(row);
   if (!source) return undefined;
   const {record, template, badgeTemplate} = source;
+  const {twosided, twosidedreverse, dpi} = readFold();
   const layers = layersOf(template);
   const [userData, fonts] = await Promise.all([
     badgeUser(record, ', '),
@@ -49,14 +44,11 @@ export async function exportKioskUser(
   ]);
   return {
     userData,
-    badgeTemplate: JSON.stringify(badgeTemplate),
-    templateData: template,
-    userResponses: record.form_values ?? '',
+    badgeTemplate,
+    templateData: layers,
+    userResponses: parseRecord(record.form_values),
     twosided,
     twosidedreverse,
-    samepage,
-    Y,
-    mirrorY,
     ...badgePageSize(badgeTemplate, dpi),
     fontList: Object.fromEntries(fonts.flat()),
   };

@@ -1,5 +1,4 @@
 import {Common} from '@/core/common/Common';
-import {parseRecord} from '@/core/common/parseJson';
 import {type KioskBadgeUserRecord} from '@/core/records/badgeRecords';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
 
@@ -34,9 +33,8 @@ const texts: Partial<Record<string, (user: KioskBadgeUserRecord, answers: Answer
 export function fillBadgePlaceholder(
   {name = '', htmlType, iscustom, textValue}: DesignerElementRecord,
   userData: KioskBadgeUserRecord,
-  userResponses: string | Answers,
+  answers: Answers,
 ): string {
-  const answers = parseRecord(userResponses);
   if (Object.hasOwn(texts, name)) return answerText(texts[name]?.(userData, answers));
   if (!iscustom || htmlType !== 'input' || !textValue) return '';
   return textValue.replace(/\{\{(.*?)\}\}/s, (_token, written: string) => {

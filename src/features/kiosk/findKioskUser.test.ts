@@ -5,6 +5,7 @@ import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {files} from '@/platform/files';
 import {preparePlatform} from '@/platform/prepare';
 import {updateBadgeTemplates} from '@/state/appOther/appOtherSlice';
+import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
 import {store} from '@/state/store';
 import {findKioskUser} from './findKioskUser';
 import {findKioskUserById, storeKioskUsers} from './kioskUsers';
@@ -22,7 +23,8 @@ it('hands over names that would end the text or the script they stand in', async
   store.dispatch(updateBadgeTemplates([{template, badge_size: '10#7', measurement: 'cm'}]));
   jest.spyOn(PdfService, 'getPdfScripts').mockReturnValue({badgeGeneratorText: ''});
 
-  const {htmlContent, pageWidth} = await findKioskUser(findKioskUserById(1), true, false, true, 0.5);
+  store.dispatch(setPrinterSettings({fanfold: true, fanfoldreverse: false, singlepage: true, Y: '0.5'}));
+  const {htmlContent, pageWidth} = (await findKioskUser(findKioskUserById(1)!))!;
   expect(pageWidth).toBeCloseTo(377.95);
   const page = new DOMParser().parseFromString(htmlContent, 'text/html');
   expect(page.querySelectorAll('script')).toHaveLength(5);
@@ -31,7 +33,7 @@ it('hands over names that would end the text or the script they stand in', async
   run({addEventListener: (_event: string, start: () => void) => start()}, (...values: string[]) => given.push(values));
   const [users, , layers, , ...rest] = given[0];
   expect(JSON.parse(decodeURI(users))[0].username).toBe(username);
-  expect([decodeURI(layers), rest]).toEqual([template, ['{}', '1', '0', '1', '0.5', '0']]);
+  expect([decodeURI(layers), rest]).toEqual([template, ['{}', '1', '0', '1', '0.5', '0.5']]);
 });
 
 it('prints the photo that was taken at the kiosk', async () => {
@@ -40,6 +42,6 @@ it('prints the photo that was taken at the kiosk', async () => {
   storeKioskUsers([{appuserid: 2, username: 'Nora'} as KioskAttendeeRecord]);
   updateRealmObjectWithID(KioskUserModel, 2, {profileurl: `file://${taken}`});
   jest.spyOn(PdfService, 'getPdfScripts').mockReturnValue({badgeGeneratorText: ''});
-  const {htmlContent} = await findKioskUser(findKioskUserById(2), false);
-  expect(decodeURI(htmlContent)).toContain(btoa('a face'));
+  const page = await findKioskUser(findKioskUserById(2)!);
+  expect(decodeURI(page!.htmlContent)).toContain(btoa('a face'));
 });

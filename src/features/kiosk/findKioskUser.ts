@@ -1,24 +1,16 @@
 import {APP_CONFIGS, SERVER_URLS} from '@/core/constants/appConstants';
-import {type KioskPageSize} from '@/core/records/badgeRecords';
+import {type BadgePageSize} from '@/core/records/badgeRecords';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
 import {files} from '@/platform/files';
-import {badgePageSize, fontOf, layersOf, USUAL_DPI} from './badgeDesign';
+import {badgePageSize, fontOf, layersOf} from './badgeDesign';
 import {badgeSource} from './badgeSource';
 import {badgeUser} from './badgeUser';
 import {PdfService} from './PdfService';
 import {fetchForBadge} from './portraitOf';
+import {readFold} from './readFold';
 
-/** A page that makes an attendee's badge as PDF; empty when there is no design for it. */
-type KioskPdfPageRecord = KioskPageSize & {htmlContent: string};
-
-const noPage: KioskPdfPageRecord = {
-  htmlContent: '',
-  pageWidth: 0,
-  pageHeight: 0,
-  zebraPageWidth: 0,
-  zebraPageHeight: 0,
-};
+type KioskPdfPageRecord = BadgePageSize & {htmlContent: string};
 
 /** Each font as base64 text. One that isn't there is left out, and the next best takes its place. */
 async function readFonts(layers: DesignerElementRecord[]): Promise<Record<string, string>> {
@@ -48,18 +40,11 @@ const literal = (text: string) => JSON.stringify(text).replaceAll('<', '\\u003c'
 
 const script = (text = '') => `<script>${text.replaceAll('</script', '<\\/script')}</script>`;
 
-/** The page that makes the attendee's badge as PDF and posts it. */
-export async function findKioskUser(
-  row: KioskUser | undefined,
-  twosided: boolean,
-  twosidedreverse = false,
-  samepage = false,
-  Y = 0,
-  mirrorY = 0,
-  dpi = USUAL_DPI,
-): Promise<KioskPdfPageRecord> {
+/** The page that makes the attendee's badge as PDF and posts it; nothing without a design for it. */
+export async function findKioskUser(row: KioskUser): Promise<KioskPdfPageRecord | undefined> {
   const source = badgeSource(row);
-  if (!source) return noPage;
+  if (!source) return undefined;
+  const {twosided, twosidedreverse, samepage, Y, dpi} = readFold();
   const {record, template, badgeTemplate} = source;
   const user = {...(await badgeUser(record, ' ')), userimage: await readPortrait(record.profileurl)};
   const values = [
@@ -69,8 +54,9 @@ export async function findKioskUser(
     uri(record.responses ?? ''),
     JSON.stringify(await readFonts(layersOf(template))),
     ...[twosided, twosidedreverse, samepage].map(flag => (flag ? '1' : '0')),
+    // Both sides have the same offset.
     `${Y}`,
-    `${mirrorY}`,
+    `${Y}`,
   ];
   const {pdfLibraryText, dateLibraryText, printHelperText, badgeGeneratorText, qrLibraryText} =
     PdfService.getPdfScripts();

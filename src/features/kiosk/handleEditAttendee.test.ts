@@ -54,10 +54,12 @@ it('corrects the company in a profile without touching what else it says by now'
     {text: 'Tarline', value: 'o2'},
   ];
   const stored = {id: 'q9', name: 'company', key: 'dropdown', value: 'o1', options: groups};
-  const sent = fakeBackEnd(() => ({resource: [{appuserid: 1, responses: JSON.stringify([biography, stored])}]}));
+  const profile = {appuserid: 1, responses: JSON.stringify([biography, stored])};
+  const sent = fakeBackEnd(({path}) => ({resource: path.endsWith('/appuser') ? [profile] : []}));
   NetworkAPI.userAccess.isConnected = true;
   store.dispatch(updateBadgeTemplates([{template: layer('#company_name'), badge_size: '10#7', measurement: 'cm'}]));
   await handleEditAttendee({userid: 1, onGenerateHTML: () => undefined});
+  sent.length = 0;
   asked.onPress(asked.fields);
   expect(sent).toEqual([]);
   asked.onPress(asked.fields.map(field => ({...field, value: 'Tarline'})));

@@ -1,5 +1,5 @@
 import {parseRecord} from '@/core/common/parseJson';
-import {devLog} from '@/core/devLog';
+import {badgeFile} from '@/platform/badgeFile';
 import {files} from '@/platform/files';
 import {runPage} from '@/platform/runPage';
 import {store} from '@/state/store';
@@ -10,9 +10,6 @@ import {type MakeBadge} from './useBadgeDesk';
 
 /** A page that hasn't answered by then never will, and people are waiting. */
 const LIMIT = 15_000;
-
-const images = {front: 'badge', back: 'badge180'};
-const pathOf = (name: string, ending = 'png') => `${files.documentsPath}/${name}.${ending}`;
 
 /** Turns the PDF into pictures of this size in the printer's dots, one for each of the angles. */
 async function drawPdf(pdf: string, size: {width: number; height: number}, angles: number[]): Promise<string[]> {
@@ -37,30 +34,20 @@ post(JSON.stringify(${JSON.stringify(angles)}.map(angle => {
 
 /** Makes badges as PDF in a page out of sight, and from that the pictures for the printer. */
 export const makePdfBadge: MakeBadge = async attendee => {
-  try {
-    // Should this one fail, nobody may get the badge of the person before.
-    await Promise.all([images.front, images.back].map(name => files.remove(pathOf(name))));
-    await PdfService.loadPdfScripts();
-    const {hasTwoPages, isFolded, isReverse, singlepage, offset, dpi} = readFold();
-    const {htmlContent, pageWidth, pageHeight, zebraPageWidth, zebraPageHeight} = await findKioskUser(
-      ...([attendee, isFolded, isReverse, singlepage, offset, offset, dpi] as const),
-    );
-    if (!htmlContent) return 'kMissingTemplate';
-    const message = parseRecord(await runPage(htmlContent, LIMIT));
-    if (message.type !== 'pdfdata' || typeof message.value !== 'string') return 'kSomethingWentWrongMsg';
-    await files.writeBase64(pathOf(images.front, 'pdf'), message.value);
-    // Only the printers of one maker take badges that lie on their side.
-    const {type, rotation} = store.getState().appSettings.printerSettings;
-    const turn = type === 'brother' ? 0 : rotation;
-    const height = Math.round(zebraPageHeight) * (isFolded ? 2 : 1);
-    const size = {width: Math.round(zebraPageWidth), height};
-    const pictures = await drawPdf(message.value, size, hasTwoPages ? [0, 180] : [turn]);
-    await Promise.all(
-      pictures.map((picture, place) => files.writeBase64(pathOf(place ? images.back : images.front), picture)),
-    );
-    return {images, pageSize: {width: pageWidth, height: pageHeight, zebraPageWidth, zebraPageHeight}};
-  } catch (error) {
-    devLog('A badge could not be made', error);
-    return 'kSomethingWentWrongMsg';
-  }
+  await PdfService.loadPdfScripts();
+  const page = await findKioskUser(attendee);
+  if (!page) return 'kMissingTemplate';
+  const message = parseRecord(await runPage(page.htmlContent, LIMIT));
+  if (message.type !== 'pdfdata' || typeof message.value !== 'string') return 'kSomethingWentWrongMsg';
+  await files.writeBase64(`${files.documentsPath}/badge.pdf`, message.value);
+  const {hasTwoPages, twosided} = readFold();
+  // Only the printers of one maker take badges that lie on their side.
+  const {type, rotation} = store.getState().appSettings.printerSettings;
+  const turn = type === 'brother' ? 0 : rotation;
+  const height = Math.round(page.zebraPageHeight) * (twosided ? 2 : 1);
+  const size = {width: Math.round(page.zebraPageWidth), height};
+  const [front, back] = await drawPdf(message.value, size, hasTwoPages ? [0, 180] : [turn]);
+  await files.writeBase64(badgeFile('front'), front);
+  if (back) await files.writeBase64(badgeFile('back'), back);
+  return page;
 };

@@ -5,15 +5,13 @@ import {store} from '@/state/store';
 export function readFold() {
   const {printerSettings} = store.getState().appSettings;
   const {fanfold, fanfoldreverse, singlepage, Y} = printerSettings;
-  const hasTwoPages = fanfold && !singlepage;
-  const isFolded = fanfold && !hasTwoPages;
-  const offset = Number(Y) || 0;
+  const twosided = fanfold && singlepage;
   return {
-    hasTwoPages,
-    isFolded,
-    isReverse: isFolded && fanfoldreverse,
-    singlepage,
-    offset,
+    hasTwoPages: fanfold && !singlepage,
+    twosided,
+    twosidedreverse: twosided && fanfoldreverse,
+    samepage: singlepage,
+    Y: Number(Y) || 0,
     dpi: printerDpi(printerSettings),
   };
 }

@@ -32,8 +32,7 @@ function Desk() {
     printer: {isOnline: true, lookAtPrinter: () => undefined, print: () => prints.next()},
     makeBadge: async ({appuserid}) => {
       made.push(appuserid);
-      const pageSize = {width: 1, height: 1, zebraPageWidth: 1, zebraPageHeight: 1};
-      return {pageSize, images: {front: 'badge', back: 'badge180'}};
+      return {pageWidth: 1, pageHeight: 1, zebraPageWidth: 1, zebraPageHeight: 1};
     },
   });
   return null;

@@ -1,27 +1,39 @@
 import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
+import {devLog} from '@/core/devLog';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
+import {type BadgePageSize} from '@/core/records/badgeRecords';
 import {type KioskUser} from '@/core/records/kioskRecords';
+import {askAlert} from '@/core/ui/askAlert';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {badgeFile} from '@/platform/badgeFile';
+import {files} from '@/platform/files';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {attendeeCheckinStatusUpdate, checkBadgePrintLog} from '@/state/operations/checkinOperations';
 import {store} from '@/state/store';
-import {type BadgePrinter, type PreparedBadge} from './badgePrinting.types';
 import {findScannedAttendee} from './findScannedAttendee';
 import {KioskPrintState} from './KioskPrintState';
 import {findKioskUserById, hasLeft} from './kioskUsers';
 import {recordBadgePrint} from './recordBadgePrint';
 import {askForKioskPasscode} from './showPasscodePopup';
 import {takePortrait} from './takePortrait';
+import {type useBadgePrinter} from './useBadgePrinter';
 
 /**
- * Writes the pictures of a badge; the two kinds of kiosk do that in their own ways. Gives the text that says why there
- * are none.
+ * Writes the pictures of a badge; the two kinds of kiosk do that in their own ways. Gives the badge's size, or the text that
+ * says why there is none.
  */
-export type MakeBadge = (attendee: KioskUser) => Promise<Pick<PreparedBadge, 'pageSize' | 'images'> | TextKey>;
+export type MakeBadge = (attendee: KioskUser) => Promise<BadgePageSize | TextKey>;
+
+/** A badge whose pictures are written. It stays with its attendee, whoever comes next. */
+export type PreparedBadge = {
+  /** Goes up with each preparation. */
+  preparation: number;
+  appuserid: number;
+  pageSize: BadgePageSize;
+};
 
 type Desk = {
   printState: KioskPrintState;
@@ -37,7 +49,7 @@ const REARM_AFTER = 500;
 const AUTOPRINT_AFTER = 100;
 
 export type DeskOptions = {
-  printer: BadgePrinter;
+  printer: ReturnType<typeof useBadgePrinter>;
   makeBadge: MakeBadge;
   /** Prints each badge as soon as it can be seen. */
   isAutomatic: boolean;
@@ -48,6 +60,17 @@ export type DeskOptions = {
   /** The desk is free for the next person. */
   onReset?: () => void;
 };
+
+/** Makes a badge in the place of the one before, which nobody else may get should this one fail. */
+async function makeAnew(makeBadge: MakeBadge, attendee: KioskUser): Promise<BadgePageSize | TextKey> {
+  try {
+    await Promise.all([files.remove(badgeFile('front')), files.remove(badgeFile('back'))]);
+    return await makeBadge(attendee);
+  } catch (error) {
+    devLog('A badge could not be made', error);
+    return 'kSomethingWentWrongMsg';
+  }
+}
 
 /** Without a network it counts as not printed: nobody has to wait for it. */
 async function wasPrintedBefore(appuserid: number): Promise<boolean> {
@@ -64,23 +87,12 @@ async function checkIn(appuserid: number): Promise<void> {
 }
 
 /** Gives whether the badge may be printed once more: staff can allow it by the kiosk's passcode. */
-function askForReprint(isOpen = false): Promise<boolean> {
+async function askForReprint(isOpen = false): Promise<boolean> {
   const {kBadgeAlreadyPrinted, kPrintAgain, kYesText, kNoText, kOk} = LanguageText.dynamic;
   const canAllow = isOpen || Boolean(store.getState().appOther.kiosksettings?.passcode);
-  return new Promise(resolve => {
-    let isWanted = false;
-    showAlert(
-      {
-        title: kBadgeAlreadyPrinted,
-        ...(canAllow ? {desc: kPrintAgain, primary: kYesText, secondary: kNoText} : {primary: kOk}),
-        onPress: onPrimary(() => (isWanted = canAllow)),
-        // An alert closes first and then tells which button it was.
-        onRemoved: () =>
-          queueMicrotask(() => resolve(isWanted ? askForKioskPasscode('kEnterKioskPasscodeToPrint') : false)),
-      },
-      true,
-    );
-  });
+  const buttons = canAllow ? {desc: kPrintAgain, primary: kYesText, secondary: kNoText} : {primary: kOk};
+  const isWanted = await askAlert({title: kBadgeAlreadyPrinted, ...buttons}, true, {blocking: false});
+  return isWanted && canAllow && askForKioskPasscode('kEnterKioskPasscodeToPrint');
 }
 
 /**
@@ -130,7 +142,7 @@ export function useBadgeDesk(given: DeskOptions) {
       const writing = filesInUse.current.then(() =>
         // What the desk was given may be older than the photo or a new name.
         isNewest(preparation)
-          ? options.current.makeBadge(findKioskUserById(attendee.appuserid) ?? attendee)
+          ? makeAnew(options.current.makeBadge, findKioskUserById(attendee.appuserid) ?? attendee)
           : undefined,
       );
       filesInUse.current = writing;
@@ -144,7 +156,7 @@ export function useBadgeDesk(given: DeskOptions) {
       setDesk({printState: KioskPrintState.Printing, isPreparing: false, badge});
       const own = new AbortController();
       cancelPrint.current = own;
-      const printing = options.current.printer.print(badge, own.signal);
+      const printing = options.current.printer.print(badge.pageSize, own.signal);
       filesInUse.current = printing;
       const answer = await printing;
       isPrinting.current = false;
@@ -184,7 +196,7 @@ export function useBadgeDesk(given: DeskOptions) {
       const made = await writeBadge(preparation, attendee);
       if (!made || !isNewest(preparation)) return;
       if (typeof made === 'string') return giveUp(made);
-      const badge = {...made, preparation, appuserid};
+      const badge = {preparation, appuserid, pageSize: made};
       setDesk({printState: KioskPrintState.Preview, isPreparing: false, badge});
       const {isAutomatic, autoprintAfter = AUTOPRINT_AFTER} = options.current;
       if (isAutomatic) setTimeout(() => void printBadge(badge), autoprintAfter);

@@ -3,12 +3,13 @@ import {useCallback, useEffect, useRef, useState} from 'react';
 import {Common} from '@/core/common/Common';
 import {pause} from '@/core/common/pause';
 import {devLog} from '@/core/devLog';
+import {type BadgePageSize} from '@/core/records/badgeRecords';
 import {BrotherCustomModule, pingPrinter, printBadge, ZebraCustomModule} from '@/platform/printer';
+import {type PrintAnswer} from '@/platform/printer.types';
 import {PRINTER_PORT} from '@/platform/printers/printerPort';
 import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
-import {type BadgePrinter} from './badgePrinting.types';
 import {lookAtBuiltInPrinter} from './findBuiltInPrinter';
 
 const PING = 5000;
@@ -21,7 +22,7 @@ const readSettings = () => store.getState().appSettings.printerSettings;
 const attachedModule = () => (readSettings().type === 'zebra' ? ZebraCustomModule : BrotherCustomModule);
 
 /** The device's badge printer, as the printer settings name it. */
-export function useBadgePrinter(): BadgePrinter {
+export function useBadgePrinter() {
   const dispatch = useAppDispatch();
   const {ip, port, type, connectViaUSB} = useAppSelector(state => state.appSettings.printerSettings);
   const builtIn = useAppSelector(state => state.appTemp.sunmiPOS);
@@ -57,13 +58,18 @@ export function useBadgePrinter(): BadgePrinter {
     return () => clearTimeout(timer);
   }, [connectViaUSB, dispatch]);
 
+  /** Called when a badge is begun, so that the printer has been looked at by the time the badge is printed. */
   const lookAtPrinter = useCallback(() => {
     if (store.getState().appTemp.sunmiPOS) void lookAtBuiltInPrinter();
     const check = readSettings().connectViaUSB ? attachedModule().checkPrinterStatus() : undefined;
     looking.current = check && Promise.race([check.catch(() => undefined), pause(LOOK_LIMIT)]);
   }, []);
 
-  const print = useCallback<BadgePrinter['print']>(async ({pageSize, images}, signal) => {
+  /**
+   * Prints all pages of the newest badge and always ends: with "YES", with the reason of a failure, or with nothing when
+   * `signal` was aborted before the first page went out. There is never a second print beside it.
+   */
+  const print = useCallback(async (pageSize: BadgePageSize, signal: AbortSignal): Promise<PrintAnswer | undefined> => {
     await looking.current;
     if (signal.aborted) return undefined;
     const {sunmiPOS} = store.getState().appTemp;
@@ -71,10 +77,10 @@ export function useBadgePrinter(): BadgePrinter {
       settings: readSettings(),
       builtInPrinter: sunmiPOS && {model: sunmiPOS.model ?? '', ready: sunmiPOS.ready},
       pageSize: {width: pageSize.zebraPageWidth, height: pageSize.zebraPageHeight},
-      images,
     });
   }, []);
 
-  const isOnline = builtIn ? builtIn.ready : asksNetwork && answers;
-  return {isOnline: connectViaUSB && !builtIn ? undefined : isOnline, lookAtPrinter, print};
+  /** Whether the printer answers. Nothing is shown for one that can't be asked, as by USB. */
+  const isOnline = builtIn ? builtIn.ready : connectViaUSB ? undefined : asksNetwork && answers;
+  return {isOnline, lookAtPrinter, print};
 }

@@ -28,12 +28,15 @@ it('asks about pictures in the kiosk, and nobody who has left it while it loaded
   const asked = jest.spyOn(ScreenOverlayManager, 'showCustomComponent').mockReturnValue('');
   const person = {appuserid: 1, username: 'Ana', profileurl: 'morvella/7/ana.png'};
   const answers: (() => void)[] = [];
-  fakeBackEnd(() => new Promise(resolve => answers.push(() => resolve({resource: [person], meta: {count: 1}}))));
+  fakeBackEnd(({path}) => {
+    if (!path.endsWith('/appuser')) return {resource: []};
+    return new Promise(resolve => answers.push(() => resolve({resource: [person], meta: {count: 1}})));
+  });
   for (const isLeft of [false, true]) {
     draw(<Visit />);
     asked.mockClear();
     act(() => void kiosk.loadKioskData(() => undefined));
-    await act(async () => undefined);
+    while (!answers.length) await act(async () => undefined);
     if (isLeft) act(leave);
     await act(async () => answers.pop()?.());
     expect(asked).toHaveBeenCalledTimes(isLeft ? 0 : 1);

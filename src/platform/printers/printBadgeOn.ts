@@ -1,3 +1,4 @@
+import {badgeFile} from '../badgeFile';
 import {files} from '../files';
 import {
   type BadgePrint,
@@ -18,14 +19,13 @@ interface Printers {
 /** Prints the badge's pages in turn; the first answer other than "YES" ends it. */
 export async function printBadgeOn(
   {zebra, brother, sunmi}: Printers,
-  {settings, builtInPrinter, pageSize, images = {front: 'badge', back: 'badge180'}}: BadgePrint,
+  {settings, builtInPrinter, pageSize}: BadgePrint,
 ): Promise<PrintAnswer> {
-  const fileOf = (name: string) => `${files.documentsPath}/${name}.png`;
   const hasTwoPages = Boolean(settings.fanfold) && settings.singlepage === false;
   const {ip = '', port, connectViaUSB = false} = settings;
 
-  const printPage = async (name: string): Promise<PrintAnswer> => {
-    const file = fileOf(name);
+  const printPage = async (side: 'front' | 'back'): Promise<PrintAnswer> => {
+    const file = badgeFile(side);
     if (settings.type?.toLowerCase() === 'brother') {
       return brother.printWithIP(
         connectViaUSB ? '' : ip,
@@ -48,13 +48,12 @@ export async function printBadgeOn(
 
   try {
     if (builtInPrinter) {
-      const {success, message} = await sunmi.printImage(fileOf(images.front));
+      const {success, message} = await sunmi.printImage(badgeFile('front'));
       return success ? 'YES' : (message ?? 'The badge was not printed');
     }
-    if (!hasTwoPages) return await printPage(images.front);
-    const pages = settings.fanfoldreverse ? [images.front, images.back] : [images.back, images.front];
-    const answer = await printPage(pages[0]);
-    return answer === 'YES' ? await printPage(pages[1]) : answer;
+    if (!hasTwoPages) return await printPage('front');
+    const answer = await printPage(settings.fanfoldreverse ? 'front' : 'back');
+    return answer === 'YES' ? await printPage(settings.fanfoldreverse ? 'back' : 'front') : answer;
   } catch (error) {
     const {message, code} = error as {message?: string; code?: string};
     return message || code || 'The badge was not printed';

@@ -1,7 +1,6 @@
-import {useEffect, useEffectEvent, useMemo, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
-import {parseRecord} from '@/core/common/parseJson';
 import {pause} from '@/core/common/pause';
 import {type KioskBadgeData} from '@/core/records/badgeRecords';
 import {type DesignerElementRecord} from '@/core/records/designRecords';
@@ -9,7 +8,6 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {useAppSelector} from '@/state/hooks';
 import {CaptureArea, type CaptureAreaRef} from '@/ui/capture/CaptureArea';
 import {DesignedLayers} from '@/ui/designer/DesignedLayers';
-import {layersOf} from '../badgeDesign';
 import {calculateCanvas} from '../calculateCanvas';
 import {fillBadgePlaceholder} from '../fillBadgePlaceholder';
 import {portraitOf} from '../portraitOf';
@@ -34,8 +32,6 @@ export function BadgeDrawing({data, onDrawn}: BadgeDrawingProps) {
   const printer = useAppSelector(state => state.appSettings.printerSettings);
   const room = useWindowDimensions();
   const area = useRef<CaptureAreaRef>(null);
-  const layers = useMemo(() => layersOf(templateData), [templateData]);
-  const answers = useMemo(() => parseRecord(userResponses), [userResponses]);
   const size = calculateCanvas(data, printer, room);
 
   const draw = useEffectEvent(async () => {
@@ -67,11 +63,11 @@ export function BadgeDrawing({data, onDrawn}: BadgeDrawingProps) {
           {turns.map((isTurned, side) => (
             <View key={side} style={isTurned && styles.turned}>
               <DesignedLayers
-                layers={layers}
+                layers={templateData}
                 canvas={size.canvas}
                 fonts={fontList}
                 edge={4}
-                textOf={layer => fillBadgePlaceholder(layer, userData, answers)}
+                textOf={layer => fillBadgePlaceholder(layer, userData, userResponses)}
                 pictureOf={pictureOf}
                 codeOf={codeOf}
               />

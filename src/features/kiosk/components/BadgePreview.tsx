@@ -2,16 +2,17 @@ import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
+import {type BadgePageSize} from '@/core/records/badgeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
+import {badgeFile} from '@/platform/badgeFile';
 import {device} from '@/platform/device';
-import {files} from '@/platform/files';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {type PreparedBadge} from '../badgePrinting.types';
+import {type PreparedBadge} from '../useBadgeDesk';
 import {ClosingIn} from './ClosingIn';
 import {DeskCard} from './DeskCard';
 import {ProfileCard} from './ProfileCard';
@@ -32,13 +33,14 @@ const USUAL_TIMEOUT = 10;
 const AROUND = 210;
 
 /** As large as the window has room for, in the badge's own shape. */
-function useBadgeBox({width, height}: PreparedBadge['pageSize']) {
+function useBadgeBox({pageWidth, pageHeight}: BadgePageSize) {
   const room = useWindowDimensions();
   const isUprightTablet = device.isTablet && room.height > room.width;
   const [widest, highest] = isUprightTablet ? [512, 1024] : [402, 700];
   const boxWidth = Math.min(room.width, widest) - 52;
-  const boxHeight = Math.min(boxWidth / (width / height), Math.min(room.height, highest) - AROUND - 100);
-  return {width: Math.min(boxWidth, boxHeight * (width / height)), height: boxHeight};
+  const ratio = pageWidth / pageHeight;
+  const height = Math.min(boxWidth / ratio, Math.min(room.height, highest) - AROUND - 100);
+  return {width: Math.min(boxWidth, height * ratio), height};
 }
 
 /** The badge as it will come out of the printer. Give each badge its own `key`. */
@@ -63,7 +65,7 @@ export function BadgePreview({
     <DeskCard says={[name, kPrintBadge].filter(Boolean).join(': ')}>
       {hasProfile && <ProfileCard appuserid={badge.appuserid} />}
       <AppImage
-        source={{uri: `file://${files.documentsPath}/${badge.images.front}.png?t=${stamp}`}}
+        source={{uri: `file://${badgeFile('front')}?t=${stamp}`}}
         showPlaceholder={false}
         noRetry
         style={[styles.badge, box]}
