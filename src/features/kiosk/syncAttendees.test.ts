@@ -6,7 +6,7 @@ import {updateKioskSyncTimestamp} from '@/state/appOther/appOtherSlice';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
 import {findKioskUserById} from './kioskUsers';
-import {fetchUpdatedAttendees,syncAttendees} from './syncAttendees';
+import {fetchUpdatedAttendees, syncAttendees} from './syncAttendees';
 
 jest.mock('@/core/common/pause', () => ({pause: async () => undefined}));
 
