@@ -26,7 +26,7 @@ import {useSessionScanning} from './useSessionScanning';
 
 /** Where the staff takes attendance at the door of a session. */
 export function SessionScanning() {
-  const {accessMode, isFast, session, entries, status, counts, act, ...door} = useSessionScanning();
+  const {accessMode, isFast, session, entries, counts, hasFailed, act, ...door} = useSessionScanning();
   const showEntry = useCallback(
     (entry: SessionCheckinEntryRecord) =>
       void ScreenOverlayManager.showCustomComponent(SessionEntrySheet, {entry, accessMode, onAction: act}, true, {
@@ -38,8 +38,7 @@ export function SessionScanning() {
   if (accessMode === 'none') return null;
 
   const {kSelectSessionForScan, kAdminTool, kNoResultsFound, kAdminSessionCheckinEmptyText} = LanguageText.dynamic;
-  const emptyTexts =
-    status === 'failed' ? noAnswerTexts() : {title: kNoResultsFound, subtitle: kAdminSessionCheckinEmptyText};
+  const emptyTexts = hasFailed ? noAnswerTexts() : {title: kNoResultsFound, subtitle: kAdminSessionCheckinEmptyText};
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       {session && (
@@ -88,11 +87,7 @@ export function SessionScanning() {
               )}
               refreshControl={<AppRefreshControl timeout={1000} onRefresh={() => void door.refresh()} />}
               ListEmptyComponent={
-                <ListEmptyComponent
-                  loading={status === 'loading'}
-                  image={images.blankContents.noUsers}
-                  {...emptyTexts}
-                />
+                <ListEmptyComponent loading={door.isLoading} image={images.blankContents.noUsers} {...emptyTexts} />
               }
             />
           </View>

@@ -15,7 +15,7 @@ type SessionDoor = {
   sessionid: number;
   accessMode: CheckinAccessMode;
   /** Somebody came or went. */
-  onChange: () => Promise<void>;
+  onChange: () => Promise<unknown>;
 };
 
 const tell = (title: string, type: ToastType) => SKToastMsg.showToast({title, type});

@@ -3,12 +3,15 @@ import {useCallback, useEffect, useLayoutEffect, useMemo, useState} from 'react'
 import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CheckinSessionRecord} from '@/core/records/checkinRecords';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {fetchCheckinSessions} from '@/state/operations/sessionCheckinOperations';
+import {sameEmptyList} from '@/state/keyedSelector';
+import {fetchCheckinSessions, fetchSessionCheckinUsers} from '@/state/operations/sessionCheckinOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -16,28 +19,22 @@ import {showPicker} from '@/ui/pickers/showPicker';
 import {useCodeGate} from '@/ui/scanner/useCodeGate';
 import {type EntryAction} from './entryActions';
 import {sessionDoor} from './sessionDoor';
-import {useSessionAttendance} from './useSessionAttendance';
 
 /** The session at whose door the staff stands, who comes and goes there, and what may be done. */
 export function useSessionScanning() {
   const {goBack, navigate, setHeader} = useRootNavigation();
   const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'sessioncheckins'}));
   const isFast = useAppSelector(state => state.appSettings.sessionCheckin.fastcheckin);
-  const [sessions, setSessions] = useState<CheckinSessionRecord[]>([]);
+  const {value: sessions, ask: loadSessions} = useAnswer(fetchCheckinSessions, []);
   const [session, setSession] = useState<CheckinSessionRecord>();
-  const sessionid = session?.sessionid;
-  const attendance = useSessionAttendance(sessionid, isFast);
-  const {refresh} = attendance;
-
-  const loadSessions = useCallback(async () => {
-    const found = await fetchCheckinSessions(true);
-    setSessions(found);
-    return found;
-  }, []);
-  useEffect(() => {
-    Events.trigger(EventNames.RefreshAttendees, true);
-    void loadSessions();
-  }, [loadSessions]);
+  const sessionid = session?.sessionid ?? 0;
+  const {
+    value: attendance,
+    isLoading,
+    hasFailed,
+    ask: refresh,
+  } = useAnswer(!!sessionid && !isFast && fetchSessionCheckinUsers, [sessionid]);
+  useEffect(() => Events.trigger(EventNames.RefreshAttendees, true), []);
   useEffect(() => {
     if (accessMode === 'none') goBack();
   }, [accessMode, goBack]);
@@ -58,10 +55,7 @@ export function useSessionScanning() {
     );
   }, [accessMode, navigate, setHeader]);
 
-  const door = useMemo(
-    () => sessionDoor({sessionid: sessionid ?? 0, accessMode, onChange: refresh}),
-    [sessionid, accessMode, refresh],
-  );
+  const door = useMemo(() => sessionDoor({sessionid, accessMode, onChange: refresh}), [sessionid, accessMode, refresh]);
   const gate = useCodeGate(door.admitCode);
   const act = useCallback(
     (userid: number, action: EntryAction) =>
@@ -70,15 +64,15 @@ export function useSessionScanning() {
   );
 
   const chooseSession = async () => {
-    // Without a network there was nothing to choose from when the screen opened.
-    const choices = sessions.length ? sessions : await loadSessions();
+    const choices = sessions ?? (await loadSessions());
+    if (!choices) return showNoAnswer();
     showPicker({
       title: LanguageText.dynamic.kSelectSessionForScan,
       data: choices.map(choice => ({
         id: choice.sessionid,
         title: Common.parseCurrentLanguageContent(choice.title ?? ''),
       })),
-      selected: sessionid,
+      selected: session?.sessionid,
       onSelect: id => setSession(choices.find(choice => choice.sessionid === id)),
     });
   };
@@ -94,5 +88,20 @@ export function useSessionScanning() {
     });
   };
 
-  return {...attendance, accessMode, isFast, session, chooseSession, showAdminTool, ...gate, admit: door.admit, act};
+  return {
+    accessMode,
+    isFast,
+    session,
+    /** Who has come to the session and who is still expected. */
+    entries: sameEmptyList(attendance?.resource),
+    counts: attendance?.meta,
+    isLoading,
+    hasFailed,
+    refresh,
+    chooseSession,
+    showAdminTool,
+    ...gate,
+    admit: door.admit,
+    act,
+  };
 }

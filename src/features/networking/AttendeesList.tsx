@@ -12,6 +12,7 @@ import {SKMargin} from '@/core/theme/sizes';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {buildValue} from '@/platform/buildConfig';
 import {useAppSelector} from '@/state/hooks';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {FilterButton} from '@/ui/filter/FilterButton';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
@@ -37,14 +38,11 @@ export function AttendeesList() {
   const hasFocus = useScreenFocus();
   const isLoading = useAppSelector(({appAttendees}) => appAttendees.loading && !appAttendees.ids.length);
   const directory = useAttendeeInfo();
-  const {dataList, isNearby, filterCount, searched, searchAttendee, selectedTag, fetchUserInterests} = directory;
+  const {dataList, isNearby, filterCount, searched, searchAttendee, selectedTag} = directory;
   const list = useRef<RecyclingListRef<number>>(null);
   useFreshStart(list, [selectedTag, filterCount, searched].join());
 
-  useFetchOnFocus(() => {
-    void fetchUserInterests();
-    refresh(false);
-  });
+  useFetchOnFocus(() => refresh(false));
   useEffect(() => {
     if (!hasFocus) return undefined;
     const timer = setInterval(() => refresh(false), REFRESH_EVERY);
@@ -90,7 +88,7 @@ export function AttendeesList() {
         ref={list}
         ids={dataList}
         distances={isNearby ? directory.nearbyDistance : undefined}
-        empty={{loading: isLoading, ...noAttendees(isNearby)}}
+        empty={{loading: isLoading, ...noAttendees(isNearby), ...(directory.hasFailed && noAnswerTexts())}}
         onRefresh={() => refresh(true)}
       />
     </MenuScreen>

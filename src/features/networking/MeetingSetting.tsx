@@ -13,6 +13,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {SettingRow} from '@/features/content/components/SettingRow';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {MeetingWindow} from './components/MeetingWindow';
 import {intervalInfo, isUnfinished, refusedTime} from './meetingWindows';
@@ -26,7 +27,13 @@ export function MeetingSetting() {
   const scroller = useRef<ScrollView>(null);
   const hasGrown = useRef(false);
 
-  if (!settings) return <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]} />;
+  if (!settings) {
+    return (
+      <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
+        {info.hasFailed && <NoAnswer onRetry={info.loadAgain} />}
+      </View>
+    );
+  }
   const {schedule, duration = 0, breaktime = 0, autoconfirm} = settings;
   const texts = LanguageText.dynamic;
   const update = (changes: Partial<MeetingSettingsRecord>) => updateSettings({...settings, ...changes});

@@ -28,7 +28,7 @@ export function useAttendeeInfo() {
   const me = useAppSelector(selUserId);
   const attendees = useAppSelector(selAllVisibleAttendees);
   const hasNearMe = useAppSelector(state => Boolean(selEventSettings(state)?.custom_settings.show_nearby_attendee));
-  const {filterList, choice, interested, servedIds, userGroups, fetchUserInterests} = useAttendeeFilter();
+  const {filterList, choice, interested, servedIds, userGroups, hasFailed} = useAttendeeFilter();
   const {isNearby, place, start, stop} = useNearMe();
   const [searched, setSearched] = useState('');
 
@@ -92,6 +92,6 @@ export function useAttendeeInfo() {
     allTags,
     selectedTag,
     applyFilter,
-    fetchUserInterests,
+    hasFailed,
   };
 }

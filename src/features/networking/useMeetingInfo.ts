@@ -1,8 +1,8 @@
-import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 
 import {updateUserInfo} from '@/app/setup/updateUserInfo';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {useConnected} from '@/core/http/useConnected';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type MeetingSettingsRecord} from '@/core/records/meetingRecords';
@@ -25,33 +25,24 @@ onStayEnd(() => (lastSave = Promise.resolve()));
 export function useMeetingInfo() {
   const dispatch = useAppDispatch();
   const hasFocus = useScreenFocus();
-  const isConnected = useConnected();
   const rules = useAppSelector(state => selEventSettings(state)?.meetingsettings);
   const days = useAppSelector(selTableMeetings);
   const isHeldAvailable = useAppSelector(state => Boolean(selUserInfo(state)?.ismeetingavailable));
-  const [settings, setSettings] = useState<MeetingSettingsRecord>();
+  const [changed, updateSettings] = useState<MeetingSettingsRecord>();
   const [wish, setWish] = useState<boolean>();
-  const isChanged = useRef(false);
 
-  const load = useEffectEvent(async () => {
+  const load = async () => {
     await lastSave;
-    // Without a network the event's defaults show until the user's own settings can be had.
-    if (isChanged.current || (settings && !isConnected)) return;
-    const loaded = await fetchMeetingSettings(rules ?? {});
-    if (!isChanged.current) setSettings(loaded);
-  });
-  useEffect(() => void load(), [isConnected]);
-
-  const updateSettings = useCallback((record: MeetingSettingsRecord) => {
-    isChanged.current = true;
-    setSettings(record);
-  }, []);
+    return fetchMeetingSettings(rules ?? {});
+  };
+  const {value, hasFailed, ask} = useAnswer(!changed && load, []);
+  const settings = changed ?? value;
 
   const updateUserMeetingSettings = useEffectEvent(() => {
     if (!settings) return;
     const save = async () => {
       const id = await updateMeetingSettings({...settings, schedule: finishedWindows(settings.schedule)});
-      if (id === undefined && isChanged.current) {
+      if (id === undefined && changed) {
         SKToastMsg.showToast({title: LanguageText.dynamic.kErrorWhileUpdating, type: 'error'});
       }
     };
@@ -82,6 +73,8 @@ export function useMeetingInfo() {
     changeAvailability,
     settings,
     updateSettings,
+    hasFailed,
+    loadAgain: () => void ask(),
     intervals: meetingLengths(rules?.max_meeting_duration).map(intervalInfo),
     breakIntervals: APP_CONFIGS.meetingBreaks.map(intervalInfo),
     availableDays: weekdaysOf(days.map(({scheduledate}) => scheduledate)),

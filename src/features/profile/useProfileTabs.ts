@@ -1,10 +1,10 @@
-import {useCallback, useEffect, useMemo, useState} from 'react';
+import {useMemo} from 'react';
 
 import {updateUserInfo} from '@/app/setup/updateUserInfo';
 import {parseJson} from '@/core/common/parseJson';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type Screens} from '@/core/navigation/routes';
-import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UserRecord} from '@/core/records/userRecords';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
@@ -31,8 +31,6 @@ import {
 import {joinFields, type ProfileFormTabRecord} from './profileForm';
 
 type Type = NonNullable<NonNullable<Screens['EditProfile']>['type']>;
-
-type Others = {sponsor?: SponsorInfo; exhibitor?: ExhibitorInfo; speaker?: SpeakerRecord};
 
 const answersOf = ({responses}: {responses?: string | null}) => parseJson<FormFieldRecord[]>(responses) ?? [];
 
@@ -86,32 +84,24 @@ export function useProfileTabs(type: Type) {
   const sponsorid = (isWanted('sponsor') && user?.sponsoridfk) || 0;
   const speakerid = (isWanted('speaker') && user?.speakeridfk) || 0;
   const storedSpeaker = useAppSelector(state => selSpeakerById(state, {id: speakerid}));
-  const [others, setOthers] = useState<Others>({});
-  const [isLoading, setLoading] = useState(true);
+  const ofExhibitor = useAnswer(!!exhibitorid && fetchSingleExhibitor, [exhibitorid, true]);
+  const ofSponsor = useAnswer(!!sponsorid && fetchSingleSponsor, [sponsorid, true]);
+  const ofSpeaker = useAnswer(!!speakerid && fetchSingleSpeaker, [speakerid, true]);
+  const exhibitor = ofExhibitor.value?.obj;
+  const sponsor = ofSponsor.value?.obj;
+  const speaker = ofSpeaker.value ?? storedSpeaker;
 
   /** Tells whether all profiles came. Those that did not stay as they were. */
-  const load = useCallback(async (): Promise<boolean> => {
-    setLoading(true);
-    const exhibitor = (await fetchSingleExhibitor(exhibitorid, true))?.obj;
-    const sponsor = (await fetchSingleSponsor(sponsorid, true))?.obj;
-    const speaker = await fetchSingleSpeaker(speakerid, true);
-    setOthers(held => ({
-      exhibitor: exhibitor ?? held.exhibitor,
-      sponsor: sponsor ?? held.sponsor,
-      speaker: speaker ?? held.speaker,
-    }));
-    setLoading(false);
-    return (!exhibitorid || !!exhibitor) && (!sponsorid || !!sponsor) && (!speakerid || !!speaker);
-  }, [exhibitorid, sponsorid, speakerid]);
-  useEffect(() => void load(), [load]);
+  const load = async (): Promise<boolean> => {
+    const answers = await Promise.all([ofExhibitor.ask(), ofSponsor.ask(), ofSpeaker.ask()]);
+    return [exhibitorid, sponsorid, speakerid].every((id, place) => !id || !!answers[place]);
+  };
 
   const hasSections = useAppSelector(selHasSections);
-  const speaker = others.speaker ?? storedSpeaker;
   const hasOwn = isWanted('attendee');
   // The fields bear texts of the app, so another language makes them anew.
   const texts = LanguageText.dynamic;
   const tabs = useMemo(() => {
-    const {sponsor, exhibitor} = others;
     const found: ProfileFormTabRecord[] = [];
     if (hasOwn && user) {
       const fields = formOf.personal(user, form, hasSections);
@@ -130,9 +120,13 @@ export function useProfileTabs(type: Type) {
       found.push({profiletype: 'speaker', name: texts.kSpeakerText, id: speaker.speakerid, form: fields});
     }
     return found;
-  }, [texts, user, form, hasOwn, others, speaker, hasSections, allowSpeakerChat]);
+  }, [texts, user, form, hasOwn, exhibitor, sponsor, speaker, hasSections, allowSpeakerChat]);
 
-  // There is something to load beside the own profile.
-  const hasOthers = Boolean(exhibitorid || sponsorid || speakerid);
-  return {tabs, hasOthers, isLoading, load};
+  return {
+    tabs,
+    /** There is something to load beside the own profile. */
+    hasOthers: Boolean(exhibitorid || sponsorid || speakerid),
+    isLoading: ofExhibitor.isLoading || ofSponsor.isLoading || ofSpeaker.isLoading,
+    load,
+  };
 }

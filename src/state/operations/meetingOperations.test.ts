@@ -5,6 +5,7 @@ import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import * as meetings from '@/state/operations/meetingOperations';
 import * as surveys from '@/state/operations/surveyOperations';
+import {required} from '@/state/requests';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal, refusal} from '@/state/testing/fakeBackEnd';
 
@@ -61,7 +62,7 @@ describe('The settings for meetings', () => {
 
   it('make one row, whatever is saved while it is being made', async () => {
     const {sent, writes} = backEnd();
-    const settings = await meetings.fetchMeetingSettings(defaults);
+    const settings = required(await meetings.fetchMeetingSettings(defaults));
     expect(settings).toEqual(unsaved);
     const saves = [1, 2, 3].map(day => meetings.updateMeetingSettings({...settings, schedule: [{...window, day}]}));
     expect(await Promise.all(saves)).toEqual([7, 7, 7]);
@@ -73,20 +74,14 @@ describe('The settings for meetings', () => {
   it('make one row also when its answer gets lost', async () => {
     const {state, writes} = backEnd();
     state.losesAnswers = true;
-    const settings = await meetings.fetchMeetingSettings(defaults);
+    const settings = required(await meetings.fetchMeetingSettings(defaults));
     for (const duration of [15, 30]) expect(await meetings.updateMeetingSettings({...settings, duration})).toBe(7);
     expect(writes()).toEqual(['POST morvella/_table/meeting_settings', 'PATCH morvella/_table/meeting_settings/7']);
   });
 
-  it('are not replaced by defaults that only stand in for them', async () => {
-    const {state, writes} = backEnd({id: 9});
-    await meetings.fetchMeetingSettings(defaults);
-    state.isDown = true;
-    const settings = await meetings.fetchMeetingSettings(defaults);
-    expect(settings).toEqual(unsaved);
-    state.isDown = false;
-    expect(await meetings.updateMeetingSettings(settings)).toBeUndefined();
-    expect(writes()).toEqual([]);
+  it('are not taken for the defaults when no answer came', async () => {
+    backEnd({id: 9}).state.isDown = true;
+    expect(await meetings.fetchMeetingSettings(defaults)).toBeUndefined();
   });
 });
 

@@ -53,23 +53,16 @@ export async function meetingStatusUpdate(status: MeetingStatus, meetingid: numb
 
 type SettingsRow = Omit<MeetingSettingsRecord, 'schedule'> & {schedule?: string | null};
 
-/**
- * The row that holds the user's settings: 0 when a read found none. It is absent after a failed read: the defaults
- * that the screen then shows must not become a second row, nor take the place of the user's own settings.
- */
-let knownRow: {owner: string; id: number} | undefined;
+/** The row that is being made for the user, or was since the settings were read: what is saved then changes that one. */
 let creation: Promise<number | undefined> | undefined;
 onStayEnd(() => (creation = undefined));
 
-const currentOwner = () => `${EVENT_CONSTANTS.eventid} ${NetworkAPI.userAccess.userId}`;
-
-/** The user's settings, or the event's defaults, which have the `id` 0. */
+/** The user's settings, or the event's defaults, which have the `id` 0. Nothing when the back end gave no answer. */
 export async function fetchMeetingSettings({
   default_duration: duration,
   default_breaktime: breaktime,
   autoconfirm,
-}: EventSettingsRecord['meetingsettings']): Promise<MeetingSettingsRecord> {
-  const owner = currentOwner();
+}: EventSettingsRecord['meetingsettings']): Promise<MeetingSettingsRecord | undefined> {
   const rows = await readTable<SettingsRow>(
     ApiResourcesT.meeting_settings,
     {
@@ -78,8 +71,9 @@ export async function fetchMeetingSettings({
     },
     'full',
   );
-  const row = rows?.[0];
-  knownRow = rows && {owner, id: row?.id ?? 0};
+  if (!rows) return undefined;
+  creation = undefined;
+  const row = rows.at(0);
   if (!row) return {id: 0, duration, breaktime, autoconfirm, schedule: [], timezone: timeZone()};
   const schedule = parseJson<MeetingWindowRecord[]>(row.schedule);
   return {...row, schedule: Array.isArray(schedule) ? schedule : [], timezone: timeZone()};
@@ -87,32 +81,20 @@ export async function fetchMeetingSettings({
 
 /** Saves the settings and gives their row's id, or nothing when they were not saved. Nobody needs to wait for it. */
 export async function updateMeetingSettings(settings: MeetingSettingsRecord): Promise<number | undefined> {
-  const owner = currentOwner();
-  if (creation) await creation;
-  if (owner !== currentOwner()) return undefined;
-  const id = settings.id || (knownRow?.owner === owner ? knownRow.id : undefined);
-  if (id === undefined) return undefined;
   const columns = {...settings, schedule: JSON.stringify(settings.schedule)};
-  if (id) {
-    const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.meeting_settings, {...columns, id}, 'nav', id);
-    return NetworkAPI.isValidResponse(reply, null) ? id : undefined;
-  }
-  creation = createSettings(owner, columns);
-  const created = await creation;
-  creation = undefined;
-  return created;
+  const id = settings.id || (creation && (await creation));
+  if (!id) return (creation = createSettings(columns));
+  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.meeting_settings, {...columns, id}, 'nav', id);
+  return NetworkAPI.isValidResponse(reply, null) ? id : undefined;
 }
 
-async function createSettings(owner: string, columns: object): Promise<number | undefined> {
+async function createSettings(columns: object): Promise<number | undefined> {
   const row = {...columns, id: undefined, eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId};
   const body = {resource: [row]};
   const reply = await writeTable<{id: number}>(kHttpMethod.POST, ApiResourcesT.meeting_settings, body, 'nav');
-  let id = rowsOf(reply)?.[0]?.id;
-  if (!id && owner === currentOwner()) {
-    // When the answer got lost the row can stand all the same, and the next save must not make a second one.
-    const query = {filter: allOf(ofEvent(), ofUser()), fields: 'id'};
-    id = (await readTable<{id: number}>(ApiResourcesT.meeting_settings, query, 'none'))?.[0]?.id;
-  }
-  if (id) knownRow = {owner, id};
-  return id;
+  const id = rowsOf(reply)?.[0]?.id;
+  if (id) return id;
+  // When the answer got lost the row can stand all the same, and the next save must not make a second one.
+  const query = {filter: allOf(ofEvent(), ofUser()), fields: 'id'};
+  return (await readTable<{id: number}>(ApiResourcesT.meeting_settings, query, 'none'))?.[0]?.id;
 }

@@ -69,16 +69,9 @@ export async function fetchSessionCheckinUsers(sessionid: number): Promise<Sessi
   return rowsOf(reply) && (reply as SessionCheckinUsersRecord);
 }
 
-/** The sessions that the organiser checks people in to. */
-export async function fetchCheckinSessions(fullHud = false): Promise<CheckinSessionRecord[]> {
-  const rows = await readRows<CheckinSessionRecord>(
-    kRequestType.COMMONGET,
-    ApiResourcesT.checkinSessions,
-    {},
-    fullHud ? 'full' : 'none',
-  );
-  return rows ?? [];
-}
+/** The sessions that the organiser checks people in to; nothing when the back end gave no answer. */
+export const fetchCheckinSessions = () =>
+  readRows<CheckinSessionRecord>(kRequestType.COMMONGET, ApiResourcesT.checkinSessions, {}, 'full');
 
 /** Takes the places of all who have not come. Gives "success", or the code of the reason against it. */
 export async function clearUncheckedUsersFromRSVP(sessionid: number): Promise<string | []> {

@@ -5,12 +5,12 @@ import {type SessionCheckinUsersRecord} from '@/core/records/checkinRecords';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
-type SessionCountsProps = SessionCheckinUsersRecord['meta'] & {capacity?: number | null};
+type SessionCountsProps = Partial<SessionCheckinUsersRecord['meta']> & {capacity?: number | null};
 
 /** How full a session is. */
 export function SessionCounts({capacity, checkin_count, checkout_count}: SessionCountsProps) {
   const {kCapacityText, kCheckedIn, kCheckedOut} = LanguageText.dynamic;
-  const counts: [string, number][] = [
+  const counts: [string, number | undefined][] = [
     [kCheckedIn, checkin_count],
     [kCheckedOut, checkout_count],
   ];
@@ -18,7 +18,7 @@ export function SessionCounts({capacity, checkin_count, checkout_count}: Session
   return (
     <View style={styles.row}>
       {counts.map(([text, count]) => (
-        <SKTextLabel key={text} text={`${text} : ${count}`} fontType="medium" fontSize={SKFontSize.size14} />
+        <SKTextLabel key={text} text={`${text} : ${count || 0}`} fontType="medium" fontSize={SKFontSize.size14} />
       ))}
     </View>
   );
