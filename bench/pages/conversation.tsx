@@ -16,7 +16,7 @@ const asNothing = () => Promise.resolve(true);
 
 function Talk({chatthreadid}: {chatthreadid: number}) {
   const chat = useChatInfo({chatthreadid, senderid: 1});
-  return <Conversation {...chat} table={chatTable} sendText={asNothing} sendMedia={asNothing} />;
+  return <Conversation {...chat} table={chatTable} partner={1} sendText={asNothing} sendMedia={asNothing} />;
 }
 
 const screens: Record<number, () => React.JSX.Element> = {

@@ -29,6 +29,11 @@ export function convertBlankToUndefined<T>(value: T): T | undefined {
   return isBlank ? undefined : value;
 }
 
+/** What was written on while the beginning was being sent. */
+export function withoutBeginning(text: string, beginning: string): string {
+  return text.startsWith(beginning) ? text.slice(beginning.length) : text;
+}
+
 export function safeString(value: unknown): string {
   return value ? String(value) : '0';
 }

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffect, useState} from 'react';
+import {useEffect} from 'react';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -11,7 +11,6 @@ import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {selCurUserCanControlLiveQASession} from '@/state/appOther/appOtherSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {AskerChoice} from './components/AskerChoice';
 import {LiveQACell} from './components/LiveQACell';
 
 const CLOSE_AFTER = 300;
@@ -27,7 +26,6 @@ export function LiveQnADetails() {
   const isShown = useAppSelector(
     state => !!selLiveQnaPostWithId(sessionid, id)(state) && !selIsReported(state, {type: 'liveqna_post', id}),
   );
-  const [asAnonymous, setAsAnonymous] = useState(false);
 
   useEffect(() => {
     if (isShown) return undefined;
@@ -46,8 +44,6 @@ export function LiveQnADetails() {
         replyTo={replyTo}
         isCommenting={isCommenting}
         canModerate={isAdmin}
-        asAnonymous={asAnonymous}
-        aboveBox={<AskerChoice asAnonymous={asAnonymous} onChange={setAsAnonymous} />}
         onRefresh={() => void dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin}))}
       />
     </SKKeyboardAvoidingView>

@@ -16,9 +16,10 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {hideKeyboard} from '@/platform/keyboard';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {NavBar} from '@/ui/header/NavBar';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {SKTextInput} from '@/ui/input/SKTextInput';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AIThinking} from './components/AIThinking';
@@ -35,7 +36,7 @@ export function AISearch() {
   const {goBack} = useRootNavigation();
   const {logs, isThinking, ask, clear} = useCompanion();
   const list = useRef<RecyclingListRef<AIChatLogRecord>>(null);
-  const field = useRef<SKTextInputRef>(null);
+  const {content, change} = useDraft({kind: 'question', id: 'companion', start: () => ({question: ''})});
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const showEnd = () => {
@@ -98,7 +99,8 @@ export function AISearch() {
           </View>
           <CompanionChips last={logs.at(-1)} onAsk={send} />
           <SKTextInput
-            ref={field}
+            value={content.question}
+            onChangeText={question => change(() => ({question}))}
             placeholder={kAskYourQuestion}
             returnKeyType="search"
             autoCapitalize="sentences"
@@ -111,10 +113,9 @@ export function AISearch() {
                 showLoader={isThinking}
                 accessibilityLabel={kSubmitText}
                 onPress={() => {
-                  const question = field.current?.ext_value() ?? '';
-                  if (!question.trim()) return;
-                  field.current?.ext_clear();
-                  send(question);
+                  if (!content.question.trim()) return;
+                  change(() => ({question: ''}));
+                  send(content.question);
                 }}
                 style={styles.send}
               />

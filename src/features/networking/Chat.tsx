@@ -31,6 +31,7 @@ function ChatWith({receiverid}: {receiverid: number}) {
     <Conversation
       {...conversation}
       table={chatTable}
+      partner={receiverid}
       mayModerate={!!NetworkAPI.userAccess.userIsAdmin}
       notice={notice || undefined}
     />

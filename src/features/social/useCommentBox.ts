@@ -28,12 +28,10 @@ export type CommentBoxRequest = {
   /** The comment that is changed, and its text in the stored form. */
   editing?: number;
   text?: string;
-  /** Leaves the author out, which only replies to live questions can. */
-  asAnonymous?: boolean;
   onSuccess?: (comment: Partial<CommentRecord>) => void;
 };
 
-type CommentDraft = {text: string; photo?: PickedMediaRecord; replyTo?: ReplyTarget};
+type CommentDraft = {text: string; photo?: PickedMediaRecord; replyTo?: ReplyTarget; asAnonymous?: boolean};
 
 const MOST_SUGGESTED = 2;
 
@@ -50,14 +48,14 @@ function findPeople(query: string | undefined): number[] {
 
 /** What a comment box holds, and what becomes of that. */
 export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFormattedTextInputRef | null>) {
-  const {type, id, editing, text: former = '', asAnonymous, onSuccess} = request;
+  const {type, id, editing, text: former = '', onSuccess} = request;
   const draft = useDraft({
     kind: 'comment',
     id: [type, id, editing].join('/'),
     start: (): CommentDraft => ({text: former}),
     thing: editing ? undefined : newComment,
   });
-  const {text, photo} = draft.content;
+  const {text, photo, asAnonymous = false} = draft.content;
   const commentid = draft.content.replyTo?.parentid;
   // What answers a comment that is deleted meanwhile becomes a comment of its own.
   const isAnswerable = useAppSelector(state => !!selComment(state, {type, postid: id, commentid}));
@@ -110,6 +108,8 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     write: (written: string) => draft.change(() => ({text: written})),
     replyTo,
     answer: (answered?: ReplyTarget) => draft.change(() => ({replyTo: answered})),
+    asAnonymous,
+    chooseAuthor: (isAnonymous: boolean) => draft.change(() => ({asAnonymous: isAnonymous})),
     photo,
     removePhoto: () => draft.change(() => ({photo: undefined})),
     attach: () => pick({mediaType: 'photo', pickerType: 'both', croping: true}),

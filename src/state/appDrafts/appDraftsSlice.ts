@@ -12,7 +12,7 @@ export type DraftRecord = {
   content: unknown;
   /** What went to the back end without an answer. */
   tries?: Tries;
-  /** The content is what was sent last. */
+  /** The content is what was sent last. Without `tries` it has arrived. */
   isSent?: boolean;
 };
 

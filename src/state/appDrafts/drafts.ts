@@ -8,7 +8,8 @@ import {type Findable, findTaken, isSameContent, noteTry, type Tries} from '@/st
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
 
-export type DraftKind = 'post' | 'story' | 'comment' | 'community' | 'profile' | 'entry' | 'note' | 'survey' | 'lead';
+export type DraftKind =
+  'post' | 'story' | 'comment' | 'community' | 'profile' | 'entry' | 'note' | 'survey' | 'lead' | 'chat' | 'question';
 
 /** Where something is written. */
 export type Editor<Content> = {key: string; place: string; start: Content};
@@ -83,7 +84,7 @@ export const isUncertain = ({key}: Editor<unknown>) => !!draftAt(key)?.isSent;
 export async function settle<Sent, Row>({key}: Pick<Editor<unknown>, 'key'>, thing: Findable<Sent, Row>) {
   const {tries} = draftAt(key) ?? {};
   const content = tries?.contents.at(-1) as Sent;
-  if (tries && (await Promise.race([findTaken(thing, content, tries.since), pause(LONGEST_LOOK_MS)]))) {
+  if (!tries || (await Promise.race([findTaken(thing, content, tries.since), pause(LONGEST_LOOK_MS)]))) {
     store.dispatch(endDraft(key));
   }
 }
@@ -119,9 +120,10 @@ export async function sendDraft<Content, Sent, Result>(
   store.dispatch(keepDraft({...editor, content: contentIn(editor), tries: noteTry(former, sent), isSent: true}));
   try {
     const result = await save(sent, former);
+    const draft = result && draftAt(key);
     if (result) handedOver.delete(key);
     // A screen that is about to close goes on showing what was sent.
-    if (result && !open.has(key)) store.dispatch(endDraft(key));
+    if (draft) store.dispatch(open.has(key) ? keepDraft({key, ...draft, tries: undefined}) : endDraft(key));
     return result;
   } finally {
     sending.delete(key);

@@ -392,5 +392,6 @@ it('leaves no operation out', () => {
   };
   const all = {...ofPeople, ...ofDays, ...directories, ...uploads, sendPromptToAI};
   const asked = new Set(Object.values(days).flatMap(rows => rows.map(([operation]) => operation)));
-  expect(Object.keys(all).filter(operation => !asked.has(operation))).toEqual([]);
+  const isMissing = ([name, member]: [string, unknown]) => typeof member === 'function' && !asked.has(name);
+  expect(Object.entries(all).filter(isMissing)).toEqual([]);
 });

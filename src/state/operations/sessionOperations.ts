@@ -200,7 +200,7 @@ type NewQuestion = {
   eventid: number;
 };
 
-const newQuestion: NewThing<NewQuestion, NewQuestion, true> = {
+export const newQuestion: NewThing<NewQuestion, NewQuestion, true> = {
   async create(row) {
     const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.live_qa, {resource: [row]}, 'nav');
     return NetworkAPI.isValidResponse(reply) || undefined;

@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -11,12 +11,12 @@ import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SK
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {NetworkingBlocker} from '@/features/networking/components/NetworkingBlocker';
-import {keepingTries} from '@/state/appDrafts/createOnce';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
-import {createLivaQnaPost} from '@/state/operations/sessionOperations';
+import {createLivaQnaPost, newQuestion} from '@/state/operations/sessionOperations';
 import {showNoAnswer} from '@/state/operations/showError';
-import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {SKTextInput} from '@/ui/input/SKTextInput';
 import {AskerChoice} from './AskerChoice';
 
 type LiveqaAskQuestionProps = {
@@ -28,37 +28,39 @@ type LiveqaAskQuestionProps = {
 /** Asks a question in a session, under the own name or without one. */
 export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) {
   const dispatch = useAppDispatch();
-  const input = useRef<SKTextInputRef>(null);
-  const [asAnonymous, setAsAnonymous] = useState(false);
+  const draft = useDraft({
+    kind: 'question',
+    id: sessionid,
+    start: () => ({question: '', asAnonymous: false}),
+    thing: newQuestion,
+  });
+  const {question, asAnonymous} = draft.content;
   const [isSending, setSending] = useState(false);
-  const [ask] = useState(() => keepingTries(createLivaQnaPost));
   const {kAskQuestion, kSubmitText} = LanguageText.dynamic;
 
   const send = async () => {
-    const question = input.current?.ext_value() ?? '';
     if (!Common.isHavingContent(question)) return;
     setSending(true);
     const {userId = 0} = NetworkAPI.userAccess;
     const {eventid} = EVENT_CONSTANTS;
-    const isAsked = await ask({sessionid, question, ...(!asAnonymous && {questionedby: userId}), eventid});
+    const row = {sessionid, question, ...(!asAnonymous && {questionedby: userId}), eventid};
+    const isAsked = await draft.send(row, createLivaQnaPost);
     setSending(false);
     if (!isAsked) return showNoAnswer();
-    // The user may have gone on writing meanwhile.
-    const written = input.current?.ext_value() ?? '';
-    const rest = written.startsWith(question) ? written.slice(question.length) : written;
-    if (rest) input.current?.ext_value(rest);
-    else input.current?.ext_clear();
+    draft.change(held => ({question: Common.withoutBeginning(held.question, question)}));
     void dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin, anew: true}));
   };
 
   return (
     <View style={[styles.edge, BackgroundColor(), BorderColor(SKColors.grey50)]}>
       <View style={[CommonStyles.narrow, styles.box]}>
-        <AskerChoice asAnonymous={asAnonymous} onChange={setAsAnonymous} />
+        <AskerChoice asAnonymous={asAnonymous} onChange={chosen => draft.change(() => ({asAnonymous: chosen}))} />
         <View style={[CommonStyles.flexRow, styles.row]}>
           <SKTextInput
-            ref={input}
             multiline
+            value={question}
+            onChangeText={written => draft.change(() => ({question: written}))}
+            editable={draft.isReady}
             placeholder={kAskQuestion}
             autoCapitalize="sentences"
             textStyle={CommonStyles.maxHeightForInput}

@@ -1,6 +1,7 @@
 import {type Ref, useImperativeHandle, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -10,36 +11,47 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {hideKeyboard} from '@/platform/keyboard';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {useLateMedia} from '@/ui/media/lateMedia';
 import {showMediaPicker} from '@/ui/media/showMediaPicker';
 import {showMediaPreview} from '@/ui/media/showMediaPreview';
+import {type TalkMessage} from '../messageStore';
+import {AppChatReply} from './AppChatReply';
 
-export type ChatComposerRef = {focus: () => void};
+export type ChatComposerRef = {answer: (messageKey: string) => void};
 
 type ChatComposerProps = {
+  /** Tells the conversation from all others. */
+  name: string;
+  findMessage: (messageKey: string) => TalkMessage | undefined;
   /** Gives false when the text has to stay in the field. */
-  onText: (text: string) => Promise<boolean>;
+  onText: (text: string, answeredId?: number) => Promise<boolean>;
   onMedia: (path: string, mime: string, caption?: string) => void;
   placeholder?: string;
   ref?: Ref<ChatComposerRef>;
 };
 
+type ChatDraft = {text: string; answeredKey?: string};
+
 /** Writes messages and attaches files. */
-export function ChatComposer({onText, onMedia, placeholder, ref}: ChatComposerProps) {
+export function ChatComposer({name, findMessage, onText, onMedia, placeholder, ref}: ChatComposerProps) {
   const input = useRef<SKTextInputRef>(null);
+  const {content, change} = useDraft({kind: 'chat', id: name, start: (): ChatDraft => ({text: ''})});
+  const {text, answeredKey} = content;
+  const answered = answeredKey ? findMessage(answeredKey) : undefined;
   const {runAlone} = useOneAtATime();
-  useImperativeHandle(ref, () => ({focus: () => input.current?.ext_focus()}));
+  useImperativeHandle(ref, () => ({
+    answer: messageKey => {
+      change(() => ({answeredKey: messageKey}));
+      input.current?.ext_focus();
+    },
+  }));
   const {kNewMessage, kAddFile, kSubmitText} = LanguageText.dynamic;
 
   const send = async () => {
-    const text = input.current?.ext_value() ?? '';
-    if (!(await onText(text.trim()))) return;
-    // The user may have gone on writing meanwhile.
-    const written = input.current?.ext_value() ?? '';
-    const rest = written.startsWith(text) ? written.slice(text.length) : written;
-    if (rest) input.current?.ext_value(rest);
-    else input.current?.ext_clear();
+    if (!(await onText(text.trim(), answered?.chatid))) return;
+    change(held => ({text: Common.withoutBeginning(held.text, text), answeredKey: undefined}));
   };
   const preview = ({path, mime}: {path: string; mime: string}) =>
     showMediaPreview({media: {path, mime}, onSend: caption => onMedia(path, mime, caption)});
@@ -53,30 +65,35 @@ export function ChatComposer({onText, onMedia, placeholder, ref}: ChatComposerPr
   };
 
   return (
-    <SKTextInput
-      ref={input}
-      multiline
-      border={false}
-      placeholder={placeholder ?? kNewMessage}
-      autoCapitalize="sentences"
-      containerStyle={styles.row}
-      textStyle={styles.text}
-      leftAccessory={
-        <CustomButton accessibilityLabel={kAddFile} onPress={attach} style={styles.button}>
-          <SKIcon icon={SKIconType.plusCircle} size={SKFontSize.size24} color={SKColors.grey300} />
-        </CustomButton>
-      }
-      rightAccessory={
-        <CustomButton accessibilityLabel={kSubmitText} onPress={() => void runAlone(send)} style={styles.button}>
-          <SKIcon
-            icon={SKIconType.send}
-            size={SKFontSize.size32}
-            color={SKColors.theme}
-            style={CommonStyles.rtlRotate}
-          />
-        </CustomButton>
-      }
-    />
+    <>
+      {answered && <AppChatReply {...answered} showActions={() => change(() => ({answeredKey: undefined}))} />}
+      <SKTextInput
+        ref={input}
+        value={text}
+        onChangeText={written => change(() => ({text: written}))}
+        multiline
+        border={false}
+        placeholder={placeholder ?? kNewMessage}
+        autoCapitalize="sentences"
+        containerStyle={styles.row}
+        textStyle={styles.text}
+        leftAccessory={
+          <CustomButton accessibilityLabel={kAddFile} onPress={attach} style={styles.button}>
+            <SKIcon icon={SKIconType.plusCircle} size={SKFontSize.size24} color={SKColors.grey300} />
+          </CustomButton>
+        }
+        rightAccessory={
+          <CustomButton accessibilityLabel={kSubmitText} onPress={() => void runAlone(send)} style={styles.button}>
+            <SKIcon
+              icon={SKIconType.send}
+              size={SKFontSize.size32}
+              color={SKColors.theme}
+              style={CommonStyles.rtlRotate}
+            />
+          </CustomButton>
+        }
+      />
+    </>
   );
 }
 

@@ -1,4 +1,4 @@
-import {type ReactElement, useCallback, useEffect, useRef, useState} from 'react';
+import {type ReactElement, useCallback, useEffect, useRef} from 'react';
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -15,13 +15,14 @@ import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {deleteMessage, type MessageTable, shownTime, type TalkMessage} from '../messageStore';
 import {showChatActions} from '../showChatActions';
 import {useMessageNews} from '../useMessageNews';
-import {AppChatReply} from './AppChatReply';
 import {ChatComposer, type ChatComposerRef} from './ChatComposer';
 import {ChatMessage} from './ChatMessage';
 import {NetworkingBlocker} from './NetworkingBlocker';
 
 type ConversationProps = {
   table: MessageTable;
+  /** With whom or in which group the user talks. */
+  partner: number | string;
   /** Newest first. */
   chats: TalkMessage[];
   refreshing: boolean;
@@ -50,6 +51,7 @@ const dayOf = ({sendon}: TalkMessage) => shownTime(sendon).senddate;
 /** Messages between two people or in a group, and the field to write others. */
 export function Conversation({
   table,
+  partner,
   chats,
   refreshing,
   isKnown,
@@ -65,8 +67,6 @@ export function Conversation({
   const list = useRef<ConversationListRef>(null);
   const composer = useRef<ChatComposerRef>(null);
   const wanted = useRef<string>(undefined);
-  const [answeredKey, setAnsweredKey] = useState<string>();
-  const answered = answeredKey ? chats.find(message => keyOf(message) === answeredKey) : undefined;
 
   useMessageNews(chats[0], keyOf);
 
@@ -96,10 +96,7 @@ export function Conversation({
   );
   const act = useCallback(
     (message: TalkMessage, action?: {reply: true}) => {
-      const replyAction = () => {
-        setAnsweredKey(keyOf(message));
-        composer.current?.focus();
-      };
+      const replyAction = () => composer.current?.answer(keyOf(message));
       if (action) return replyAction();
       showChatActions({
         ...message,
@@ -111,12 +108,10 @@ export function Conversation({
     [mayModerate, table],
   );
 
-  const send = async (text: string) => {
-    const isDone = !text || (await sendText(text, answered?.chatid));
-    if (isDone) {
-      setAnsweredKey(undefined);
-      list.current?.scrollToNewest();
-    } else showError();
+  const send = async (text: string, answeredId?: number) => {
+    const isDone = !text || (await sendText(text, answeredId));
+    if (isDone) list.current?.scrollToNewest();
+    else showError();
     return isDone;
   };
   const sendFile = async (path: string, mime: string, caption?: string) => {
@@ -153,9 +148,10 @@ export function Conversation({
         <SafeAreaView edges={['bottom']} style={BackgroundColor()}>
           {notice ?? (
             <View style={CommonStyles.narrow}>
-              {answered && <AppChatReply {...answered} showActions={() => setAnsweredKey(undefined)} />}
               <ChatComposer
                 ref={composer}
+                name={`${table.columns.conversation} ${partner}`}
+                findMessage={key => chats.find(message => keyOf(message) === key)}
                 placeholder={desk?.placeholder}
                 onText={send}
                 onMedia={(...file) => void sendFile(...file)}

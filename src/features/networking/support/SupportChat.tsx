@@ -39,5 +39,5 @@ export function SupportChat() {
 
   const {kEmptySupportChat, kEmptySupportChatDesc, kAskAQuestion} = LanguageText.dynamic;
   const desk = {title: kEmptySupportChat, subtitle: kEmptySupportChatDesc, placeholder: kAskAQuestion};
-  return <Conversation {...conversation} table={supportTable} desk={desk} />;
+  return <Conversation {...conversation} table={supportTable} partner={useremail} desk={desk} />;
 }

@@ -29,12 +29,8 @@ type CommentThreadProps = Omit<ContentTarget, 'commentid'> & {
   inSheet?: boolean;
   /** Shows the comments alone. */
   hideBox?: boolean;
-  /** Stands between the comments and the box. */
-  aboveBox?: ReactElement;
   /** Stands at the lower edge, also without the box. */
   belowBox?: ReactElement;
-  /** Sends replies to live questions without their author. */
-  asAnonymous?: boolean;
   /** Offers the actions also for comments that nobody signed. */
   canModerate?: boolean;
   /** Says that there are none. Below a post that is not needed. */
@@ -53,9 +49,7 @@ export function CommentThread({
   isCommenting = false,
   inSheet = false,
   hideBox = false,
-  aboveBox,
   belowBox,
-  asAnonymous,
   canModerate,
   showEmpty = false,
   onSent,
@@ -111,13 +105,11 @@ export function CommentThread({
         <SafeAreaView edges={['bottom']} style={BackgroundColor()}>
           {!hideBox && (
             <View style={[CommonStyles.narrow, styles.box]}>
-              {aboveBox}
               <PostCommentBox
                 ref={box}
                 type={type}
                 id={postid}
                 autoFocus={isCommenting}
-                asAnonymous={asAnonymous}
                 onSuccess={({parentid}) => {
                   onSent?.(!!parentid);
                   scrollToEnd();

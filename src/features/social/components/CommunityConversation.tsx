@@ -47,6 +47,7 @@ export function CommunityConversation({id}: {id: number}) {
     <Conversation
       {...conversation}
       table={communityChatTable}
+      partner={id}
       sendText={sendText}
       sendMedia={sendMedia}
       mayModerate={isAdmin || isModerator}

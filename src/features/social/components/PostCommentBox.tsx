@@ -11,6 +11,7 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {AskerChoice} from '@/features/engagement/components/AskerChoice';
 import {NetworkingBlocker} from '@/features/networking/components/NetworkingBlocker';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
 import {selUserState} from '@/state/appUser/appUserSelectors';
@@ -55,6 +56,7 @@ function CommentBox({autoFocus = false, ref, ...request}: PostCommentBoxProps) {
 
   return (
     <View>
+      {request.type === 'liveqna' && <AskerChoice asAnonymous={box.asAnonymous} onChange={box.chooseAuthor} />}
       {people.map(id => (
         <CustomButton
           key={id}
