@@ -1,18 +1,16 @@
-import {useEffect, useState} from 'react';
-
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {useAnswer} from '@/core/http/useAnswer';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SpeakerRecord} from '@/core/records/contentRecords';
+import {useShownFor} from '@/core/ui/useShownFor';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {getNoteForUser, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {fetchAssociatedUserid} from '@/state/operations/speakerOperations';
 import {fullNameOf} from '@/ui/people/fullNameOf';
 
-/** A page that is only swiped past asks for nothing. */
 const LOOK_UP_AFTER = 500;
 
 /** What the user can do about a speaker: write a note, and open the profile behind. What is not offered is undefined. */
@@ -22,14 +20,10 @@ export function useSpeakerContact(speaker: SpeakerRecord) {
   const ownId = useAppSelector(selUserId);
   const isAllowed = useAppSelector(state => Boolean(selEventSettings(state)?.allowspeakerchat));
   const note = useAppSelector(state => getNoteForUser(state, {type: 'speaker', id: speakerid}));
-  const [lookedAt, setLookedAt] = useState<number>();
-  useEffect(() => {
-    const timer = setTimeout(() => setLookedAt(speakerid), LOOK_UP_AFTER);
-    return () => clearTimeout(timer);
-  }, [speakerid]);
 
   const canContact = isLoggedIn && isAllowed && Boolean(enablechat);
-  const {value: userid} = useAnswer(canContact && lookedAt === speakerid && fetchAssociatedUserid, [speakerid]);
+  const isLookedAt = useShownFor(LOOK_UP_AFTER, speakerid);
+  const {value: userid} = useAnswer(canContact && isLookedAt && fetchAssociatedUserid, [speakerid]);
 
   const write = () => {
     if (!isLoggedIn) return Events.trigger(EventNames.OpenSignIn);

@@ -28,10 +28,10 @@ export function ExhibitorDetailsUI({details}: {details: RowOf<typeof ExhibitorMo
   const {landscape} = useContext(ThemeContext);
   const {exhibitorid: id, name, about} = details;
   const {navigate} = useRootNavigation();
-  const {isLoading, exhibitorDetails, exhibitorStats, fetchExhibitorDetails} = useExhibitorDetailsInfo(id);
-  const {sections, associatedusers, map, productCategory} = exhibitorDetails;
+  const page = useExhibitorDetailsInfo(id);
+  const {sections, associatedusers, map, productCategory} = page.details;
   const tabs = useSectionTabs();
-  useCompanyPage({type: 'exhibitor', id, name, fetchDetails: fetchExhibitorDetails});
+  useCompanyPage('exhibitor', id, name);
 
   const {kInfo, kProductCategoryText} = LanguageText.dynamic;
   const headings = sections.filter(({typename}) => typename === 'section');
@@ -42,7 +42,7 @@ export function ExhibitorDetailsUI({details}: {details: RowOf<typeof ExhibitorMo
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <PinnedScrollView
         ref={tabs.refs.page}
-        refreshControl={<AppRefreshControl onRefresh={() => void fetchExhibitorDetails()} />}
+        refreshControl={<AppRefreshControl onRefresh={page.refresh} />}
         onOffset={tabs.follow}
         contentContainerStyle={landscape && CommonStyles.tabletSpecific}
         header={
@@ -70,15 +70,7 @@ export function ExhibitorDetailsUI({details}: {details: RowOf<typeof ExhibitorMo
           onLayout={tabs.measure}
           style={[CommonStyles.paddingHorizontal12, {paddingBottom: 20}]}
         >
-          <CompanyBody
-            type="exhibitor"
-            id={id}
-            name={name}
-            about={about}
-            stats={exhibitorStats}
-            staff={associatedusers}
-            isLoading={isLoading}
-          >
+          <CompanyBody type="exhibitor" id={id} name={name} about={about} staff={associatedusers} page={page}>
             {productCategory.length > 0 && (
               <SectionCard title={kProductCategoryText}>
                 <TagsView

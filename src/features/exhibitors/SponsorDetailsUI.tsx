@@ -22,9 +22,9 @@ export function SponsorDetailsUI({details}: {details: RowOf<typeof SponsorModel>
   const {landscape} = useContext(ThemeContext);
   const {sponsorid: id, name, description} = details;
   const {navigate} = useRootNavigation();
-  const {isLoading, sponsorDetails, sponsorStats, fetchSponsorDetails} = useSponsorDetailsInfo(id);
-  const {result, associatedusers, map} = sponsorDetails;
-  useCompanyPage({type: 'sponsor', id, name, fetchDetails: fetchSponsorDetails});
+  const page = useSponsorDetailsInfo(id);
+  const {result, associatedusers, map} = page.details;
+  useCompanyPage('sponsor', id, name);
 
   const openMap = (found: InteractiveMapRecord | undefined) => {
     if (found) navigate('InteractiveMap', {map: found, redirecttype: 'sponsor', redirectid: id});
@@ -33,7 +33,7 @@ export function SponsorDetailsUI({details}: {details: RowOf<typeof SponsorModel>
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        refreshControl={<AppRefreshControl onRefresh={() => void fetchSponsorDetails()} />}
+        refreshControl={<AppRefreshControl onRefresh={page.refresh} />}
         contentContainerStyle={landscape && CommonStyles.tabletSpecific}
       >
         <ExhibitorHeader
@@ -44,15 +44,7 @@ export function SponsorDetailsUI({details}: {details: RowOf<typeof SponsorModel>
           onPressMap={openMap}
         />
         <View style={[CommonStyles.paddingHorizontal12, {paddingBottom: 20}]}>
-          <CompanyBody
-            type="sponsor"
-            id={id}
-            name={name}
-            about={description}
-            stats={sponsorStats}
-            staff={associatedusers}
-            isLoading={isLoading}
-          >
+          <CompanyBody type="sponsor" id={id} name={name} about={description} staff={associatedusers} page={page}>
             {result.map((entry, index) => (
               <DetailEntry key={index} entry={entry} type="sponsor" id={id} />
             ))}

@@ -1,60 +1,45 @@
-import {useCallback, useState} from 'react';
+import {useMemo} from 'react';
 
-import {type CompanyDetailsRecord, type ExhibitorStatsRecord} from '@/core/records/companyRecords';
-import {type Model} from '@/core/storage/schema';
+import {useAnswer} from '@/core/http/useAnswer';
+import {type CompanyDetailsRecord} from '@/core/records/companyRecords';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
+import {useShownFor} from '@/core/ui/useShownFor';
 import {selUserState} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {fetchBoothStats} from '@/state/operations/companyOperations';
-import {storeCompany} from './storeCompany';
+import {useBoothStats} from './useBoothStats';
+
+/** The opening of the page comes first. */
+const FETCH_AFTER = 1000;
 
 type Texts = {others?: string | null};
 
-/** What exhibitors and sponsors don't have in common. It stays the same object. */
-type CompanySource<Info, Details> = {
-  type: 'exhibitor' | 'sponsor';
-  model: Model;
-  fetch: (id: number, edit?: boolean) => Promise<{obj: Info & Texts; res: CompanyDetailsRecord<unknown>} | undefined>;
-  detailsOf: (record: (Info & Texts) | undefined) => Details;
-};
-
-/** What the page of an exhibitor or sponsor shows beyond its row, fetched when the page asks for it. */
-export function useCompanyDetails<Info, Details>(
-  {type, model, fetch, detailsOf}: CompanySource<Info, Details>,
+/** What the page of an exhibitor or sponsor shows beyond its row, as it was `stored` before and as it is now. */
+export function useCompanyDetails<Info extends Texts, Details>(
+  type: 'exhibitor' | 'sponsor',
   id: number,
-  stored: (Info & Texts) | undefined,
+  stored: Info | undefined,
+  load: (id: number) => Promise<{obj: Info; res: CompanyDetailsRecord<unknown>} | undefined>,
+  detailsOf: (record: Info | undefined) => Details,
 ) {
   const {userId, isAdmin} = useAppSelector(selUserState);
-  const [isLoading, setLoading] = useState(!stored?.others);
-  const [details, setDetails] = useState(() => detailsOf(stored));
-  const [stats, setStats] = useState<ExhibitorStatsRecord>();
+  const loadAnimated = async (company: number) => {
+    const answer = await load(company);
+    LayoutAnimationUtil.animateEaseInOut();
+    return answer;
+  };
+  const {value, hasFailed, ask} = useAnswer(useShownFor(FETCH_AFTER, id) && loadAnimated, [id]);
+  const isStaff = value?.res.extra?.associatedusers?.some(({appuserid}) => appuserid === userId);
+  const {value: stats, ask: askForStats} = useBoothStats(type, id, Boolean(isAdmin || isStaff));
 
-  const fetchStats = useCallback(
-    async (companyid: number) => {
-      const figures = await fetchBoothStats(type, companyid);
-      if (!figures) return;
-      LayoutAnimationUtil.animateEaseInOut();
-      setStats(figures);
+  const record = value?.obj ?? stored;
+  return {
+    details: useMemo(() => detailsOf(record), [detailsOf, record]),
+    stats,
+    isLoading: !record?.others && !hasFailed,
+    hasFailed: !record?.others && hasFailed,
+    refresh: () => {
+      void ask();
+      void askForStats();
     },
-    [type],
-  );
-  /** Gives the record, or nothing when it could not be had. With `edit` it is for the caller alone. */
-  const fetchDetails = useCallback(
-    async (edit?: boolean) => {
-      const reply = await fetch(id, edit);
-      if (!reply) return undefined;
-      const {obj, res} = reply;
-      LayoutAnimationUtil.animateEaseInOut();
-      setLoading(false);
-      if (edit) return obj;
-
-      setDetails(detailsOf(obj));
-      storeCompany(model, id, obj);
-      const isStaff = res.extra?.associatedusers?.some(({appuserid}) => appuserid === userId);
-      if (isAdmin || isStaff) void fetchStats(id);
-      return obj;
-    },
-    [fetch, id, detailsOf, model, isAdmin, userId, fetchStats],
-  );
-  return {isLoading, details, stats, fetchDetails, fetchStats};
+  };
 }

@@ -1,9 +1,10 @@
-import {useEffect, useEffectEvent, useMemo, useState} from 'react';
+import {useMemo, useState} from 'react';
 
 import {useAnswer} from '@/core/http/useAnswer';
-import {useConnected} from '@/core/http/useConnected';
-import {useExhibitorDetailsInfo} from '@/features/exhibitors/useExhibitorDetailsInfo';
-import {useSponsorDetailsInfo} from '@/features/exhibitors/useSponsorDetailsInfo';
+import {useLiveRow} from '@/core/storage/liveRows';
+import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
+import {loadExhibitor, loadSponsor} from '@/features/exhibitors/storeCompany';
 import {selSessionTags} from '@/state/appEvent/appEventSelectors';
 import {selSpeakerById, selSpeakerSession} from '@/state/appOther/appOtherSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -22,8 +23,10 @@ export function useDesignedCards(type?: 'badge') {
   const sessions = useAppSelector(state => selSpeakerSession(state, {speakerid: speakeridfk}));
   const tags = user?.userinterests_by_appuserid?.map(({interestid}) => interestid).join();
   const interests = useAppSelector(state => selSessionTags(state, {tags}));
-  const {exhibitor, fetchExhibitorDetails} = useExhibitorDetailsInfo(exhibitoridfk);
-  const {sponsor, fetchSponsorDetails} = useSponsorDetailsInfo(sponsoridfk);
+  const exhibitor = useLiveRow(ExhibitorModel, exhibitoridfk);
+  const sponsor = useLiveRow(SponsorModel, sponsoridfk);
+  useAnswer(!type && !!exhibitoridfk && loadExhibitor, [exhibitoridfk]);
+  useAnswer(!type && !!sponsoridfk && loadSponsor, [sponsoridfk]);
   const [place, choosePlace] = useState(0);
 
   const speakerGroup = categories.find(category => category.type === 'speaker')?.id;
@@ -31,13 +34,6 @@ export function useDesignedCards(type?: 'badge') {
   const {value: loaded, isLoading, ask: load} = useAnswer(loadDesigns, [type, groupids]);
   const isForSpeakers = ({groupid}: CardDesign) => type !== 'badge' && groupid === speakerGroup;
   const designs = loaded && [...loaded.filter(isForSpeakers), ...loaded.filter(design => !isForSpeakers(design))];
-
-  const isConnected = useConnected();
-  const fetchCompanies = useEffectEvent(() => {
-    if (!type && exhibitoridfk) void fetchExhibitorDetails();
-    if (!type && sponsoridfk) void fetchSponsorDetails();
-  });
-  useEffect(() => fetchCompanies(), [isConnected]);
 
   const session = sessions[place];
   const sources = useMemo(

@@ -5,11 +5,12 @@ import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
-import {type ExhibitorStatsRecord} from '@/core/records/companyRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {Spinner} from '@/core/ui/Spinner';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
+import {type useCompanyDetails} from '../useCompanyDetails';
 import {About} from './About';
 import {NoteAbout} from './NoteAbout';
 import {SectionCard} from './SectionCard';
@@ -20,17 +21,17 @@ type CompanyBodyProps = {
   id: number;
   name: string;
   about: string | null;
-  stats?: ExhibitorStatsRecord;
   /** Booth staff who take part in networking. */
   staff: readonly AttendeeRecord[];
-  isLoading: boolean;
+  page: Pick<ReturnType<typeof useCompanyDetails>, 'stats' | 'isLoading' | 'hasFailed' | 'refresh'>;
   /** What the company's own profile holds. */
   children: ReactNode;
 };
 
 /** What stands under the head of an exhibitor's and a sponsor's page. */
-export function CompanyBody({type, id, name, about, stats, staff, isLoading, children}: CompanyBodyProps) {
+export function CompanyBody({type, id, name, about, staff, page, children}: CompanyBodyProps) {
   const {hasUserFeature} = EVENT_CONSTANTS;
+  const {stats, isLoading, hasFailed, refresh} = page;
   const {kAbout, kBoothPersonnelText} = LanguageText.dynamic;
   return (
     <>
@@ -39,6 +40,8 @@ export function CompanyBody({type, id, name, about, stats, staff, isLoading, chi
       {Common.isHavingContent(about) && <About label={kAbout} details={about ?? ''} />}
       {isLoading ? (
         <Spinner size={32} style={[CommonStyles.alignSelfCenter, CommonStyles.marginVertical24]} />
+      ) : hasFailed ? (
+        <NoAnswer onRetry={refresh} />
       ) : (
         <>
           {children}

@@ -1,8 +1,6 @@
-import {useEffect} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {type ExhibitorStatsRecord} from '@/core/records/companyRecords';
 import {type RowOf} from '@/core/storage/schema';
 import {type ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {type SponsorModel} from '@/core/storage/schemas/SponsorModel';
@@ -14,22 +12,19 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {ExhibitorHeader} from '@/features/exhibitors/components/ExhibitorHeader';
 import {Stats} from '@/features/exhibitors/components/Stats';
+import {useBoothStats} from '@/features/exhibitors/useBoothStats';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
-type CompanyDashboardProps = {
-  id: number;
-  stats?: ExhibitorStatsRecord;
-  fetchStats: (id: number) => Promise<void>;
-} & (
+type CompanyDashboardProps = {id: number} & (
   {type: 'exhibitor'; details?: RowOf<typeof ExhibitorModel>} | {type: 'sponsor'; details?: RowOf<typeof SponsorModel>}
 );
 
 /** A company's card with its figures, for those who stand for it. */
-export function CompanyDashboard({id, stats, fetchStats, ...company}: CompanyDashboardProps) {
+export function CompanyDashboard({id, ...company}: CompanyDashboardProps) {
   const {navigate} = useRootNavigation();
-  useEffect(() => void (id && fetchStats(id)), [id, fetchStats]);
   const {type, details} = company;
+  const {value: stats} = useBoothStats(type, id);
   const {kProfileInactive, kContactAdmin, kViewProfile} = LanguageText.dynamic;
 
   if (!details?.isactive) {

@@ -1,10 +1,11 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 
+import {useLiveRow} from '@/core/storage/liveRows';
+import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
+import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SpeakerGridCell} from '@/features/agenda/components/SpeakerGridCell';
-import {useExhibitorDetailsInfo} from '@/features/exhibitors/useExhibitorDetailsInfo';
-import {useSponsorDetailsInfo} from '@/features/exhibitors/useSponsorDetailsInfo';
 import {selSpeakerById} from '@/state/appOther/appOtherSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -18,24 +19,12 @@ export function ProfileDashboard({type}: {type: 'exhibitor' | 'sponsor' | 'speak
 
 function ExhibitorDashboard() {
   const id = useAppSelector(state => selUserInfo(state)?.exhibitoridfk) ?? 0;
-  const {exhibitor, exhibitorStats, fetchExhibitorStats} = useExhibitorDetailsInfo(id);
-  return (
-    <CompanyDashboard
-      type="exhibitor"
-      id={id}
-      details={exhibitor}
-      stats={exhibitorStats}
-      fetchStats={fetchExhibitorStats}
-    />
-  );
+  return <CompanyDashboard type="exhibitor" id={id} details={useLiveRow(ExhibitorModel, id)} />;
 }
 
 function SponsorDashboard() {
   const id = useAppSelector(state => selUserInfo(state)?.sponsoridfk) ?? 0;
-  const {sponsor, sponsorStats, fetchSponsorStats} = useSponsorDetailsInfo(id);
-  return (
-    <CompanyDashboard type="sponsor" id={id} details={sponsor} stats={sponsorStats} fetchStats={fetchSponsorStats} />
-  );
+  return <CompanyDashboard type="sponsor" id={id} details={useLiveRow(SponsorModel, id)} />;
 }
 
 function SpeakerDashboard() {
