@@ -117,6 +117,19 @@ export function writeTable<Row extends Declared<Row> = Record<string, unknown>>(
   return NetworkAPI.request(method, kRequestType.TABLE, {[table]: id}, body, hud, options) as Promise<Reply<Row[]>>;
 }
 
+/** Creates a row or changes some; each names its event. `more` is what goes beside it, such as a filter. */
+export const writeRow = <Row extends Declared<Row> = Record<string, unknown>>(
+  method: HttpMethod,
+  table: ApiResource,
+  row: object,
+  hud: HudMode,
+  more?: {filter?: string; fields?: string},
+  options?: RequestOptions,
+) => {
+  const body = {...more, resource: [{...row, eventid: EVENT_CONSTANTS.eventid}]};
+  return writeTable<Row>(method, table, body, hud, null, options);
+};
+
 /** Spreads values over the columns `<name>1`, `<name>2` and so on. */
 export function inPlaces<Value>(name: string, values: Value[]): Record<string, Value> {
   return Object.fromEntries(values.map((value, index) => [`${name}${index + 1}`, value]));

@@ -2,7 +2,6 @@ import isEqual from 'fast-deep-equal';
 
 import {parseJson, parseRecord} from '@/core/common/parseJson';
 import {pause} from '@/core/common/pause';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
@@ -82,7 +81,7 @@ async function sendChanges(appuserid: number, fields: FormFieldRecord[], respons
   if (responses.length && !profile) showNoAnswer();
   if (!names.length && !profile) return;
   const changes = {...Object.fromEntries(names), ...(profile && {responses: JSON.stringify(profile)})};
-  await updateAttendeeProfileInfo({appuserid, eventid: EVENT_CONSTANTS.eventid, ...changes});
+  await updateAttendeeProfileInfo({appuserid, ...changes});
 }
 
 /** Changes the kiosk's own copy, from which the badge is made. */

@@ -1,4 +1,3 @@
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type KioskUser} from '@/core/records/kioskRecords';
 import {updateRealmObjectWithID} from '@/core/storage/database';
@@ -29,7 +28,7 @@ export function renameAttendee({userid}: {userid: number}): void {
     const [firstname, ...rest] = text.trim().split(/\s+/);
     const names = {username: [firstname, ...rest].join(' '), firstname, lastname: rest.join(' ')};
     updateKioskUserName(attendee, names);
-    void updateAttendeeProfileInfo({...names, appuserid: userid, eventid: EVENT_CONSTANTS.eventid});
+    void updateAttendeeProfileInfo({...names, appuserid: userid});
   };
   const {kUpdateAttendeeName, kName, kUpdate} = LanguageText.dynamic;
   showInputPopup({

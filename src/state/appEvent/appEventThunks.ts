@@ -1,10 +1,9 @@
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type EventGuideRecord} from '@/core/records/eventRecords';
 import {createFetch, createOperation} from '@/state/createOperation';
 import {isTaken} from '@/state/operations/showError';
-import {ofEvent, readTable, writeTable} from '@/state/requests';
+import {ofEvent, readTable, writeRow} from '@/state/requests';
 
 export const fetchEventGuide = createFetch('appEvent/fetchEventGuide', async () => {
   return readTable<EventGuideRecord>(ApiResourcesT.eventGuide, {
@@ -18,8 +17,8 @@ export const fetchEventGuide = createFetch('appEvent/fetchEventGuide', async () 
 export const updateLiveQnaAutoPublish = createOperation(
   'appEvent/updateLiveQnaAutoPublish',
   async (isAutomatic: boolean) => {
-    const row = {eventid: EVENT_CONSTANTS.eventid, isautopublish_qa: isAutomatic ? 1 : 0};
-    const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.event, {resource: [row]}, 'nav');
+    const change = {isautopublish_qa: isAutomatic ? 1 : 0};
+    const reply = await writeRow(kHttpMethod.PATCH, ApiResourcesT.event, change, 'nav');
     if (!isTaken(reply)) throw new Error();
     return isAutomatic;
   },

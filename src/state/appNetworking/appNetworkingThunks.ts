@@ -31,6 +31,7 @@ import {
   required,
   rowsOf,
   runScript,
+  writeRow,
   writeTable,
 } from '@/state/requests';
 import {type AppDispatch, type RootState} from '@/state/store';
@@ -233,24 +234,12 @@ export const followCommunity = createOperation(
   'appNetworking/followCommunity',
   async (target: {categoryid: number; postid?: number; followid?: number}) => {
     const {categoryid, postid, followid} = target;
-    const reply = await writeTable<{followid: number}>(
-      followid ? kHttpMethod.DELETE : kHttpMethod.POST,
-      ApiResourcesT.communityfollower,
-      followid
-        ? {ids: [followid]}
-        : {
-            resource: [
-              {
-                eventid: EVENT_CONSTANTS.eventid,
-                useridfk: NetworkAPI.userAccess.userId,
-                communitycategoryid: categoryid,
-                communitypostid: postid,
-                type: postid ? 'post' : 'community',
-              },
-            ],
-          },
-      'nav',
-    );
+    const table = ApiResourcesT.communityfollower;
+    const followed = {communitycategoryid: categoryid, communitypostid: postid, type: postid ? 'post' : 'community'};
+    const row = {useridfk: NetworkAPI.userAccess.userId, ...followed};
+    const reply = followid
+      ? await writeTable<{followid: number}>(kHttpMethod.DELETE, table, {ids: [followid]}, 'nav')
+      : await writeRow<{followid: number}>(kHttpMethod.POST, table, row, 'nav');
     const rows = required(rowsOf(reply));
     return {categoryid, postid, followid: followid ? undefined : required(rows[0]).followid};
   },

@@ -1,20 +1,17 @@
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, atLeast} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type HttpMethod, kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type ActivityRecord} from '@/core/records/userRecords';
 import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
-import {ofEvent, ofUser, readTable, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, readTable, writeRow, writeTable} from '@/state/requests';
 
 const table = ApiResourcesT.appuser_activity;
 
 type Activity = Partial<ActivityRecord>;
 
-async function save(method: HttpMethod, activity: object): Promise<true | undefined> {
-  const row = {...activity, eventid: EVENT_CONSTANTS.eventid};
-  return NetworkAPI.isValidResponse(await writeTable(method, table, {resource: [row]}, 'full')) || undefined;
-}
+const save = async (method: HttpMethod, activity: object): Promise<true | undefined> =>
+  NetworkAPI.isValidResponse(await writeRow(method, table, activity, 'full')) || undefined;
 
 const newActivity: NewThing<Activity, Activity, true> = {
   create: activity => save(kHttpMethod.POST, {...activity, appuserid: NetworkAPI.userAccess.userId}),

@@ -1,4 +1,3 @@
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {above, allOf, anyOf, atLeast, below, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
@@ -18,7 +17,17 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
 import {isRefused} from '@/state/operations/noAnswerTexts';
 import {showError} from '@/state/operations/showError';
-import {hasSession, ofEvent, ofUser, postCommon, readTable, rowsOf, runScript, writeTable} from '@/state/requests';
+import {
+  hasSession,
+  ofEvent,
+  ofUser,
+  postCommon,
+  readTable,
+  rowsOf,
+  runScript,
+  writeRow,
+  writeTable,
+} from '@/state/requests';
 import {getState} from '@/state/storeAccess';
 
 const PAGE = 30;
@@ -50,20 +59,8 @@ export async function createChatThread(
 ): Promise<ChatThreadRecord | undefined> {
   const {userId} = NetworkAPI.userAccess;
   const newrequesterstatus: ConnectionStatus = needsApproval ? 'requested' : 'accepted';
-  const row = {
-    eventid: EVENT_CONSTANTS.eventid,
-    senderid: userId,
-    receiverid,
-    newrequesterid: userId,
-    newrequesterstatus,
-  };
-  const reply = await writeTable<ChatThreadRecord>(
-    kHttpMethod.POST,
-    ApiResourcesT.chatthread,
-    {resource: [row]},
-    'nav',
-  );
-  const rows = rowsOf(reply);
+  const row = {senderid: userId, receiverid, newrequesterid: userId, newrequesterstatus};
+  const rows = rowsOf(await writeRow<ChatThreadRecord>(kHttpMethod.POST, ApiResourcesT.chatthread, row, 'nav'));
   if (rows) logGamification('makeconnection');
   return rows?.[0];
 }
@@ -82,9 +79,8 @@ export async function updateConnectionRequestStatus(
   action: ConnectionStatus | 'block' | 'unblock',
   firstSlot = false,
 ): Promise<boolean> {
-  const row = {chatthreadid, eventid: EVENT_CONSTANTS.eventid, ...connectionChange(action, firstSlot)};
-  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.chatthread, {resource: [row]}, 'nav');
-  return NetworkAPI.isValidResponse(reply);
+  const row = {chatthreadid, ...connectionChange(action, firstSlot)};
+  return NetworkAPI.isValidResponse(await writeRow(kHttpMethod.PATCH, ApiResourcesT.chatthread, row, 'nav'));
 }
 
 // Messages between two users
@@ -148,8 +144,7 @@ export async function updateUnreadChat(chatthreadid: number): Promise<void> {
   const {userId} = NetworkAPI.userAccess;
   if (!hasSession() || !userId) return;
   const filter = allOf(is('chatthreadid', chatthreadid), ofUser('receiverid'), is('isread', 0));
-  const resource = [{isread: 1, eventid: EVENT_CONSTANTS.eventid}];
-  await writeTable(kHttpMethod.PATCH, ApiResourcesT.chat, {resource, filter}, 'none');
+  await writeRow(kHttpMethod.PATCH, ApiResourcesT.chat, {isread: 1}, 'none', {filter});
 }
 
 /** Clears the conversation for the user alone. */
@@ -242,8 +237,7 @@ export async function fetchSupportMesssages(
 export async function updateSupportUnreadChat(useremail: string): Promise<void> {
   const isadminsent = NetworkAPI.userAccess.userIsAdmin ? 0 : 1;
   const filter = allOf(is('useremail', useremail), is('isadminsent', isadminsent), is('isread', 0));
-  const resource = [{isread: 1, eventid: EVENT_CONSTANTS.eventid}];
-  await writeTable(kHttpMethod.PATCH, ApiResourcesT.supportchat, {resource, filter}, 'none');
+  await writeRow(kHttpMethod.PATCH, ApiResourcesT.supportchat, {isread: 1}, 'none', {filter});
 }
 
 export async function fetchSupportUnreadCount(useremail: string): Promise<number> {

@@ -22,7 +22,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
 import {showError, showNoAnswer} from '@/state/operations/showError';
-import {getCommon, ofEvent, postCommon, readRows, readTable, rowsOf, runScript, writeTable} from '@/state/requests';
+import {getCommon, ofEvent, postCommon, readRows, readTable, rowsOf, runScript, writeRow} from '@/state/requests';
 import {store} from '@/state/store';
 
 /** People wait in line behind a check-in and a badge. */
@@ -193,7 +193,7 @@ export async function checkBadgePrintLog(appuserid: number, allowedReprints: num
 }
 
 export async function insertBadgePrintLog(appuserid: number): Promise<boolean> {
-  const body = {resource: [{appuserid, eventid: EVENT_CONSTANTS.eventid, kioskinfo: getKioskDeviceInfo()}]};
+  const row = {appuserid, kioskinfo: getKioskDeviceInfo()};
   const table = ApiResourcesT.badgeprint_history;
-  return NetworkAPI.isValidResponse(await writeTable(kHttpMethod.POST, table, body, 'none', null, TIME_LIMIT));
+  return NetworkAPI.isValidResponse(await writeRow(kHttpMethod.POST, table, row, 'none', {}, TIME_LIMIT));
 }

@@ -1,5 +1,4 @@
 import {Common} from '@/core/common/Common';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, atLeast, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod} from '@/core/http/requestTypes';
@@ -10,7 +9,7 @@ import {CONTENT_KINDS, type ContentKind} from '@/state/appNetworking/contentKind
 import {logGamification} from '@/state/gamification/logGamification';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
-import {ofEvent, readTable, rowsOf, writeTable} from '@/state/requests';
+import {ofEvent, readTable, rowsOf, writeRow, writeTable} from '@/state/requests';
 
 /** What the back end gives back of a comment. */
 function fieldsOf({commentId, commentAuthor, commentText, commentMedia, commentExtra}: ContentKind): string {
@@ -78,11 +77,10 @@ export async function addComment({
     [kind.commentMedia]: media,
     [kind.commentAuthor]: isAnonymous ? undefined : NetworkAPI.userAccess.userId,
     ...(type === 'community' && {communitycategoryidfk: apptabid, mediatype: mediaType(media), ...extra}),
-    eventid: EVENT_CONSTANTS.eventid,
     parentid,
   };
-  const body = {resource: [row], fields: fieldsOf(kind)};
-  const reply = await writeTable<CommentRecord>(kHttpMethod.POST, kind.commentTable, body, 'none');
+  const fields = fieldsOf(kind);
+  const reply = await writeRow<CommentRecord>(kHttpMethod.POST, kind.commentTable, row, 'none', {fields});
   const rows = rowsOf(reply);
   if (!rows) await tellRefusal(type, postid, reply);
   else if (kind.commentLogged) logGamification(kind.commentLogged);
@@ -144,12 +142,9 @@ export async function toggleLike(change: LikeChange): Promise<LikeRecord | boole
   if (!like) return false;
   if (!id) return shouldLike ? undefined : false;
   if (shouldLike) {
-    const {eventid} = EVENT_CONSTANTS;
-    const body = {
-      fields: [like.likeId, like.liker, 'icon'].join(),
-      resource: [{[like.liker]: NetworkAPI.userAccess.userId, icon, [like.target]: id, eventid}],
-    };
-    const rows = rowsOf(await writeTable<LikeRecord>(kHttpMethod.POST, like.table, body, 'none'));
+    const row = {[like.liker]: NetworkAPI.userAccess.userId, icon, [like.target]: id};
+    const fields = [like.likeId, like.liker, 'icon'].join();
+    const rows = rowsOf(await writeRow<LikeRecord>(kHttpMethod.POST, like.table, row, 'none', {fields}));
     if (rows && like.logged) logGamification(like.logged);
     return rows?.[0];
   }

@@ -13,7 +13,7 @@ import {
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
-import {ofEvent, readTable, writeTable} from '@/state/requests';
+import {ofEvent, readTable, writeRow} from '@/state/requests';
 import {isTaken} from './showError';
 
 /** Asks to join, or with `cancel` takes the request back. `id` is the user's row among the members, if there is one. */
@@ -22,13 +22,10 @@ export async function sendJoinRequestToCommunity(
   id?: number,
   cancel = false,
 ): Promise<boolean> {
-  const {eventid} = EVENT_CONSTANTS;
   const status: CommunityMemberStatus = cancel ? 'rejected' : 'requested';
-  const row = id
-    ? {id, eventid, status}
-    : {eventid, communitycategoryidfk, useridfk: NetworkAPI.userAccess.userId, status};
+  const row = id ? {id, status} : {communitycategoryidfk, useridfk: NetworkAPI.userAccess.userId, status};
   const method = id ? kHttpMethod.PATCH : kHttpMethod.POST;
-  const reply = await writeTable(method, ApiResourcesT.communitymember, {resource: [row]}, 'full');
+  const reply = await writeRow(method, ApiResourcesT.communitymember, row, 'full');
   return NetworkAPI.isValidResponse(reply, null);
 }
 
@@ -51,8 +48,7 @@ export async function updateCommunityMemberStatus(
   status: CommunityMemberStatus,
 ): Promise<boolean> {
   const filter = allOf(is('communitycategoryidfk', communitycategoryidfk), is('useridfk', useridfk), ofEvent());
-  const resource = [{status, eventid: EVENT_CONSTANTS.eventid}];
-  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.communitymember, {filter, resource}, 'nav');
+  const reply = await writeRow(kHttpMethod.PATCH, ApiResourcesT.communitymember, {status}, 'nav', {filter});
   return isTaken(reply);
 }
 
@@ -78,11 +74,10 @@ export async function createCommunityPost(
     title,
     description: desc,
     linkurl,
-    eventid,
     communitypost_extra_by_communitypostidfk: extra && {...extra, eventid, category: type},
   };
   const method = communitypostid ? kHttpMethod.PATCH : kHttpMethod.POST;
-  const reply = await writeTable(method, ApiResourcesT.communitypost, {resource: [row]}, 'full');
+  const reply = await writeRow(method, ApiResourcesT.communitypost, row, 'full');
   const {kUpdatedSuccessfully, kPostCreated, kPostDeletedByAdminMsg} = LanguageText.dynamic;
   if (!isTaken(reply, kPostDeletedByAdminMsg)) return false;
   logGamification('community');

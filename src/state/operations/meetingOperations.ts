@@ -1,5 +1,4 @@
 import {parseJson} from '@/core/common/parseJson';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
@@ -16,7 +15,17 @@ import {
 import {type MeetingStatus} from '@/core/records/userRecords';
 import {onStayEnd} from '@/core/stay';
 import {timeZone} from '@/platform/locale';
-import {ofEvent, ofUser, postCommon, readTable, resourceOf, rowsOf, runScript, writeTable} from '@/state/requests';
+import {
+  ofEvent,
+  ofUser,
+  postCommon,
+  readTable,
+  resourceOf,
+  rowsOf,
+  runScript,
+  writeRow,
+  writeTable,
+} from '@/state/requests';
 
 /** When the other side can be met. `timezone` is the one in which the user reads times. */
 export async function fetchingMeetingSlots(
@@ -89,9 +98,8 @@ export async function updateMeetingSettings(settings: MeetingSettingsRecord): Pr
 }
 
 async function createSettings(columns: object): Promise<number | undefined> {
-  const row = {...columns, id: undefined, eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId};
-  const body = {resource: [row]};
-  const reply = await writeTable<{id: number}>(kHttpMethod.POST, ApiResourcesT.meeting_settings, body, 'nav');
+  const row = {...columns, id: undefined, appuserid: NetworkAPI.userAccess.userId};
+  const reply = await writeRow<{id: number}>(kHttpMethod.POST, ApiResourcesT.meeting_settings, row, 'nav');
   const id = rowsOf(reply)?.[0]?.id;
   if (id) return id;
   // When the answer got lost the row can stand all the same, and the next save must not make a second one.

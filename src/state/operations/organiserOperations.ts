@@ -1,5 +1,4 @@
 import {parseJson} from '@/core/common/parseJson';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
@@ -11,7 +10,7 @@ import {
   type PollResultsRecord,
 } from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {ofEvent, postCommon, runScript, writeTable} from '@/state/requests';
+import {ofEvent, postCommon, runScript, writeRow, writeTable} from '@/state/requests';
 import {isTaken, showError} from './showError';
 
 /** The pushes that organisers have sent and scheduled, ten at a time. */
@@ -27,10 +26,10 @@ export async function fetchAdminNotifications(offset = 0): Promise<AdminNotifica
 export async function deleteNotificationFromAdminTool(batchno: string, kind: string): Promise<boolean> {
   if (!batchno) return false;
   const filter = allOf(ofEvent(), is('batchno', batchno));
-  const cancelled = [{status: 'cancelled', eventid: EVENT_CONSTANTS.eventid}];
+  const cancelled = {status: 'cancelled'};
   const reply =
     kind === 'schedule'
-      ? await writeTable(kHttpMethod.PATCH, ApiResourcesT.notification_scheduled, {resource: cancelled, filter}, 'full')
+      ? await writeRow(kHttpMethod.PATCH, ApiResourcesT.notification_scheduled, cancelled, 'full', {filter})
       : await writeTable(kHttpMethod.DELETE, ApiResourcesT.notifications, {filter}, 'full');
   // Whoever believes that a push is cancelled doesn't look again before it goes out.
   return isTaken(reply);
@@ -86,7 +85,5 @@ export async function searchPushTargets(searchkey: string): Promise<TargetSectio
 
 /** Tells whether the event's announcement was changed. The user hears of a refusal. */
 export async function saveAnnouncement(announcement: string): Promise<boolean> {
-  const row = {eventid: EVENT_CONSTANTS.eventid, announcement};
-  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.event, {resource: [row]}, 'full');
-  return isTaken(reply);
+  return isTaken(await writeRow(kHttpMethod.PATCH, ApiResourcesT.event, {announcement}, 'full'));
 }

@@ -5,7 +5,7 @@ import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {isTaken} from '@/state/operations/showError';
-import {getCommon, inPlaces, rowsOf, writeTable} from '@/state/requests';
+import {getCommon, inPlaces, rowsOf, writeRow, writeTable} from '@/state/requests';
 
 /** The polls of a session as they stand for the user, or nothing when the back end refused. */
 export async function fetchSessionPolls(sessionid: number): Promise<PollRecord[] | undefined> {
@@ -44,7 +44,6 @@ export async function addPoll(
   images: (string | undefined)[] = [],
 ): Promise<boolean> {
   const row = {
-    eventid: EVENT_CONSTANTS.eventid,
     sessionid,
     polltype: multiple ? 'checkbox' : 'radio',
     showresult,
@@ -52,6 +51,5 @@ export async function addPoll(
     ...inPlaces('option', options),
     ...inPlaces('image', images),
   };
-  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.poll_questions, {resource: [row]}, 'none');
-  return NetworkAPI.isValidResponse(reply);
+  return NetworkAPI.isValidResponse(await writeRow(kHttpMethod.POST, ApiResourcesT.poll_questions, row, 'none'));
 }

@@ -14,7 +14,7 @@ import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {pictureColumns, type PictureField, type UploadFailed} from '@/state/operations/pictureColumns';
 import {isTaken, showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
-import {ofEvent, ofUser, postCommon, readRows, readTable, runScript, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, postCommon, readRows, readTable, runScript, writeRow, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 
 const OWN_PICTURES: PictureField[] = [
@@ -122,14 +122,13 @@ export async function fetchProfileAnswers(appuserid: number): Promise<FormFieldR
 /** An organiser changes somebody's row, and hears when that was refused. */
 export async function updateAttendeeProfileInfo(row: {appuserid: number; [column: string]: unknown}): Promise<boolean> {
   if (!row.appuserid) return false;
-  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.appuser, {resource: [row]}, 'nav');
+  const reply = await writeRow(kHttpMethod.PATCH, ApiResourcesT.appuser, row, 'nav');
   return isTaken(reply);
 }
 
 export async function addUserInterest(interestid: number): Promise<boolean> {
-  const row = {eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId, interestid};
-  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.userinterests, {resource: [row]}, 'nav');
-  return NetworkAPI.isValidResponse(reply);
+  const row = {appuserid: NetworkAPI.userAccess.userId, interestid};
+  return NetworkAPI.isValidResponse(await writeRow(kHttpMethod.POST, ApiResourcesT.userinterests, row, 'nav'));
 }
 
 export async function removeUserInterest(interestid: number): Promise<boolean> {

@@ -1,5 +1,5 @@
 import {Common} from '@/core/common/Common';
-import {API_ERROR_CODES, EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {API_ERROR_CODES} from '@/core/constants/appConstants';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
@@ -12,7 +12,7 @@ import {
   type SessionScanReplyRecord,
 } from '@/core/records/checkinRecords';
 import {showError} from '@/state/operations/showError';
-import {getCommon, ofEvent, readRows, readTable, rowsOf, runScript, writeTable} from '@/state/requests';
+import {getCommon, ofEvent, readRows, readTable, rowsOf, runScript, writeRow, writeTable} from '@/state/requests';
 
 /** Checks a user in to a session, or with a flag out of it or back to the start. Gives the reply as it came. */
 export function updateUserSessionCheckinStatus({
@@ -26,13 +26,13 @@ export function updateUserSessionCheckinStatus({
   checkout?: boolean;
   reset?: boolean;
 }) {
-  const row = {eventid: EVENT_CONSTANTS.eventid, checkinbyid: userid, sessionid};
+  const row = {checkinbyid: userid, sessionid};
   const filter = allOf(ofEvent(), is('checkinbyid', userid), is('sessionid', sessionid));
-  const write = (method: 'POST' | 'PATCH' | 'DELETE', body: object) =>
-    writeTable<SessionCheckinRow>(method, ApiResourcesT.session_checkin, body, 'nav');
-  if (reset) return write(kHttpMethod.DELETE, {filter});
-  if (checkout) return write(kHttpMethod.PATCH, {resource: [{...row, checkouton: Common.toMySqlDateTime()}], filter});
-  return write(kHttpMethod.POST, {resource: [row]});
+  const table = ApiResourcesT.session_checkin;
+  if (reset) return writeTable<SessionCheckinRow>(kHttpMethod.DELETE, table, {filter}, 'nav');
+  if (!checkout) return writeRow<SessionCheckinRow>(kHttpMethod.POST, table, row, 'nav');
+  const change = {...row, checkouton: Common.toMySqlDateTime()};
+  return writeRow<SessionCheckinRow>(kHttpMethod.PATCH, table, change, 'nav', {filter});
 }
 
 /** An organiser checks somebody in, by the scanned code or by id. */

@@ -24,6 +24,7 @@ import {
   resourceOf,
   rowsOf,
   runScript,
+  writeRow,
   writeTable,
 } from '@/state/requests';
 import {store} from '@/state/store';
@@ -202,7 +203,7 @@ type NewQuestion = {
 
 export const newQuestion: NewThing<NewQuestion, NewQuestion, true> = {
   async create(row) {
-    const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.live_qa, {resource: [row]}, 'nav');
+    const reply = await writeRow(kHttpMethod.POST, ApiResourcesT.live_qa, row, 'nav');
     return NetworkAPI.isValidResponse(reply) || undefined;
   },
   fetchSince({sessionid}, since) {

@@ -20,7 +20,17 @@ import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
-import {hasSession, inPlaces, ofEvent, postCommon, readRows, readTable, rowsOf, writeTable} from '@/state/requests';
+import {
+  hasSession,
+  inPlaces,
+  ofEvent,
+  postCommon,
+  readRows,
+  readTable,
+  rowsOf,
+  writeRow,
+  writeTable,
+} from '@/state/requests';
 import {store} from '@/state/store';
 
 /** Gives the created report. */
@@ -31,10 +41,10 @@ export async function reportRecord({
   type: ReportedKind;
   typeid: number;
 }): Promise<ReportedContentRecord | undefined> {
-  const row = {eventid: EVENT_CONSTANTS.eventid, reported_by: NetworkAPI.userAccess.userId, type, typeid};
-  const body = {resource: [row], fields: 'idreported,type,typeid'};
-  const reply = await writeTable<ReportedContentRecord>(kHttpMethod.POST, ApiResourcesT.reported_contents, body, 'nav');
-  return rowsOf(reply)?.[0];
+  const row = {reported_by: NetworkAPI.userAccess.userId, type, typeid};
+  const table = ApiResourcesT.reported_contents;
+  const fields = 'idreported,type,typeid';
+  return rowsOf(await writeRow<ReportedContentRecord>(kHttpMethod.POST, table, row, 'nav', {fields}))?.[0];
 }
 
 /** Pins or unpins a post, or moves a pinned one: -1 up, 1 down, 0 to the top, 2 to the bottom. */
@@ -110,23 +120,13 @@ export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPo
   const content = await contentOf(post);
   const reply =
     content &&
-    (await writeTable(
+    (await writeRow(
       id ? kHttpMethod.PATCH : kHttpMethod.POST,
       ApiResourcesT.socialfeed,
       {
-        resource: [
-          {
-            ...(id
-              ? {socialfeedid: id}
-              : {postedbyid: NetworkAPI.userAccess.userId, feeddate: Common.toMySqlDateTime()}),
-            description,
-            type,
-            onbehalf,
-            idbehalf,
-            eventid: EVENT_CONSTANTS.eventid,
-            ...content,
-          },
-        ],
+        ...(id ? {socialfeedid: id} : {postedbyid: NetworkAPI.userAccess.userId, feeddate: Common.toMySqlDateTime()}),
+        ...{description, type, onbehalf, idbehalf},
+        ...content,
       },
       type === 'social' ? 'nav' : 'full',
     ));
@@ -161,11 +161,10 @@ export async function submitSocialPollVote(
   socialfeedidfk: number,
   choice: string,
 ): Promise<PollVoteRecord | undefined> {
-  const row = {socialfeedidfk, choice, eventid: EVENT_CONSTANTS.eventid, appuserid: NetworkAPI.userAccess.userId};
-  const body = {resource: [row], fields: 'pollresultid,choice,appuserid'};
-  const rows = rowsOf(
-    await writeTable<PollVoteRecord>(kHttpMethod.POST, ApiResourcesT.socialfeedpollresult, body, 'none'),
-  );
+  const row = {socialfeedidfk, choice, appuserid: NetworkAPI.userAccess.userId};
+  const table = ApiResourcesT.socialfeedpollresult;
+  const fields = 'pollresultid,choice,appuserid';
+  const rows = rowsOf(await writeRow<PollVoteRecord>(kHttpMethod.POST, table, row, 'none', {fields}));
   if (rows) logGamification('socialvote');
   return rows?.[0];
 }

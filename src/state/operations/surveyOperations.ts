@@ -19,7 +19,7 @@ import {
 import {Hud} from '@/core/ui/Hud';
 import {type ChallengeReply, completedChallenge} from '@/state/gamification/completedChallenge';
 import {logGamification} from '@/state/gamification/logGamification';
-import {ofEvent, ofUser, readTable, runScript, writeTable} from '@/state/requests';
+import {ofEvent, ofUser, readTable, runScript, writeRow, writeTable} from '@/state/requests';
 import {showError, showNoAnswer} from './showError';
 
 // Ratings
@@ -96,18 +96,12 @@ export async function submitSurvey(
   isUpdate: boolean,
 ): Promise<boolean> {
   Hud.showHud();
-  const row = {
-    eventid: EVENT_CONSTANTS.eventid,
-    appuserid: NetworkAPI.userAccess.userId,
-    formid,
-    formnumber,
-    type,
-    responses,
-  };
-  const [method, body] = isUpdate
-    ? ([kHttpMethod.PATCH, {resource: [{responses}], filter: myAnswers(formid, formnumber)}] as const)
-    : ([kHttpMethod.POST, {resource: [row]}] as const);
-  const reply = await writeTable(method, ApiResourcesT.survey_response, body, 'none');
+  const table = ApiResourcesT.survey_response;
+  const row = {appuserid: NetworkAPI.userAccess.userId, formid, formnumber, type, responses};
+  const change = {resource: [{responses}], filter: myAnswers(formid, formnumber)};
+  const reply = isUpdate
+    ? await writeTable(kHttpMethod.PATCH, table, change, 'none')
+    : await writeRow(kHttpMethod.POST, table, row, 'none');
   // The back end can have taken them though its answer was lost, and then refuses them when they come again.
   const isSaved =
     NetworkAPI.isValidResponse(reply, null) ||
