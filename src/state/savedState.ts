@@ -52,9 +52,8 @@ const LONGEST_WAIT_MS = 5000;
 
 /** Lists the fields that each slice has saved. Every field has a record of its own, so that a change writes little. */
 const INDEX_KEY = 'root';
-const VERSION = 3;
 const ANEW_KEY = 'contentAnew';
-type SavedIndex = {version: number; fields: Partial<Record<SavedSlice, string[]>>};
+type SavedIndex = Partial<Record<SavedSlice, string[]>>;
 
 /** The attendee directory can hold ten thousand people, so its entries lie in parts, of which few change at a time. */
 const DIRECTORY_KEY = 'appAttendees/entities';
@@ -66,10 +65,7 @@ function savedFields(slice: Fields): string[] {
   return Object.keys(slice).filter(field => slice[field] !== undefined && !RUNNING_FLAGS.has(field));
 }
 
-function readIndex(): SavedIndex {
-  const index = parseJson<Partial<SavedIndex>>(keyValueStore.get(INDEX_KEY));
-  return {version: VERSION, fields: index?.fields ?? {}};
-}
+const readIndex = () => parseJson<SavedIndex>(keyValueStore.get(INDEX_KEY)) ?? {};
 
 function readDirectory(): Fields {
   const entities: Fields = {};
@@ -114,7 +110,7 @@ function fits(value: unknown, initial: unknown): boolean {
 
 /** The slice of the last run, laid over the initial one, so that fields added since then have their defaults. */
 function restoreSlice<Slice extends SavedSlice>(index: SavedIndex, slice: Slice, initial: RootState[Slice]) {
-  const fields = index.fields[slice];
+  const fields = index[slice];
   if (!fields) return initial;
   const saved = readSlice(slice, fields);
   if (saved) {
@@ -128,8 +124,8 @@ function restoreSlice<Slice extends SavedSlice>(index: SavedIndex, slice: Slice,
 }
 
 function dropSlice(index: SavedIndex, slice: SavedSlice): void {
-  index.fields[slice]?.forEach(field => removeField(`${slice}/${field}`));
-  delete index.fields[slice];
+  index[slice]?.forEach(field => removeField(`${slice}/${field}`));
+  delete index[slice];
   keyValueStore.set(INDEX_KEY, JSON.stringify(index));
 }
 
@@ -140,7 +136,7 @@ export function forgetContentAtStart(): void {
 
 function forgetContent(index: SavedIndex): void {
   for (const [slice, content] of Object.entries(CONTENT) as [SavedSlice, string[]][]) {
-    index.fields[slice] = index.fields[slice]?.filter(field => !content.includes(field));
+    index[slice] = index[slice]?.filter(field => !content.includes(field));
   }
   dropSlice(index, 'appAttendees');
   dropSlice(index, 'appOther');
@@ -156,7 +152,7 @@ export function loadSavedState(initial: RootState): RootState {
     if (slice !== LATE_SLICE) Object.assign(state, {[slice]: restoreSlice(index, slice, initial[slice])});
   }
   const {eventInfo} = state.appEvent;
-  if (!index.fields.appOther && eventInfo) state.appEvent = {...state.appEvent, eventInfo: withoutStamp(eventInfo)};
+  if (!index.appOther && eventInfo) state.appEvent = {...state.appEvent, eventInfo: withoutStamp(eventInfo)};
   return state;
 }
 
@@ -172,7 +168,7 @@ const sessionOf = ({appUser}: RootState) => appUser.userInfo?.session_token;
 export function keepStateSaved(store: Store) {
   let saved = store.getState();
   let index = readIndex();
-  let isWhole = !index.fields[LATE_SLICE];
+  let isWhole = !index[LATE_SLICE];
   const eventid = saved.appEvent.eventInfo?.eventid;
   const givenUp = new Set<SavedSlice>();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -183,8 +179,8 @@ export function keepStateSaved(store: Store) {
     const slice = SPARE_SLICES.find(spare => !givenUp.has(spare));
     if (!slice) return false;
     givenUp.add(slice);
-    const {[slice]: recorded = [], ...rest} = index.fields;
-    index = {version: VERSION, fields: rest};
+    const {[slice]: recorded = [], ...rest} = index;
+    index = rest;
     const fields = new Set([...recorded, ...savedFields(store.getState()[slice])]);
     fields.forEach(field => removeField(`${slice}/${field}`));
     return true;
@@ -212,7 +208,7 @@ export function keepStateSaved(store: Store) {
     const fields: Fields = store.getState()[slice];
     saved = {...saved, [slice]: fields};
     if (givenUp.has(slice)) return;
-    const recorded = index.fields[slice] ?? [];
+    const recorded = index[slice] ?? [];
     const kept = savedFields(fields);
     for (const field of kept) {
       const key = `${slice}/${field}`;
@@ -222,7 +218,7 @@ export function keepStateSaved(store: Store) {
       else write(`root/${key}`, fields[field], slice);
     }
     if (givenUp.has(slice) || kept.join() === recorded.join()) return;
-    index = {version: VERSION, fields: {...index.fields, [slice]: kept}};
+    index = {...index, [slice]: kept};
     write(INDEX_KEY, index);
     // A user who left must not leave a session behind.
     recorded.filter(field => !kept.includes(field)).forEach(field => removeField(`${slice}/${field}`));

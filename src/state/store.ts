@@ -4,7 +4,6 @@ import {keepEqual} from '@/core/common/keepEqual';
 import {applyLook, consequences, keepCopies} from '@/state/consequences';
 import {hasOpenExit} from '@/state/exit/openExit';
 import {keepStateSaved, loadSavedState} from '@/state/savedState';
-import {bindStore} from '@/state/storeAccess';
 import {appAttendeesSlice, type AppAttendeesState} from './appAttendees/appAttendeesSlice';
 import {appDraftsSlice, type AppDraftsState} from './appDrafts/appDraftsSlice';
 import {appEventSlice, type AppEventState} from './appEvent/appEventSlice';
@@ -54,7 +53,6 @@ export function createStore() {
     // With a large event in the state, either check costs more than all reducers together.
     middleware: getDefault => getDefault({immutableCheck: false, serializableCheck: false}).concat(consequences),
   });
-  bindStore(store);
   keepCopies(store);
   /** Loading is over before the first frame, so a gate that waits for it opens at once. */
   const persistor = {bootstrapped: true, ...keepStateSaved(store)};

@@ -1,6 +1,6 @@
 import {currentStay, isCurrentStay} from '@/core/stay';
 import {selUserId} from '@/state/appUser/appUserSelectors';
-import {getState} from '@/state/storeAccess';
+import {store} from '@/state/store';
 
 /**
  * Notes the stay in the event and the signed-in user. The returned test says whether both are still the same: what was
@@ -8,6 +8,6 @@ import {getState} from '@/state/storeAccess';
  */
 export function noteVisit(): () => boolean {
   const stay = currentStay();
-  const userid = selUserId(getState());
-  return () => isCurrentStay(stay) && selUserId(getState()) === userid;
+  const userid = selUserId(store.getState());
+  return () => isCurrentStay(stay) && selUserId(store.getState()) === userid;
 }

@@ -8,10 +8,10 @@ import {type LocalNotification} from '@/platform/localNotifications.types';
 import {getCurrentLocation} from '@/platform/location';
 import {playSound} from '@/platform/sound';
 import {type SoundName} from '@/platform/sound.types';
-import {getState} from '@/state/storeAccess';
+import {store} from '@/state/store';
 
 function playInteractionSound(name: SoundName): void {
-  if (getState().appSettings.interactionSound) playSound(name);
+  if (store.getState().appSettings.interactionSound) playSound(name);
 }
 
 /** The device services that the app's features use: sounds, reminders, position, picture sizes and fonts. */

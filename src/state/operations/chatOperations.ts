@@ -28,7 +28,7 @@ import {
   writeRow,
   writeTable,
 } from '@/state/requests';
-import {getState} from '@/state/storeAccess';
+import {store} from '@/state/store';
 
 const PAGE = 30;
 
@@ -127,7 +127,9 @@ export async function createMesssage(message: {
   [column: string]: unknown;
 }): Promise<ChatMessageRecord | undefined> {
   if (!hasSession()) return undefined;
-  const thread = getState().appNetworking.chatthreads.find(({chatthreadid}) => chatthreadid === message.chatthreadid);
+  const thread = store
+    .getState()
+    .appNetworking.chatthreads.find(({chatthreadid}) => chatthreadid === message.chatthreadid);
   const {kAwaitingApproval, kUserNotAvailableForNetworking} = LanguageText.dynamic;
   const isAsked = thread?.newrequesterstatus === 'requested';
   return sendMessage(ApiResourcesT.chat, message, isAsked ? kAwaitingApproval : kUserNotAvailableForNetworking);
