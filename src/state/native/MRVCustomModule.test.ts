@@ -2,14 +2,13 @@ import {Image} from 'react-native';
 
 import {playSound} from '@/platform/sound';
 import {toggleInteractionSound} from '@/state/appSettings/appSettingsSlice';
-import {createStore} from '@/state/store';
+import {store} from '@/state/store';
 import {MRVCustomModule} from './MRVCustomModule';
 
 // The test's page can't play.
 jest.mock('@/platform/sound', () => ({playSound: jest.fn()}));
 
 test('sounds follow the setting at once', () => {
-  const {store} = createStore();
   MRVCustomModule.playLikeSound();
   store.dispatch(toggleInteractionSound(false));
   MRVCustomModule.playLikeSound();
