@@ -7,16 +7,11 @@ import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
-import {type ReplyTarget} from '@/features/social/commentRow';
-import {PostComment} from '@/features/social/components/PostComment';
-import {PostCommentLike} from '@/features/social/components/PostCommentLike';
+import {PostCard} from '@/features/social/components/PostCard';
 import {PostDescText} from '@/features/social/components/PostDescText';
 import {PostUserTitle} from '@/features/social/components/PostUserTitle';
 import {showMoreActions} from '@/features/social/postMoreActions';
-import {selIsReported} from '@/state/appNetworking/appNetworkingSelectors';
-import {useAppSelector} from '@/state/hooks';
 import {useLiveQA} from '../useLiveQA';
 
 type LiveQACellProps = {
@@ -32,19 +27,20 @@ const FIRST_REPLIES = 2;
 /** A question that somebody has asked in a session. */
 export const LiveQACell = memo(function LiveQACell({id, isAdmin, isExpanded = false}: LiveQACellProps) {
   const {question, important, published, setImportant, setPublished, deletePost} = useLiveQA(id);
-  const isReported = useAppSelector(state => selIsReported(state, {type: 'liveqna_post', id}));
-  if (!question || isReported) return null;
+  if (!question) return null;
 
   const {sessionid, questionedby, nickname, createdon} = question;
-  const replies = question.live_qa_reply_by_qaid ?? [];
-  const open = (replyTo?: ReplyTarget, isCommenting = !!replyTo) => {
-    if (!isExpanded) NavigationUtil.navigate('LiveQnADetails', {id, sessionid, replyTo, isCommenting});
-  };
-  const target = {type: 'liveqna', postid: id} as const;
   const {kDeleteText, kApproveText} = LanguageText.dynamic;
-
-  const content = (
-    <>
+  return (
+    <PostCard
+      type="liveqna"
+      postid={id}
+      isExpanded={isExpanded}
+      open={params => NavigationUtil.navigate('LiveQnADetails', {id, sessionid, ...params})}
+      hideFoot={!published}
+      comments={question.live_qa_reply_by_qaid?.slice(0, FIRST_REPLIES)}
+      canModerate={isAdmin}
+    >
       <PostUserTitle
         appuserid={questionedby ?? 0}
         profileInfo={!questionedby && nickname ? {name: nickname} : undefined}
@@ -53,12 +49,12 @@ export const LiveQACell = memo(function LiveQACell({id, isAdmin, isExpanded = fa
         isExpanded={isExpanded}
         secondRightIcon={isAdmin ? (important ? SKIconType.pinFill : SKIconType.pin) : undefined}
         rightIcon={SKIconType.dotsVertical}
-        onPress={which => (which === 'right' ? showMoreActions(target) : setImportant(!important))}
+        onPress={which =>
+          which === 'right' ? showMoreActions({type: 'liveqna', postid: id}) : setImportant(!important)
+        }
       />
       <PostDescText desc={question.question} limitDesc={!isExpanded} style={styles.text} />
-      {published ? (
-        <PostCommentLike {...target} actionComment={() => open(undefined, true)} actionCommentList={() => open()} />
-      ) : (
+      {!published && (
         <View style={[CommonStyles.flexRow, styles.buttons]}>
           <SKButton
             type="secondary"
@@ -76,20 +72,7 @@ export const LiveQACell = memo(function LiveQACell({id, isAdmin, isExpanded = fa
           />
         </View>
       )}
-      {!isExpanded &&
-        replies
-          .slice(0, FIRST_REPLIES)
-          .map(({replyid = 0}) => (
-            <PostComment key={replyid} {...target} commentid={replyid} canModerate={isAdmin} actionReply={open} />
-          ))}
-    </>
-  );
-  const frame = [CommonStyles.noFlex, CommonStyles.narrow, BackgroundColor()];
-  if (isExpanded) return <View style={[CommonStyles.vwPostExpanded, frame]}>{content}</View>;
-  return (
-    <CustomButton onPress={() => open()} style={[CommonStyles.vwPost, frame]}>
-      {content}
-    </CustomButton>
+    </PostCard>
   );
 });
 

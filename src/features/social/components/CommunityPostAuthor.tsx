@@ -1,19 +1,13 @@
 import {type CommunityPostRecord} from '@/core/records/socialRecords';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {isPinned} from '@/state/appNetworking/contentKinds';
-import {type ReplyTarget} from '../commentRow';
 import {showPostActions} from '../postMoreActions';
 import {PostUserTitle} from './PostUserTitle';
 
 /** What the card of each kind of community gets. */
-export type PostBodyProps = {
-  post: CommunityPostRecord;
-  isExpanded: boolean;
-  /** Opens the post with its comments; nothing happens where it is open. */
-  open: (replyTo?: ReplyTarget, isCommenting?: boolean) => void;
-};
+export type PostBodyProps = {post: CommunityPostRecord; isExpanded: boolean};
 
-type CommunityPostAuthorProps = Omit<PostBodyProps, 'open'> & {
+type CommunityPostAuthorProps = PostBodyProps & {
   /** Takes the place of the author. */
   company?: {name?: string; image?: string};
   openProfile?: () => void;

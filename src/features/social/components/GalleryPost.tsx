@@ -83,9 +83,8 @@ export const GalleryPost = memo(function GalleryPost({id, onDismiss, onZoomChang
               {...target}
               color={SKColors.whiteNoChange}
               separatorColor={SKColors.grey500}
-              actionComment={() => showComments({...target, isCommenting: true})}
-              actionCommentList={() => {
-                if (commentsOf('gallery', post).length) showComments({...target, isCommenting: false});
+              openComments={isCommenting => {
+                if (isCommenting || commentsOf('gallery', post).length) showComments({...target, isCommenting});
               }}
               actionShare={() => void share(imagepath)}
             />

@@ -7,12 +7,11 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {CommunityPostAuthor, type PostBodyProps} from './CommunityPostAuthor';
-import {PostCommentLike} from './PostCommentLike';
 import {PostDescText} from './PostDescText';
 
 /** Somebody's introduction, with their answer to one of the community's questions. */
-export function IcePosts({post, isExpanded, open}: PostBodyProps) {
-  const {communitypostid: postid, title, description, communitypost_extra_by_communitypostidfk: question} = post;
+export function IcePosts({post, isExpanded}: PostBodyProps) {
+  const {title, description, communitypost_extra_by_communitypostidfk: question} = post;
   const color = question?.text2 || undefined;
   return (
     <>
@@ -31,12 +30,6 @@ export function IcePosts({post, isExpanded, open}: PostBodyProps) {
         </View>
         <SKTextLabel text={description} shouldParse style={styles.answer} />
       </View>
-      <PostCommentLike
-        type="community"
-        postid={postid}
-        actionComment={() => open(undefined, true)}
-        actionCommentList={() => open()}
-      />
     </>
   );
 }

@@ -3,11 +3,10 @@ import {StyleSheet} from 'react-native';
 import {SKMargin} from '@/core/theme/sizes';
 import {openHashtag} from '../openHashtag';
 import {CommunityPostAuthor, type PostBodyProps} from './CommunityPostAuthor';
-import {PostCommentLike} from './PostCommentLike';
 import {PostDescText} from './PostDescText';
 
 /** A post of title and text. */
-export function NormalPosts({post, isExpanded, open}: PostBodyProps) {
+export function NormalPosts({post, isExpanded}: PostBodyProps) {
   const {communitypostid: postid, title, description} = post;
   return (
     <>
@@ -19,12 +18,6 @@ export function NormalPosts({post, isExpanded, open}: PostBodyProps) {
         limitDesc={!isExpanded}
         onCustomActions={hashtag => openHashtag('community', postid, hashtag)}
         style={styles.text}
-      />
-      <PostCommentLike
-        type="community"
-        postid={postid}
-        actionComment={() => open(undefined, true)}
-        actionCommentList={() => open()}
       />
     </>
   );

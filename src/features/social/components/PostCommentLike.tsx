@@ -1,4 +1,4 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -17,46 +17,37 @@ import {PostLikeButton} from './PostLikeButton';
 import {ReactionIcons} from './ReactionIcons';
 
 type PostCommentLikeProps = Omit<ContentTarget, 'commentid'> & {
-  actionComment: () => void;
-  actionCommentList: () => void;
+  openComments: (isCommenting: boolean) => void;
   /** Adds a button to share the post. */
   actionShare?: () => void;
-  /** Calls the comments replies. */
-  isReply?: boolean;
   color?: SKColors;
   separatorColor?: SKColors;
-  /** Of the row of buttons. */
-  style?: StyleProp<ViewStyle>;
 };
 
 /** The foot of a post, photo or question: reactions and comments. */
 export function PostCommentLike({
   type,
   postid,
-  actionComment,
-  actionCommentList,
+  openComments,
   actionShare,
-  isReply = false,
   color = SKColors.grey500,
   separatorColor = SKColors.grey100,
-  style,
 }: PostCommentLikeProps) {
   const post = useAppSelector(state => selPost(state, {type, id: postid}));
   const {likeIcon, actionLike} = useReaction({type, postid});
   const count = commentsOf(type, post).length;
-  const {kComment, kComments, kReplyText, kRepliesText, kShare} = LanguageText.dynamic;
-  const [one, several] = isReply ? [kReplyText, kRepliesText] : [kComment, kComments];
+  const {kComment, kComments, kShare} = LanguageText.dynamic;
   const separator = <View style={[CommonStyles.vwSeparator, BackgroundColor(separatorColor)]} />;
   const glyph = (icon: SKIconType) => <SKIcon icon={icon} size={SKFontSize.size20} color={color} />;
 
   return (
     <>
       {separator}
-      <View style={[CommonStyles.row, styles.row, style]}>
+      <View style={[CommonStyles.row, styles.row]}>
         <PostLikeButton icon={likeIcon} actionLike={actionLike} color={color} />
         <CustomButton
-          accessibilityLabel={one}
-          onPress={actionComment}
+          accessibilityLabel={kComment}
+          onPress={() => openComments(true)}
           style={[CommonStyles.btnLike, CommonStyles.justifyCenter]}
         >
           {glyph(SKIconType.comment)}
@@ -78,12 +69,12 @@ export function PostCommentLike({
         />
         <SKButton
           type="text"
-          text={`${count} ${count === 1 ? one : several}`}
+          text={`${count} ${count === 1 ? kComment : kComments}`}
           fontSize={SKFontSize.size14}
           fontType="regular"
           txtStyle={TextColor(color)}
           hitSlop={SKMargin.m8}
-          onPress={actionCommentList}
+          onPress={() => openComments(false)}
           style={CommonStyles.noHeightConstraint}
         />
       </View>

@@ -1,22 +1,17 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SocialPostRecord} from '@/core/records/socialRecords';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
 import {SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {CustomButton} from '@/core/ui/CustomButton';
-import {selIsReported, selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
+import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {isPinned} from '@/state/appNetworking/contentKinds';
 import {useAppSelector} from '@/state/hooks';
-import {type ReplyTarget} from '../commentRow';
 import {openHashtag} from '../openHashtag';
 import {showMoreActions} from '../postMoreActions';
-import {PostComment} from './PostComment';
-import {PostCommentLike} from './PostCommentLike';
+import {PostCard} from './PostCard';
 import {PostDescText} from './PostDescText';
 import {PostPhotoGrid} from './PostPhotoGrid';
 import {PostUserTitle} from './PostUserTitle';
@@ -45,20 +40,23 @@ const attachmentsOf = (post: SocialPostRecord) =>
 /** A post of the social feed. */
 export const SocialPost = memo(function SocialPost({id, isExpanded = false, disable = false, style}: SocialPostProps) {
   const post = useAppSelector(selSocialPostWithId(id));
-  const isReported = useAppSelector(state => selIsReported(state, {type: 'social_post', id}));
-  if (!post || isReported) return null;
+  if (!post) return null;
 
   const isOwnPost = isOwn(post);
-  const open = (replyTo?: ReplyTarget, isCommenting = !!replyTo) => {
-    if (isExpanded) return;
-    if (isOwnPost) NavigationUtil.navigate('SocialPostDetails', {id, replyTo, isCommenting});
-    else if (post.linkurl) void NavigationUtil.openURL(post.linkurl);
-  };
-  const comments = post.socialfeedcomments_by_socialfeedid ?? [];
-  const target = {type: 'social', postid: id} as const;
-
-  const content = (
-    <View pointerEvents={disable ? 'none' : 'auto'}>
+  const hasComments = isOwnPost && !disable;
+  return (
+    <PostCard
+      type="social"
+      postid={id}
+      isExpanded={isExpanded}
+      open={params => {
+        if (isOwnPost) NavigationUtil.navigate('SocialPostDetails', {id, ...params});
+        else if (post.linkurl) void NavigationUtil.openURL(post.linkurl);
+      }}
+      hideFoot={!isOwnPost}
+      comments={hasComments ? post.socialfeedcomments_by_socialfeedid?.slice(-LAST_COMMENTS) : undefined}
+      style={[disable && styles.disabled, style]}
+    >
       <PostAuthor post={post} isOwnPost={isOwnPost} isExpanded={isExpanded} />
       <PostDescText
         desc={post.title || post.description}
@@ -69,27 +67,8 @@ export const SocialPost = memo(function SocialPost({id, isExpanded = false, disa
       />
       {isOwnPost && Common.isHavingContent(post.option1) && <SocialPoll post={post} />}
       {isOwnPost && !Common.isHavingContent(post.option1) && <PostPhotoGrid urls={attachmentsOf(post)} />}
-      {isOwnPost ? (
-        <PostCommentLike {...target} actionComment={() => open(undefined, true)} actionCommentList={() => open()} />
-      ) : (
-        <ViewOnTwitter />
-      )}
-      {isOwnPost &&
-        !disable &&
-        !isExpanded &&
-        comments
-          .slice(-LAST_COMMENTS)
-          .map(({socialfeedcommentid: commentid = 0}) => (
-            <PostComment key={commentid} {...target} commentid={commentid} actionReply={open} />
-          ))}
-    </View>
-  );
-  const frame = [CommonStyles.noFlex, CommonStyles.narrow, BackgroundColor(), style];
-  if (isExpanded) return <View style={[CommonStyles.vwPostExpanded, frame]}>{content}</View>;
-  return (
-    <CustomButton onPress={() => open()} style={[CommonStyles.vwPost, frame]}>
-      {content}
-    </CustomButton>
+      {!isOwnPost && <ViewOnTwitter />}
+    </PostCard>
   );
 });
 
@@ -115,4 +94,7 @@ function PostAuthor({post, isOwnPost, isExpanded}: PostAuthorProps) {
   );
 }
 
-const styles = StyleSheet.create({text: {paddingTop: 0, paddingBottom: SKMargin.m12}});
+const styles = StyleSheet.create({
+  text: {paddingTop: 0, paddingBottom: SKMargin.m12},
+  disabled: {pointerEvents: 'box-only'},
+});
