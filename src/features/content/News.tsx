@@ -13,7 +13,6 @@ import {fetchNews} from '@/state/appOther/appOtherThunks';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
-import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {FeaturedNews} from './components/FeaturedNews';
 import {NewsItem} from './components/NewsItem';
@@ -25,7 +24,6 @@ const WIDE = 600;
 export function News() {
   useFocusAnalytics('news');
   const {navId, title = ''} = useRoute<ScreenRoute<'News'>>().params;
-  const {navigate} = useDrawerNavigation();
   const dispatch = useAppDispatch();
   const news = useAppSelector(state => selNewsList(state, {id: navId, type: 'news'}));
   const featuredView = useAppSelector(state => selEventSettings(state)?.overview_settings.viewtype_speaker ?? 'none');
@@ -34,7 +32,6 @@ export function News() {
 
   const refresh = useCallback(() => void dispatch(fetchNews({apptabid: Number(navId)})), [dispatch, navId]);
   useFetchOnFocus(refresh);
-  const open = (id: number) => navigate('NewsDetail', {apptabid: navId, id});
 
   const featured = featuredView === 'none' ? [] : news.filter(item => item.featured);
   return (
@@ -46,10 +43,8 @@ export function News() {
         data={news}
         keyExtractor={({newsid}) => `${newsid}`}
         numColumns={width > WIDE ? 2 : 1}
-        renderItem={({item}) => <NewsItem item={item} onPress={open} />}
-        ListHeaderComponent={
-          featured.length ? <FeaturedNews news={featured} title={title} onPress={open} /> : undefined
-        }
+        renderItem={({item}) => <NewsItem item={item} />}
+        ListHeaderComponent={featured.length ? <FeaturedNews news={featured} title={title} /> : undefined}
         onRefresh={refresh}
       />
     </MenuScreen>

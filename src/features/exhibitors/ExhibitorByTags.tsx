@@ -2,8 +2,6 @@ import {useRoute} from '@react-navigation/native';
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {useLiveRows} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
@@ -11,8 +9,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {ExhibitorItem} from './components/ExhibitorItem';
-
-const openProfile = (exhibitorid: number) => Events.trigger(EventNames.OpenExhibitorProfile, exhibitorid);
 
 /** The exhibitors of a product category or of an industry. */
 export function ExhibitorByTags() {
@@ -28,7 +24,7 @@ export function ExhibitorByTags() {
           data={exhibitors}
           keyExtractor={({exhibitorid}) => `${exhibitorid}`}
           keepsPlace
-          renderItem={({item}) => <ExhibitorItem item={item} type="list" showBookmark onPress={openProfile} />}
+          renderItem={({item}) => <ExhibitorItem item={item} type="list" showBookmark />}
           contentContainerStyle={CommonStyles.paddingTop12}
         />
       </View>

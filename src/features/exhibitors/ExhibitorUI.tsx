@@ -2,8 +2,6 @@ import {type RefObject, useCallback, useState} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -30,12 +28,9 @@ type ExhibitorUIProps = {
   refList?: RefObject<unknown>;
 };
 
-const openProfile = (exhibitorid: number) => Events.trigger(EventNames.OpenExhibitorProfile, exhibitorid);
 const keyOf = ({exhibitorid}: ExhibitorRow) => `${exhibitorid}`;
-const renderCard = (item: ExhibitorRow, form: CardForm) => (
-  <ExhibitorItem item={item} type={form} showBookmark onPress={openProfile} />
-);
-const renderFeatured = (id: number) => <ExhibitorItem key={id} id={id} type="recommend" onPress={openProfile} />;
+const renderCard = (item: ExhibitorRow, form: CardForm) => <ExhibitorItem item={item} type={form} showBookmark />;
+const renderFeatured = (id: number) => <ExhibitorItem key={id} id={id} type="recommend" />;
 
 /** The exhibitor directory. */
 export function ExhibitorUI({title = '', isBookmarkOnly = false, refList}: ExhibitorUIProps) {

@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -30,7 +29,6 @@ type SponsorUIProps = {
   refList?: RefObject<unknown>;
 };
 
-const open = (id: number) => NavigationUtil.navigate('SponsorDetails', {id});
 const isHeading = ({header}: SponsorListRowRecord) => Boolean(header);
 const keyOf = ({header, id}: SponsorListRowRecord) => `${header ? 'category' : ''}${id}`;
 const renderCard = (row: SponsorListRowRecord, form: CardForm) =>
@@ -41,9 +39,9 @@ const renderCard = (row: SponsorListRowRecord, form: CardForm) =>
       style={[styles.heading, form === 'list' && styles.overRows]}
     />
   ) : (
-    <SponsorItem item={row.item} type={form} showBookmark onPress={open} />
+    <SponsorItem item={row.item} type={form} showBookmark />
   );
-const renderFeatured = (id: number) => <SponsorItem key={id} id={id} type="recommend" onPress={open} />;
+const renderFeatured = (id: number) => <SponsorItem key={id} id={id} type="recommend" />;
 
 /** The sponsor directory. */
 export function SponsorUI({title = '', isBookmarkOnly = false, refList}: SponsorUIProps) {

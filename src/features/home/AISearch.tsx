@@ -89,7 +89,7 @@ export function AISearch() {
               data={logs}
               keyExtractor={(_item, index) => `${index}`}
               getItemType={({type}) => type}
-              renderItem={({item, index}) => <EachConversation item={item} index={index} />}
+              renderItem={({item}) => <EachConversation item={item} />}
               ListHeaderComponent={<Heading />}
               ListFooterComponent={
                 logs.length || isThinking ? <AIThinking show={isThinking} /> : <Suggestions onPress={send} />

@@ -25,9 +25,9 @@ import {useGlobalSearch} from './useGlobalSearch';
 
 type Line = {title: string; tabid: number; hit?: Hit};
 
-const drawLine = ({item: {title, tabid, hit}}: {item: Line}) =>
+const drawLine = ({item: {title, hit}}: {item: Line}) =>
   hit ? (
-    <SearchItem hit={hit} tabid={tabid} />
+    <SearchItem hit={hit} />
   ) : (
     <SKTextLabel text={title} shouldParse fontType="medium" accessibilityRole="header" style={styles.title} />
   );

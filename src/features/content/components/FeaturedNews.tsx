@@ -6,10 +6,10 @@ import {FeaturedStrip} from '@/features/common/components/FeaturedStrip';
 import {device} from '@/platform/device';
 import {NewsItem} from './NewsItem';
 
-type FeaturedNewsProps = {news: NewsRecord[]; title: string; onPress: (newsid: number) => void};
+type FeaturedNewsProps = {news: NewsRecord[]; title: string};
 
 /** What the host puts forward, above the other news. */
-export function FeaturedNews({news, title, onPress}: FeaturedNewsProps) {
+export function FeaturedNews({news, title}: FeaturedNewsProps) {
   const byId = new Map(news.map(item => [item.newsid, item]));
   return (
     <FeaturedStrip
@@ -24,7 +24,6 @@ export function FeaturedNews({news, title, onPress}: FeaturedNewsProps) {
               <NewsItem
                 item={item}
                 numberOfLines={2}
-                onPress={onPress}
                 style={[CommonStyles.noMargin, CommonStyles.shadow, styles.card]}
               />
             )}

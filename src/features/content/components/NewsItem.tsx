@@ -1,5 +1,6 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
+import {openNewsWithId} from '@/app/services/push/openContent';
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type NewsRecord} from '@/core/records/contentRecords';
@@ -14,18 +15,17 @@ import {NewsFacts} from './NewsFacts';
 
 type NewsItemProps = {
   item: NewsRecord;
-  onPress: (newsid: number) => void;
   style?: StyleProp<ViewStyle>;
   /** Of the text. */
   numberOfLines?: number;
 };
 
 /** A news item with the beginning of its text. */
-export function NewsItem({item, onPress, style, numberOfLines = 3}: NewsItemProps) {
+export function NewsItem({item, style, numberOfLines = 3}: NewsItemProps) {
   const {newsid, newsimage, newstitle, newscontent} = item;
   return (
     <CustomButton
-      onPress={() => onPress(newsid)}
+      onPress={() => openNewsWithId(newsid)}
       style={[
         CommonStyles.hideOverflow,
         CommonStyles.borderRadiusStandard,

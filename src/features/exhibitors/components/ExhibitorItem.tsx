@@ -1,5 +1,7 @@
 import {type StyleProp, type ViewStyle} from 'react-native';
 
+import {EventNames} from '@/core/events/EventNames';
+import {Events} from '@/core/events/Events';
 import {memo} from '@/core/theme/memo';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
@@ -13,12 +15,14 @@ type CardProps = {
   type: CardForm;
   showBookmark?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** One function serves all cards of a list. */
+  /** Takes the place of opening the exhibitor's page. */
   onPress?: (exhibitorid: number) => void;
 };
 
 /** Without the row itself the card follows the stored one with the id. */
 type ExhibitorItemProps = CardProps & ({item: ExhibitorRow; id?: undefined} | {item?: undefined; id: number});
+
+const openPage = (id: number) => Events.trigger(EventNames.OpenExhibitorProfile, id);
 
 /** An exhibitor in a list; nothing when it is gone or no longer active. */
 export const ExhibitorItem = memo(function ExhibitorItem({item, id, ...card}: ExhibitorItemProps) {
@@ -30,7 +34,13 @@ function StoredExhibitor({id, ...card}: CardProps & {id: number}) {
   return item ? <ExhibitorCard item={item} {...card} /> : null;
 }
 
-function ExhibitorCard({item, type, showBookmark = false, style, onPress}: CardProps & {item: ExhibitorRow}) {
+function ExhibitorCard({
+  item,
+  type,
+  showBookmark = false,
+  style,
+  onPress = openPage,
+}: CardProps & {item: ExhibitorRow}) {
   const {exhibitorid, name, industry, booth, profileimage, bannerimage, isactive} = item;
   if (!isactive) return null;
   return (
@@ -54,7 +64,7 @@ function ExhibitorCard({item, type, showBookmark = false, style, onPress}: CardP
       mark={<BoothTag booth={booth} />}
       bookmark={showBookmark && <BookmarkButton type="exhibitor" typeid={exhibitorid} />}
       style={style}
-      onPress={() => onPress?.(exhibitorid)}
+      onPress={() => onPress(exhibitorid)}
     />
   );
 }

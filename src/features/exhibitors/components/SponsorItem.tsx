@@ -1,5 +1,6 @@
 import {type StyleProp, type ViewStyle} from 'react-native';
 
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {useLiveRow} from '@/core/storage/liveRows';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
 import {memo} from '@/core/theme/memo';
@@ -12,12 +13,14 @@ type CardProps = {
   type: CardForm;
   showBookmark?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** One function serves all cards of a list. */
+  /** Takes the place of opening the sponsor's page. */
   onPress?: (sponsorid: number) => void;
 };
 
 /** Without the row itself the card follows the stored one with the id. */
 type SponsorItemProps = CardProps & ({item: SponsorRow; id?: undefined} | {item?: undefined; id: number});
+
+const openPage = (id: number) => NavigationUtil.navigate('SponsorDetails', {id});
 
 /** A sponsor in a list; nothing when it is gone or no longer active. */
 export const SponsorItem = memo(function SponsorItem({item, id, ...card}: SponsorItemProps) {
@@ -29,7 +32,7 @@ function StoredSponsor({id, ...card}: CardProps & {id: number}) {
   return item ? <SponsorCard item={item} {...card} /> : null;
 }
 
-function SponsorCard({item, type, showBookmark = false, style, onPress}: CardProps & {item: SponsorRow}) {
+function SponsorCard({item, type, showBookmark = false, style, onPress = openPage}: CardProps & {item: SponsorRow}) {
   const {sponsorid, name, logoimgpath, bannerimage, category_details, isactive} = item;
   if (!isactive) return null;
   const tag = <SponsorTag category_details={category_details} numberOfLines={1} />;
@@ -45,7 +48,7 @@ function SponsorCard({item, type, showBookmark = false, style, onPress}: CardPro
       mark={isBanner && tag}
       bookmark={showBookmark && <BookmarkButton type="sponsor" typeid={sponsorid} />}
       style={style}
-      onPress={() => onPress?.(sponsorid)}
+      onPress={() => onPress(sponsorid)}
     />
   );
 }

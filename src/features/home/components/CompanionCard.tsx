@@ -1,10 +1,7 @@
 import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type AIResultRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
@@ -16,21 +13,17 @@ import {ProductItem} from '@/features/exhibitors/components/ProductItem';
 import {SponsorItem} from '@/features/exhibitors/components/SponsorItem';
 import {QRCard} from '@/features/profile/components/QRCard';
 import {device} from '@/platform/device';
-import {selSessionById} from '@/state/appOther/appOtherSelectors';
+import {selNewsById, selSessionById} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {enterSession} from '@/ui/navigation/sessionOpener';
 import {OverviewSessionItem} from './OverviewSessionItem';
 import {SuggestedAttendeeItem} from './SuggestedAttendeeItem';
-
-const openExhibitor = (id: number) => Events.trigger(EventNames.OpenExhibitorProfile, id);
-const openSponsor = (id: number) => NavigationUtil.navigate('SponsorDetails', {id});
 
 /** Something of the event that the companion names. Nothing when the app doesn't hold it. */
 export function CompanionCard({item}: {item: AIResultRecord}): ReactNode {
   const {guideid, exhibitorid, sponsorid, speakerid, sessionid, productid, newsid, appuserid, qrid} = item;
   if (guideid) return <GuideCard id={guideid} />;
-  if (exhibitorid) return <ExhibitorItem id={exhibitorid} type="grid" onPress={openExhibitor} style={small} />;
-  if (sponsorid) return <SponsorItem id={sponsorid} type="grid" onPress={openSponsor} style={small} />;
+  if (exhibitorid) return <ExhibitorItem id={exhibitorid} type="grid" style={small} />;
+  if (sponsorid) return <SponsorItem id={sponsorid} type="grid" style={small} />;
   if (speakerid) return <SpeakerCard id={speakerid} height={210} overlay />;
   if (sessionid) return <SessionCard id={sessionid} />;
   if (productid) return <ProductItem id={productid} style={small} />;
@@ -51,26 +44,12 @@ function GuideCard({id}: {id: number}) {
 
 function SessionCard({id}: {id: number}) {
   const session = useAppSelector(state => selSessionById(state, {id}));
-  if (!session) return null;
-  return (
-    <OverviewSessionItem item={session} openDetails={({sessionid}) => enterSession(sessionid)} style={styles.large} />
-  );
+  return session ? <OverviewSessionItem item={session} style={styles.large} /> : null;
 }
 
 function NewsCard({id}: {id: number}) {
-  const lists = useAppSelector(state => state.appOther.newsList);
-  const apptabid = Object.keys(lists)
-    .sort((one, other) => Number(one) - Number(other))
-    .find(tab => lists[tab]?.some(({newsid}) => newsid === id));
-  const news = apptabid && lists[apptabid]?.find(({newsid}) => newsid === id);
-  if (!news) return null;
-  return (
-    <NewsItem
-      item={news}
-      onPress={newsid => NavigationUtil.navigate('NewsDetail', {apptabid, id: newsid})}
-      style={[CommonStyles.noMargin, styles.large]}
-    />
-  );
+  const news = useAppSelector(state => selNewsById(state, {id}));
+  return news ? <NewsItem item={news} style={[CommonStyles.noMargin, styles.large]} /> : null;
 }
 
 function CodeCard() {

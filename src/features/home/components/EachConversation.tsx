@@ -12,7 +12,7 @@ import {annotationText, openAnnotation} from '../openAnnotation';
 import {CompanionCard} from './CompanionCard';
 
 /** A question to the companion, or its answer. */
-export const EachConversation = memo(function EachConversation({item}: {item: AIChatLogRecord; index: number}) {
+export const EachConversation = memo(function EachConversation({item}: {item: AIChatLogRecord}) {
   if (item.type === 'assistant') return <Answer answer={item.data} />;
   return (
     <SKTextLabel

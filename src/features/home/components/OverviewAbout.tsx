@@ -13,7 +13,7 @@ export function OverviewAbout() {
   if (!Common.isHavingContent(text)) return null;
   return (
     <>
-      <OverviewHeader text={LanguageText.dynamic.kAbout} hideViewAll />
+      <OverviewHeader text={LanguageText.dynamic.kAbout} />
       <Panel style={CommonStyles.paddingStandard}>
         <SKTextViewMore text={text} shouldParse fontSize={SKFontSize.size14} numberOfLines={8} allowToggle />
       </Panel>

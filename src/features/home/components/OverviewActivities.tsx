@@ -18,7 +18,7 @@ export function OverviewActivities() {
   const position = swiped < unread.length ? swiped : 0;
   return (
     <>
-      <OverviewHeader text={LanguageText.dynamic.kActivities} hideViewAll />
+      <OverviewHeader text={LanguageText.dynamic.kActivities} />
       <CustomScroll
         onSwipe={() => setSwiped(position + 1)}
         renderItem={depth => {

@@ -1,14 +1,8 @@
-import {StyleSheet} from 'react-native';
-
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ExhibitorItem} from '@/features/exhibitors/components/ExhibitorItem';
 import {useExhibitorList} from '@/features/exhibitors/useExhibitorList';
 import {type Section} from '../cards';
 import {SectionStrip} from './SectionStrip';
-import {MOST_CARDS, narrow} from './stripSizes';
-
-const open = (id: number) => NavigationUtil.navigate('ExhibitorDetails', {id});
+import {MOST_CARDS, narrowCard} from './stripSizes';
 
 export function OverviewExhibitor(section: Section) {
   const exhibitors = useExhibitorList(undefined, MOST_CARDS + 1);
@@ -17,16 +11,8 @@ export function OverviewExhibitor(section: Section) {
       {...section}
       items={exhibitors}
       renderItem={exhibitor => (
-        <ExhibitorItem
-          key={exhibitor.exhibitorid}
-          item={exhibitor}
-          type="grid"
-          onPress={open}
-          style={[CommonStyles.noMargin, CommonStyles.shadow, styles.card]}
-        />
+        <ExhibitorItem key={exhibitor.exhibitorid} item={exhibitor} type="grid" style={narrowCard} />
       )}
     />
   );
 }
-
-const styles = StyleSheet.create({card: {width: narrow}});

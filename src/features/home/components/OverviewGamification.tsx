@@ -33,7 +33,7 @@ export function OverviewGamification({title, actionViewAll}: Section) {
   if (!isPlaying) {
     return (
       <>
-        <OverviewHeader text={title} hideViewAll />
+        <OverviewHeader text={title} />
         <Panel style={[CommonStyles.row, styles.panel, BackgroundColor(SKColors.theme)]}>
           {trophy}
           <View style={[CommonStyles.flexOne, CommonStyles.alignStart, styles.invitation]}>

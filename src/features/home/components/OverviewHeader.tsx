@@ -1,4 +1,4 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -11,15 +11,14 @@ type OverviewHeaderProps = {
   text?: string;
   /** Of the title and the button. */
   color?: SKColors;
-  hideViewAll?: boolean;
+  /** Leads to all that the section has; missing where the card shows everything. */
   onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** The heading of a card or section of the dashboard. */
-export function OverviewHeader({text, color, hideViewAll = false, onPress, style}: OverviewHeaderProps) {
+export function OverviewHeader({text, color, onPress}: OverviewHeaderProps) {
   return (
-    <View style={[CommonStyles.row, CommonStyles.marginTopStandard, styles.row, style]}>
+    <View style={[CommonStyles.row, CommonStyles.marginTopStandard, styles.row]}>
       <SKTextLabel
         text={text}
         shouldParse
@@ -28,7 +27,7 @@ export function OverviewHeader({text, color, hideViewAll = false, onPress, style
         accessibilityRole="header"
         style={CommonStyles.flexOne}
       />
-      {!hideViewAll && (
+      {onPress && (
         <SKButton
           type="text"
           text={LanguageText.dynamic.kViewAllText}

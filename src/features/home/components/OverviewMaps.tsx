@@ -1,13 +1,10 @@
-import {StyleSheet} from 'react-native';
-
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {MapDesign} from '@/features/exhibitors/components/MapDesign';
 import {selMaps} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type Section} from '../cards';
 import {SectionStrip} from './SectionStrip';
-import {wide} from './stripSizes';
+import {wideCard} from './stripSizes';
 
 export function OverviewMaps(section: Section) {
   const maps = useAppSelector(selMaps);
@@ -19,11 +16,9 @@ export function OverviewMaps(section: Section) {
         <MapDesign
           key={'interactivemapid' in map ? `plan ${map.interactivemapid}` : `place ${map.displayorder} ${map.name}`}
           item={map}
-          style={[CommonStyles.shadow, styles.card, BackgroundColor()]}
+          style={[wideCard, BackgroundColor()]}
         />
       )}
     />
   );
 }
-
-const styles = StyleSheet.create({card: {width: wide}});

@@ -1,13 +1,9 @@
-import {StyleSheet} from 'react-native';
-
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {NewsItem} from '@/features/content/components/NewsItem';
 import {selNewsList} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type Section} from '../cards';
 import {SectionStrip} from './SectionStrip';
-import {wide} from './stripSizes';
+import {wideCard} from './stripSizes';
 
 export function OverviewNews({apptabid, ...section}: Section & {apptabid: string}) {
   const news = useAppSelector(state => selNewsList(state, {id: apptabid, type: 'news'}));
@@ -15,16 +11,7 @@ export function OverviewNews({apptabid, ...section}: Section & {apptabid: string
     <SectionStrip
       {...section}
       items={news}
-      renderItem={item => (
-        <NewsItem
-          key={item.newsid}
-          item={item}
-          onPress={id => NavigationUtil.navigate('NewsDetail', {apptabid, id})}
-          style={[CommonStyles.noMargin, CommonStyles.shadow, styles.card]}
-        />
-      )}
+      renderItem={item => <NewsItem key={item.newsid} item={item} style={wideCard} />}
     />
   );
 }
-
-const styles = StyleSheet.create({card: {width: wide}});

@@ -8,7 +8,7 @@ import {selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type Section} from '../cards';
 import {SectionStrip} from './SectionStrip';
-import {wide} from './stripSizes';
+import {wideCard} from './stripSizes';
 
 export function OverviewSocial(section: Section) {
   const posts = useAppSelector(state => selPostIds(state, {type: 'social'}));
@@ -29,12 +29,10 @@ export function OverviewSocial(section: Section) {
             key={id}
             id={id}
             disable
-            style={[CommonStyles.noMargin, CommonStyles.shadow, CommonStyles.borderRadiusStandard, styles.card]}
+            style={[wideCard, CommonStyles.borderRadiusStandard, CommonStyles.alignSelfStretch]}
           />
         )}
       />
     </View>
   );
 }
-
-const styles = StyleSheet.create({card: {width: wide, alignSelf: 'stretch'}});

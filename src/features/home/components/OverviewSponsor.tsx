@@ -1,14 +1,8 @@
-import {StyleSheet} from 'react-native';
-
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SponsorItem} from '@/features/exhibitors/components/SponsorItem';
 import {useSponsorList} from '@/features/exhibitors/useSponsorList';
 import {type Section} from '../cards';
 import {SectionStrip} from './SectionStrip';
-import {MOST_CARDS, narrow} from './stripSizes';
-
-const open = (id: number) => NavigationUtil.navigate('SponsorDetails', {id});
+import {MOST_CARDS, narrowCard} from './stripSizes';
 
 export function OverviewSponsor(section: Section) {
   const sponsors = useSponsorList(undefined, MOST_CARDS + 1);
@@ -16,17 +10,7 @@ export function OverviewSponsor(section: Section) {
     <SectionStrip
       {...section}
       items={sponsors}
-      renderItem={sponsor => (
-        <SponsorItem
-          key={sponsor.sponsorid}
-          item={sponsor}
-          type="grid"
-          onPress={open}
-          style={[CommonStyles.noMargin, CommonStyles.shadow, styles.card]}
-        />
-      )}
+      renderItem={sponsor => <SponsorItem key={sponsor.sponsorid} item={sponsor} type="grid" style={narrowCard} />}
     />
   );
 }
-
-const styles = StyleSheet.create({card: {width: narrow}});

@@ -25,7 +25,7 @@ export function PromotionEntry({title, description, route, children}: PromotionE
   const open = () => NavigationUtil.navigate(route);
   return (
     <>
-      <OverviewHeader text={title} hideViewAll />
+      <OverviewHeader text={title} />
       <Panel onPress={open} style={[CommonStyles.flexRow, CommonStyles.hideOverflow]}>
         <View style={[CommonStyles.flexCenter, CommonStyles.hideOverflow, styles.picture]}>{children}</View>
         <View style={[CommonStyles.flexOne, CommonStyles.alignStart, styles.texts]}>

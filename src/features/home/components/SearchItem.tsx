@@ -1,7 +1,5 @@
 import {StyleSheet} from 'react-native';
 
-import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {type SessionRecord} from '@/core/records/contentRecords';
 import {SKMargin} from '@/core/theme/sizes';
 import {ScheduleListSessionItem} from '@/features/agenda/components/ScheduleListSessionItem';
 import {SpeakerListCell} from '@/features/agenda/components/SpeakerListCell';
@@ -9,28 +7,21 @@ import {NewsItem} from '@/features/content/components/NewsItem';
 import {NoteItem} from '@/features/content/components/NoteItem';
 import {ExhibitorItem} from '@/features/exhibitors/components/ExhibitorItem';
 import {SponsorItem} from '@/features/exhibitors/components/SponsorItem';
-import {enterSession} from '@/ui/navigation/sessionOpener';
 import {type Hit} from '../searchEvent';
 
-const openExhibitor = (id: number) => NavigationUtil.navigate('ExhibitorDetails', {id});
-const openSession = ({sessionid}: SessionRecord) => enterSession(sessionid);
-const openSponsor = (id: number) => NavigationUtil.navigate('SponsorDetails', {id});
-
-/** One thing that the global search has found on a menu tab. */
-export function SearchItem({hit, tabid}: {hit: Hit; tabid: number}) {
+/** One thing that the global search has found. */
+export function SearchItem({hit}: {hit: Hit}) {
   switch (hit.key) {
     case 'exhibitor':
-      return <ExhibitorItem id={hit.exhibitor} type="list" showBookmark onPress={openExhibitor} />;
+      return <ExhibitorItem id={hit.exhibitor} type="list" showBookmark />;
     case 'sponsor':
-      return <SponsorItem id={hit.sponsor} type="list" onPress={openSponsor} />;
+      return <SponsorItem id={hit.sponsor} type="list" />;
     case 'speaker':
       return <SpeakerListCell item={hit.speaker} hideBookmark />;
     case 'notes':
       return <NoteItem item={hit.note} />;
     case 'news':
-      return (
-        <NewsItem item={hit.news} onPress={id => NavigationUtil.navigate('NewsDetail', {apptabid: `${tabid}`, id})} />
-      );
+      return <NewsItem item={hit.news} />;
     default:
       return (
         <ScheduleListSessionItem
@@ -38,7 +29,6 @@ export function SearchItem({hit, tabid}: {hit: Hit; tabid: number}) {
           scheduleDate={hit.scheduleDate}
           hideBookmark
           style={styles.session}
-          openDetails={openSession}
         />
       );
   }

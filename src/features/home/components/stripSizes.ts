@@ -1,11 +1,13 @@
+import {CommonStyles} from '@/core/theme/CommonStyles';
 import {device} from '@/platform/device';
 
 /** A section shows this many of a menu tab's items. */
 export const MOST_CARDS = 5;
 
-/** Of cards with text. */
-export const wide = device.isTablet ? 400 : 300;
-/** Of cards that are a logo with a name. */
-export const narrow = device.isTablet ? 280 : 140;
+const cardOf = (width: number) => [CommonStyles.noMargin, CommonStyles.shadow, {width}];
+/** A card with text. */
+export const wideCard = cardOf(device.isTablet ? 400 : 300);
+/** A logo with a name. */
+export const narrowCard = cardOf(device.isTablet ? 280 : 140);
 /** A speaker's photo; it is half as high again as it is wide. */
 export const portraitHeight = device.isTablet ? 270 : 165;

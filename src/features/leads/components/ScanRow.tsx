@@ -1,4 +1,3 @@
-import {useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -14,22 +13,18 @@ import {ExhibitorItem} from '@/features/exhibitors/components/ExhibitorItem';
 import {SponsorItem} from '@/features/exhibitors/components/SponsorItem';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
 
 const openUser = (userid: number) => Events.trigger(EventNames.OpenUserProfile, {userid, skipNetworking: true});
-const openExhibitor = (exhibitorid: number) => Events.trigger(EventNames.OpenExhibitorProfile, exhibitorid);
 
 /** The person or the company at the other end of a scan. */
 export const ScanRow = memo(function ScanRow({scan}: {scan: UserScanRecord}) {
   const {userid, scanneduserid, exhibitorid, sponsorid} = scan;
-  const {navigate} = useRootNavigation();
   const me = useAppSelector(selUserId);
-  const openSponsor = useCallback((id: number) => navigate('SponsorDetails', {id}), [navigate]);
   if (!userid) {
     const company = {type: 'list', showBookmark: true, style: styles.company} as const;
-    if (exhibitorid) return <ExhibitorItem id={exhibitorid} {...company} onPress={openExhibitor} />;
-    return sponsorid ? <SponsorItem id={sponsorid} {...company} onPress={openSponsor} /> : null;
+    if (exhibitorid) return <ExhibitorItem id={exhibitorid} {...company} />;
+    return sponsorid ? <SponsorItem id={sponsorid} {...company} /> : null;
   }
   const isByOther = userid !== me;
   return (

@@ -36,7 +36,7 @@ export const GalleryItem = memo(function GalleryItem({id, rank, index, onPress}:
       onPress={() => onPress(index)}
       style={[CommonStyles.aspectRatio1, CommonStyles.borderRadiusSmall, CommonStyles.hideOverflow, styles.cell]}
     >
-      <GalleryMediaItem source={post.thumbpath ?? post.imagepath} rank={rank} style={StyleSheet.absoluteFill} />
+      <GalleryMediaItem source={post.thumbpath ?? post.imagepath} rank={rank} />
       {EVENT_CONSTANTS.hasUserFeature && (
         <LinearGradient colors={[shade(0), shade(0.5)]} locations={[0.4, 1]} style={StyleSheet.absoluteFill}>
           <View style={[CommonStyles.row, styles.likes]}>

@@ -1,4 +1,4 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -16,13 +16,12 @@ type GalleryMediaItemProps = {
   /** The place in the photo contest. */
   rank?: number;
   isLarge?: boolean;
-  style?: StyleProp<ViewStyle>;
 };
 
-/** A photo of the gallery; a winner of the contest wears its place. */
-export function GalleryMediaItem({source, rank, isLarge = false, style}: GalleryMediaItemProps) {
+/** A photo that fills its cell of the gallery; a winner of the contest wears its place. */
+export function GalleryMediaItem({source, rank, isLarge = false}: GalleryMediaItemProps) {
   return (
-    <View style={style}>
+    <View style={StyleSheet.absoluteFill}>
       <MediaItem source={source} bigThumb={isLarge} style={StyleSheet.absoluteFill} />
       {rank !== undefined && (
         <>

@@ -33,7 +33,7 @@ function Winner({post: {caption, thumbpath, imagepath, rank}, isLarge, onPress}:
       onPress={onPress}
       style={[CommonStyles.borderRadiusSmall, CommonStyles.hideOverflow, styles.photo]}
     >
-      <GalleryMediaItem source={thumbpath ?? imagepath} rank={rank} isLarge={isLarge} style={StyleSheet.absoluteFill} />
+      <GalleryMediaItem source={thumbpath ?? imagepath} rank={rank} isLarge={isLarge} />
     </CustomButton>
   );
 }

@@ -1,5 +1,5 @@
 import {useRef} from 'react';
-import {Animated, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
+import {Animated, StyleSheet, type View} from 'react-native';
 
 import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -26,17 +26,10 @@ type PostLikeButtonProps = {
   color?: SKColors;
   /** The button stands at the end of its row. */
   isRight?: boolean;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** Likes with a touch; a long one offers other reactions. */
-export function PostLikeButton({
-  icon,
-  actionLike,
-  color = SKColors.grey500,
-  isRight = false,
-  style,
-}: PostLikeButtonProps) {
+export function PostLikeButton({icon, actionLike, color = SKColors.grey500, isRight = false}: PostLikeButtonProps) {
   const dispatch = useAppDispatch();
   const button = useRef<View>(null);
   const {animSpring, animateNow} = useSpringAnimation(false);
@@ -69,7 +62,7 @@ export function PostLikeButton({
       delayLongPress={200}
       onPress={press}
       onLongPress={openMenu}
-      style={[CommonStyles.justifyCenter, isRight ? CommonStyles.btnBoomark : CommonStyles.btnLike, style]}
+      style={[CommonStyles.justifyCenter, isRight ? CommonStyles.btnBoomark : CommonStyles.btnLike]}
     >
       <Animated.View style={[styles.mark, {transform: [{scale: animSpring}]}]}>
         {icon && icon !== PLAIN_LIKE ? (

@@ -10,26 +10,14 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {MediaItem} from '@/ui/media/MediaItem';
 import {openMedia} from '@/ui/media/openMedia';
 
-type PostPhotoGridProps = {
-  /** Server paths or local addresses of photos and videos. */
-  urls: string[];
-  disabled?: boolean;
-  /** Takes the place of the media viewer. */
-  onPress?: (index: number, url: string) => void;
-};
-
 /** More would be too small to see; the last one tells how many follow. */
 const CELLS = 4;
 
 /** The photos and videos of a post, up to four at a glance. */
-export function PostPhotoGrid({urls, disabled = false, onPress}: PostPhotoGridProps) {
+export function PostPhotoGrid({urls}: {urls: string[]}) {
   const ratio = useRatio(urls);
   if (!urls.length) return null;
 
-  const open = (index: number) => {
-    if (onPress) return onPress(index, urls[index]);
-    return openMedia(urls, index);
-  };
   const shown = urls.slice(0, CELLS);
   const columns = [shown.filter((_url, index) => index % 2 === 0), shown.filter((_url, index) => index % 2 === 1)];
   return (
@@ -45,8 +33,7 @@ export function PostPhotoGrid({urls, disabled = false, onPress}: PostPhotoGridPr
                     <MediaItem
                       source={url}
                       bigThumb={column.length === 1}
-                      disabled={disabled}
-                      onPress={() => open(index)}
+                      onPress={() => openMedia(urls, index)}
                       style={CommonStyles.flexOne}
                     />
                     {index === CELLS - 1 && urls.length > CELLS && (

@@ -42,7 +42,7 @@ export function QuickLinks() {
   const grow = useCallback((taken: number) => setHeight(former => Math.max(former, taken)), []);
   return (
     <>
-      <OverviewHeader text={LanguageText.dynamic.kQuickLinksText} hideViewAll />
+      <OverviewHeader text={LanguageText.dynamic.kQuickLinksText} />
       <View style={[CommonStyles.flexRow, CommonStyles.marginHorizontal12, styles.tiles]}>
         {tabs.map(menu => (
           <Item
