@@ -1,9 +1,8 @@
-import {useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
+import {useMemo, useRef} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
-import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {useConnected} from '@/core/http/useConnected';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
@@ -19,24 +18,16 @@ import {type ItineraryRow, itineraryRows} from './itineraryRows';
 
 const keyOf = ({key}: ItineraryRow) => key;
 const kindOf = ({kind}: ItineraryRow) => kind;
-const refresh = () => void fetchMyItinerary();
 
 /** The user's journey, as the organisers have planned it. */
 export function Itinerary() {
   const items = useAppSelector(state => state.appUser.itinerary);
   const rows = useMemo(() => itineraryRows(items), [items]);
   const list = useRef<RecyclingListRef<ItineraryRow>>(null);
-  const [isLoaded, setLoaded] = useState(false);
-  const isConnected = useConnected();
-
-  const load = useEffectEvent(() => void fetchMyItinerary(items.length === 0).then(() => setLoaded(true)));
-  useEffect(() => {
-    const timer = setTimeout(() => load(), APP_CONFIGS.screenDelay);
-    return () => clearTimeout(timer);
-  }, [isConnected]);
+  const {value: isKnown, hasFailed, ask} = useAnswer(() => fetchMyItinerary(!items.length), []);
 
   const {kNoContentGeneric, kNoContentSubtext} = LanguageText.dynamic;
-  const emptyTexts = isConnected ? {title: kNoContentGeneric, subtitle: kNoContentSubtext} : noAnswerTexts();
+  const emptyTexts = hasFailed ? noAnswerTexts() : {title: kNoContentGeneric, subtitle: kNoContentSubtext};
   return (
     <MenuScreen refList={list}>
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
@@ -46,9 +37,9 @@ export function Itinerary() {
           keyExtractor={keyOf}
           getItemType={kindOf}
           showsVerticalScrollIndicator={false}
-          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          refreshControl={<AppRefreshControl onRefresh={() => void ask()} />}
           contentContainerStyle={rows.length ? clearOfButton.aboveBar : undefined}
-          ListEmptyComponent={isLoaded ? ListEmptyComponent(emptyTexts) : undefined}
+          ListEmptyComponent={isKnown || hasFailed ? ListEmptyComponent(emptyTexts) : undefined}
           renderItem={({item: row}) =>
             row.kind === 'day' ? (
               <ItineraryDay day={row.day} isFirst={row.isFirst} />

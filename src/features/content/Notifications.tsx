@@ -1,5 +1,4 @@
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useLayoutEffect} from 'react';
+import {useLayoutEffect} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
@@ -9,11 +8,13 @@ import {images} from '@/core/theme/images';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {NotificationItem} from './components/NotificationItem';
@@ -22,12 +23,10 @@ import {useNotifications} from './useNotifications';
 /** What has happened around the user, newest first. */
 export function Notifications() {
   const {setHeader} = useRootNavigation();
-  const dispatch = useAppDispatch();
   const notifications = useAppSelector(state => state.appUser.notifications);
   const {showDetails, readAction, onPressRedirect} = useNotifications();
 
-  const refresh = useCallback(() => void dispatch(fetchUserNotifications()), [dispatch]);
-  useFocusEffect(refresh);
+  const {hasFailed, refresh} = useLoaded(fetchUserNotifications);
   useLayoutEffect(() => {
     const {kNotificationsText, kReadAllText} = LanguageText.dynamic;
     setHeader(
@@ -58,13 +57,17 @@ export function Notifications() {
           <NotificationItem item={item} onPress={showDetails} onPressRedirect={onPressRedirect} />
         )}
         ListEmptyComponent={
-          <ListEmptyComponent
-            image={images.blankContents.noNotifications}
-            {...Common.composeNotFoundText(kNotificationsText, kEmptySetAddedPlaceholder, kCheckBackLater)}
-          />
+          hasFailed ? (
+            <NoAnswer image={images.blankContents.noNotifications} onRetry={() => void refresh()} />
+          ) : (
+            <ListEmptyComponent
+              image={images.blankContents.noNotifications}
+              {...Common.composeNotFoundText(kNotificationsText, kEmptySetAddedPlaceholder, kCheckBackLater)}
+            />
+          )
         }
         showsVerticalScrollIndicator={false}
-        refreshControl={<AppRefreshControl onRefresh={refresh} />}
+        refreshControl={<AppRefreshControl onRefresh={() => void refresh()} />}
       />
     </SafeAreaView>
   );

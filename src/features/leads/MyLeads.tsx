@@ -14,7 +14,9 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {type QueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
+import {useLoaded} from '@/state/useLoaded';
 import {FilterButton} from '@/ui/filter/FilterButton';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
@@ -34,7 +36,6 @@ import {leadTypeName} from './leadTypeName';
 import {type LeadTypeRecord} from './leadTypes';
 import {useLeadinfo} from './useLeadinfo';
 import {useLeadSync} from './useLeadSync';
-import {useMyScans} from './useMyScans';
 
 /** Other leads can change the order of the tabs, and what is selected stays. */
 const keyOf = ({kind, name}: LeadTypeRecord) => `${kind} ${name}`;
@@ -49,7 +50,7 @@ export function MyLeads() {
   const [tab, setTab] = useState('');
   const [searched, setSearched] = useState('');
 
-  const {isKnown, isLoading, refresh} = useMyScans();
+  const {isKnown, isLoading, refresh} = useLoaded(fetchMyScans);
   const syncOfflineLeads = useLeadSync(
     useCallback(() => {
       setTab('');

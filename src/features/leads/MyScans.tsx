@@ -8,7 +8,9 @@ import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useQRInfo} from '@/features/profile/useQRInfo';
+import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
@@ -18,14 +20,13 @@ import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ScanRow} from './components/ScanRow';
 import {showExportOptions} from './showExportOptions';
-import {useMyScans} from './useMyScans';
 
 /** Whom and what the user has scanned, and who has scanned the user. */
 export function MyScans() {
   const {setHeader} = useRootNavigation();
   const {exportScan} = useQRInfo();
   const scans = useAppSelector(state => state.appUser.scanData.scans);
-  const {isKnown, isLoading, refresh} = useMyScans();
+  const {isKnown, isLoading, refresh} = useLoaded(fetchMyScans);
 
   const {kMyScansTitleText, kMyQRScans, kNoScanFound} = LanguageText.dynamic;
   const hasScans = scans.length > 0;

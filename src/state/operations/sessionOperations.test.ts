@@ -89,9 +89,9 @@ describe('rsvpToSession', () => {
 
 it('keeps the itinerary when the new one does not come', async () => {
   const itinerary = [{id: 1}];
-  for (const reply of [{resource: itinerary}, offline, {resource: null}]) {
+  for (const [reply, isAnswer] of [[{resource: itinerary}, true], [offline], [{resource: null}]]) {
     fakeBackEnd(() => reply);
-    expect(await session.fetchMyItinerary()).toBe(true);
+    expect(await session.fetchMyItinerary()).toBe(isAnswer);
     expect(store.getState().appUser.itinerary).toEqual(itinerary);
   }
 });

@@ -171,13 +171,13 @@ export async function fetchTicketCodes(ids: string): Promise<{tickecode: string}
 
 const itineraryTurn = answerOrder();
 
-/** Loads the user's itinerary into the state. Always true: without an answer the former one stays. */
-export async function fetchMyItinerary(fullHud = false): Promise<true> {
+/** Loads the user's itinerary into the state. Nothing when no answer came: then the former one stays. */
+export async function fetchMyItinerary(fullHud = false): Promise<true | undefined> {
   const isLatest = itineraryTurn();
   const hud = fullHud ? 'full' : 'nav';
   const items = rowsOf(await getCommon<{resource: ItineraryItemRecord[]}>(ApiResourcesT.myItinerary, {}, hud));
   if (items && isLatest()) store.dispatch(updateMyItinerary(items));
-  return true;
+  return items && true;
 }
 
 /** Has the user's agenda written as a PDF and gives its path on the server. */

@@ -1,19 +1,16 @@
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ActivityRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {afterInteractions} from '@/core/ui/afterInteractions';
 import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {fetchMyActivities} from '@/state/appUser/appUserThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
 import {deleteActivity} from '@/state/operations/activityOperations';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {showNoAnswer} from '@/state/operations/showError';
+import {useLoaded} from '@/state/useLoaded';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -24,24 +21,15 @@ const keyOf = ({activityid}: ActivityRecord) => `${activityid}`;
 
 /** What the user has planned beside the event's sessions. */
 export function MyActivity() {
-  const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
   const activities = useAppSelector(state => state.appUser.activities);
-  const [isLoaded, setLoaded] = useState(false);
-  const isConnected = useConnected();
-
-  useFocusEffect(
-    useCallback(() => {
-      if (!isConnected) return undefined;
-      return afterInteractions(() => void dispatch(fetchMyActivities()).then(() => setLoaded(true)));
-    }, [dispatch, isConnected]),
-  );
+  const {isKnown, hasFailed, refresh} = useLoaded(fetchMyActivities);
 
   const askToDelete = ({activityid}: ActivityRecord) => {
     const {kDeleteActivity, kDeleteActivityConfirmation, kDeleteText, kCancel} = LanguageText.dynamic;
     const remove = async () => {
       if (!(await deleteActivity(activityid))) return showNoAnswer();
-      return void dispatch(fetchMyActivities());
+      return void refresh();
     };
     showAlert(
       {
@@ -69,7 +57,7 @@ export function MyActivity() {
   };
 
   const {kNoActivityText, kEmptyActivity} = LanguageText.dynamic;
-  const emptyTexts = isConnected ? {title: kNoActivityText, subtitle: kEmptyActivity} : noAnswerTexts();
+  const emptyTexts = hasFailed ? noAnswerTexts() : {title: kNoActivityText, subtitle: kEmptyActivity};
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
       <RecyclingList
@@ -77,9 +65,7 @@ export function MyActivity() {
         keyExtractor={keyOf}
         showsVerticalScrollIndicator={false}
         ListEmptyComponent={
-          isLoaded || !isConnected
-            ? ListEmptyComponent({...emptyTexts, image: images.blankContents.noSchedule})
-            : undefined
+          isKnown || hasFailed ? ListEmptyComponent({...emptyTexts, image: images.blankContents.noSchedule}) : undefined
         }
         renderItem={({item}) => <ActivityCard activity={item} onMore={offerActions} />}
         contentContainerStyle={styles.list}

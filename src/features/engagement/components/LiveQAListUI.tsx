@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -14,6 +14,7 @@ import {updateLiveQnaAutoPublish} from '@/state/appEvent/appEventThunks';
 import {selHasPosts, selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {SKSwitch} from '@/ui/input/SKSwitch';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -31,22 +32,16 @@ const RELOAD_MS = 10_000;
 
 /** The questions of a session, which come in and rise while people ask and like. */
 export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
-  const dispatch = useAppDispatch();
   const ids = useAppSelector(state => selPostIds(state, {type: 'liveqna', of: sessionid}));
   const isKnown = useAppSelector(state => selHasPosts(state, {type: 'liveqna', of: sessionid}));
-  const [hasFailed, setFailed] = useState(false);
-  const load = useCallback(async () => {
-    const outcome = await dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin}));
-    setFailed('error' in outcome);
-  }, [dispatch, sessionid, isAdmin]);
+  const {hasFailed, refresh} = useLoaded(() => fetchLiveQnA({sessionid, onlypublished: !isAdmin}));
   useEffect(() => {
-    void load();
     const reload = duringStay(() => {
-      if (currentAppState() === 'active') void load();
+      if (currentAppState() === 'active') void refresh();
     });
     const timer = setInterval(reload, RELOAD_MS);
     return () => clearInterval(timer);
-  }, [load]);
+  }, [refresh]);
 
   const {kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
   return (
@@ -65,11 +60,11 @@ export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
                 {...Common.composeNotFoundText(kLiveQAText, kEmptySetAddedPlaceholder, kCheckBackLater)}
               />
             ) : (
-              <NoAnswer loading={!hasFailed} image={images.blankContents.noSchedule} onRetry={() => void load()} />
+              <NoAnswer loading={!hasFailed} image={images.blankContents.noSchedule} onRetry={() => void refresh()} />
             )
           }
           showsVerticalScrollIndicator={false}
-          refreshControl={<AppRefreshControl onRefresh={() => void load()} />}
+          refreshControl={<AppRefreshControl onRefresh={() => void refresh()} />}
         />
       </View>
     </View>

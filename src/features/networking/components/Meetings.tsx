@@ -1,11 +1,9 @@
-import {type RefObject, useEffect, useEffectEvent, useMemo, useState} from 'react';
+import {type RefObject, useMemo, useState} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
 import {dayjs} from '@/core/common/dayjs';
-import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
-import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
@@ -14,9 +12,11 @@ import {selMeetingTabId} from '@/state/appEvent/appEventSelectors';
 import {selTableMeetings} from '@/state/appOther/appOtherSelectors';
 import {fetchSchedules} from '@/state/appOther/appOtherThunks';
 import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type AnyMeeting, groupByDay, isTable} from '../meetingDays';
@@ -35,10 +35,7 @@ const kindOf = (meeting: AnyMeeting) => (isTable(meeting) ? 'table' : 'personal'
 
 /** The user's meetings, day by day. */
 export function Meetings({includeTable = false, refList}: MeetingsProps) {
-  const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
-  const hasFocus = useScreenFocus();
-  const isConnected = useConnected();
   const personal = useAppSelector(state => state.appUser.meetings);
   const tables = useAppSelector(selTableMeetings);
   const apptabid = useAppSelector(selMeetingTabId);
@@ -48,14 +45,10 @@ export function Meetings({includeTable = false, refList}: MeetingsProps) {
   // Days can go while the user looks at the last one.
   const index = selected < days.length ? selected : 0;
 
-  const refresh = () => void dispatch(fetchMyMeetings());
-  const load = useEffectEvent(() => {
+  const {hasFailed, refresh} = useLoaded(() => dispatch => {
     if (apptabid) void dispatch(fetchSchedules({apptabid}));
-    refresh();
+    return dispatch(fetchMyMeetings());
   });
-  useEffect(() => {
-    if (hasFocus && isConnected) load();
-  }, [hasFocus, isConnected]);
 
   const {KNoMeetingInviteText, KNoMeetingsInvite, KMeetingSetting} = LanguageText.dynamic;
   return (
@@ -81,14 +74,18 @@ export function Meetings({includeTable = false, refList}: MeetingsProps) {
           getItemType={kindOf}
           renderItem={({item, index: place}) => <MeetingItem item={item} index={place} />}
           ListEmptyComponent={
-            <ListEmptyComponent
-              image={images.blankContents.noSchedule}
-              title={KNoMeetingInviteText}
-              subtitle={KNoMeetingsInvite}
-              {...(!includeTable && {button: KMeetingSetting, onPress: () => navigate('MeetingSetting')})}
-            />
+            hasFailed ? (
+              <NoAnswer image={images.blankContents.noSchedule} onRetry={() => void refresh()} />
+            ) : (
+              <ListEmptyComponent
+                image={images.blankContents.noSchedule}
+                title={KNoMeetingInviteText}
+                subtitle={KNoMeetingsInvite}
+                {...(!includeTable && {button: KMeetingSetting, onPress: () => navigate('MeetingSetting')})}
+              />
+            )
           }
-          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          refreshControl={<AppRefreshControl onRefresh={() => void refresh()} />}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={days.length ? clearOfButton.aboveBar : undefined}
         />
