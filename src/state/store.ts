@@ -53,13 +53,13 @@ export function createStore() {
     // With a large event in the state, either check costs more than all reducers together.
     middleware: getDefault => getDefault({immutableCheck: false, serializableCheck: false}).concat(consequences),
   });
-  keepCopies(store);
   /** Loading is over before the first frame, so a gate that waits for it opens at once. */
   const persistor = {bootstrapped: true, ...keepStateSaved(store)};
   if (hasOpenExit()) {
     store.dispatch({type: 'exitFromEvent/fulfilled'});
     persistor.flush();
   }
+  keepCopies(store);
   applyLook(store.getState());
   return {store, persistor};
 }

@@ -1,6 +1,8 @@
 import {type ReactNode, type Ref} from 'react';
 import {ScrollView, type ScrollViewProps, View} from 'react-native';
 
+import {Boundary} from '@/core/ui/Boundary';
+
 type PinnedScrollViewProps = Omit<ScrollViewProps, 'horizontal' | 'onScroll' | 'stickyHeaderIndices'> & {
   header: ReactNode;
   /** Stays at the top once the header has scrolled away. */
@@ -21,7 +23,11 @@ export function PinnedScrollView({header, pinned, onOffset, children, ...scrollV
       stickyHeaderIndices={[1]}
       onScroll={({nativeEvent}) => onOffset?.(nativeEvent.contentOffset.y)}
     >
-      <View>{header}</View>
+      <View>
+        <Boundary name="A page’s header" item={header}>
+          {header}
+        </Boundary>
+      </View>
       <View>{pinned}</View>
       <View>{children}</View>
     </ScrollView>

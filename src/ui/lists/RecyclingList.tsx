@@ -1,6 +1,7 @@
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
-import {type Ref, useMemo, useState} from 'react';
+import {type ReactElement, type Ref, useMemo, useState} from 'react';
 
+import {Boundary} from '@/core/ui/Boundary';
 import {hideOnDrag} from '@/platform/keyboard';
 import {listCell} from '@/platform/listCell';
 import {listEmptyContainerStyle} from './ListEmptyComponent';
@@ -10,7 +11,8 @@ import {useScrolledByUser} from './useScrolledByUser';
 
 export type RecyclingListRef<Item> = FlashListRef<Item>;
 
-export type RecyclingListProps<Item> = FlashListProps<Item> & {
+export type RecyclingListProps<Item> = Omit<FlashListProps<Item>, 'ListHeaderComponent'> & {
+  ListHeaderComponent?: ReactElement | null;
   /** Rows that span every column. */
   isHeading?: (item: Item) => boolean;
   /** Headings stay at the top until the next one comes. */
@@ -35,6 +37,7 @@ export function RecyclingList<Item>({
   onScroll,
   stickyHeaderIndices,
   contentContainerStyle,
+  ListHeaderComponent: header,
   ...list
 }: RecyclingListProps<Item>) {
   const {data} = list;
@@ -68,6 +71,13 @@ export function RecyclingList<Item>({
         {...rows}
         onEndReached={onEndReached && endNear}
         stickyHeaderIndices={stickyHeaderIndices ?? sticky}
+        ListHeaderComponent={
+          header && (
+            <Boundary name="A list’s header" item={data}>
+              {header}
+            </Boundary>
+          )
+        }
         contentContainerStyle={[listEmptyContainerStyle(data), contentContainerStyle]}
         overrideProps={WINDOW_AT_ONCE}
       />
