@@ -42,6 +42,8 @@ export const INFORMATION = -1;
 
 /** A second tap in this time was meant for the page before. */
 const TURN_MS = 200;
+/** Likewise "Next" after an answer that has turned the page by itself: the finger was already on its way. */
+const ADVANCE_MS = 1000;
 
 /** A survey page by page: an opening text, then the questions that its answers leave visible. */
 export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
@@ -56,6 +58,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const [items, setItems] = useState(() => withAnswers(Common.questionsOf(formjson), draft.answers));
   const [page, setPage] = useState(() => Math.min(draft.page ?? firstPage, Common.visibleFields(items).length - 1));
   const [turned, setTurned] = useState(page);
+  const turnTime = useRef(TURN_MS);
   /** Of the answers that the user gave before. Nothing is sent over answers that are not known. */
   const [earlier, setEarlier] = useState<'loading' | 'failed' | 'none' | 'shown'>(allowedit ? 'loading' : 'none');
   const stored = useAppSelector(state => (type === 'survey' ? selSurveyById(state, {id: formid}) : undefined));
@@ -98,7 +101,8 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   }, [isListed, stay]);
 
   useEffect(() => {
-    const timer = setTimeout(() => setTurned(page), TURN_MS);
+    const timer = setTimeout(() => setTurned(page), turnTime.current);
+    turnTime.current = TURN_MS;
     return () => clearTimeout(timer);
   }, [page]);
 
@@ -136,6 +140,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
     advance: () => {
       if (isLastPage || Common.isHavingContent(questions[page + 1].value)) return;
       LayoutAnimationUtil.animateLinear();
+      turnTime.current = ADVANCE_MS;
       next();
     },
     /** An answer can reveal and hide questions, also some before this one. */
