@@ -41,7 +41,7 @@ export function NetworkingCard() {
           />
         )}
       </View>
-      <View style={[device.isTablet && [CommonStyles.row], styles.card]}>
+      <View style={[device.isTablet && CommonStyles.row, styles.card]}>
         <SKTextLabel text={kConnectAndStartNetworking} style={device.isTablet && CommonStyles.flexOne} />
         <SKButton
           text={kStartNetworking}

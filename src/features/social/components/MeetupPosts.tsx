@@ -93,7 +93,7 @@ function Guests({postid, post, isExpanded = false}: GuestsProps) {
     .map(person => person.profileurl || `${initialsOfUser(person)}.`);
   const {kYouGoing, kRSVPText} = LanguageText.dynamic;
   return (
-    <View style={[styles.guests, !isExpanded && [CommonStyles.row]]}>
+    <View style={[styles.guests, !isExpanded && CommonStyles.row]}>
       {likes.length > 0 && (
         <ImageTrails
           data={faces}

@@ -69,7 +69,7 @@ export const Item = memo(function Item({
       {background_image ? (
         <QLBGImage menu={menu} width={width} settings={settings} />
       ) : (
-        <View style={[styles.content, isRow && styles.wide, isLine && [CommonStyles.row]]}>
+        <View style={[styles.content, isRow && styles.wide, isLine && CommonStyles.row]}>
           {!hide_icon && (
             <CustomIconImage
               source={givenIcon(menu, isDarkMode) ?? ownPicture(menu.type, isDarkMode)}
