@@ -8,7 +8,7 @@ import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
-import {showPicker} from '@/ui/pickers/showPicker';
+import {PickerField} from '@/ui/pickers/PickerField';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
 import {PrinterConstants} from './PrinterConstants';
 
@@ -27,6 +27,8 @@ const sizes: [title: string, placeholder: string, member: Size, kinds?: Kind[]][
   ['Mark Length', '0.4', 'marklength', ['MarkRoll']],
   ['Gap Length', '0.28', 'gaplength', ['DieCut']],
 ];
+
+const units = PrinterConstants.CustomRollUnit.map(({title}) => title);
 
 /** Describes the labels of printers that don't know their rolls by name. */
 export function CustomRoll() {
@@ -64,19 +66,13 @@ export function CustomRoll() {
               onChangeText={text => change({[member]: text})}
             />
           ))}
-        <SKTextInput
-          type="dropdown"
+        <PickerField
           title="Unit"
+          listTitle="Select Unit"
           placeholder="inch"
-          value={roll.unit}
-          onFocus={() =>
-            showPicker({
-              title: 'Select Unit',
-              data: PrinterConstants.CustomRollUnit,
-              selected: PrinterConstants.CustomRollUnit.find(({title}) => title === roll.unit)?.id,
-              onSelect: id => change({unit: PrinterConstants.CustomRollUnit.find(unit => unit.id === id)?.title}),
-            })
-          }
+          entries={units}
+          selected={units.findIndex(unit => unit === roll.unit)}
+          onChoose={place => change({unit: units[place]})}
         />
       </View>
     </SKKeyboardAwareScrollView>

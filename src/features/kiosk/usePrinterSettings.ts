@@ -121,5 +121,5 @@ export function usePrinterSettings() {
     );
   }, [change]);
 
-  return {printer, change, choose, chooseRoll, search, isSearching, foundName, toggleUsb, restore};
+  return {printer, change, chooseRoll, search, isSearching, foundName, toggleUsb, restore};
 }

@@ -19,7 +19,7 @@ import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useImagePicker} from '@/ui/media/useImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {showPicker} from '@/ui/pickers/showPicker';
+import {PickerField} from '@/ui/pickers/PickerField';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
 import {showSearchSelectPopup, showUserSelection} from './pushSheets';
 import {displayTextBySection, type TargetGroup, useAdminPush} from './useAdminPush';
@@ -39,13 +39,6 @@ export function SendPush() {
 
   const pick = useImagePicker('picture', ({path, mime}) => change({picture: {path, mime}}));
   const pickPicture = () => pick({mediaType: 'photo', pickerType: 'both', crop: {width: 300, height: 300}});
-  const pickGroup = () =>
-    showPicker({
-      title: texts.kUserGroupPlaceholder,
-      data: targetGroups.map((entry, id) => ({id, title: nameOf(entry)})),
-      selected: targetGroups.indexOf(group),
-      onSelect: index => change({group: targetGroups[index], people: []}),
-    });
   const pickContent = () =>
     showSearchSelectPopup({
       onPress: (kind, row) => {
@@ -118,11 +111,12 @@ export function SendPush() {
       <Section title="kTargetUserGroup">
         <Choice text="kUserGroup" selected={target === 'group'} onPress={() => change({target: 'group'})} />
         {target === 'group' && (
-          <SKTextInput
-            type="dropdown"
-            placeholder={texts.kUserGroupPlaceholder}
+          <PickerField
+            listTitle={texts.kUserGroupPlaceholder}
+            entries={targetGroups.map(nameOf)}
+            selected={targetGroups.indexOf(group)}
             value={nameOf(group)}
-            onFocus={pickGroup}
+            onChoose={place => change({group: targetGroups[place], people: []})}
           />
         )}
         <Choice

@@ -1,13 +1,11 @@
 import {useState} from 'react';
 
-import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {selSpeakerById, selSpeakerSession} from '@/state/appOther/appOtherSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {SKTextInput} from '@/ui/input/SKTextInput';
-import {showPicker} from '@/ui/pickers/showPicker';
+import {PickerField} from '@/ui/pickers/PickerField';
 import {CardList} from './components/CardList';
 import {SessionCard} from './components/SessionCard';
 import {sessionCardTemplates} from './promotionCards';
@@ -21,22 +19,16 @@ export function PromoteSession() {
   const session = sessions.at(chosen) ?? sessions.at(0);
   const {kPromoteSessionDesc, kSelectSession} = LanguageText.dynamic;
 
-  const choose = () =>
-    showPicker({
-      title: kSelectSession,
-      data: sessions.map(({title}, id) => ({id, title})),
-      onSelect: id => setChosen(id),
-    });
   return (
     <CardList
       text={kPromoteSessionDesc}
       choice={
         sessions.length > 1 && (
-          <SKTextInput
-            type="dropdown"
+          <PickerField
             title={kSelectSession}
-            value={Common.parseCurrentLanguageContent(session?.title)}
-            onFocus={choose}
+            entries={sessions.map(({title}) => title)}
+            selected={session ? sessions.indexOf(session) : 0}
+            onChoose={setChosen}
             style={CommonStyles.marginTopDouble}
           />
         )

@@ -8,8 +8,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {setSettingsAttendeeCheckin} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {SKTextInput} from '@/ui/input/SKTextInput';
-import {showPicker} from '@/ui/pickers/showPicker';
+import {PickerField} from '@/ui/pickers/PickerField';
 
 const types = [undefined, 'checkin', 'checkout'];
 
@@ -21,18 +20,16 @@ export function AttendeeCheckinSettings() {
   if (accessMode !== 'all') return null;
 
   const {kEnableCheckinOrCheckout, kDisabled, kCheckin, kCheckout} = LanguageText.dynamic;
-  const data = [kDisabled, kCheckin, kCheckout].map((title, id) => ({id, title}));
-  const selected = Math.max(0, types.indexOf(type));
   const choose = (id: number) =>
     dispatch(setSettingsAttendeeCheckin({type: types[id], fastcheckindaily: Boolean(types[id])}));
   return (
     <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
       <SKTextLabel text={kEnableCheckinOrCheckout} />
-      <SKTextInput
-        type="dropdown"
+      <PickerField
         accessibilityLabel={kEnableCheckinOrCheckout}
-        value={data[selected]?.title}
-        onFocus={() => showPicker({data, selected, onSelect: choose})}
+        entries={[kDisabled, kCheckin, kCheckout]}
+        selected={Math.max(0, types.indexOf(type))}
+        onChoose={choose}
       />
     </View>
   );

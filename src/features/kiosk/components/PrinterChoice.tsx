@@ -8,6 +8,7 @@ import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextInput} from '@/ui/input/SKTextInput';
+import {PickerField} from '@/ui/pickers/PickerField';
 import {PrinterConstants} from '../PrinterConstants';
 import {type usePrinterSettings} from '../usePrinterSettings';
 import {PrinterAdvice} from './PrinterAdvice';
@@ -15,7 +16,7 @@ import {SwitchRow} from './SwitchRow';
 
 /** Which printer it is, and how it is reached. */
 export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
-  const {printer, change, choose, chooseRoll, search, isSearching, foundName, toggleUsb} = settings;
+  const {printer, change, chooseRoll, search, isSearching, foundName, toggleUsb} = settings;
   const {type, ip, port, dpi, rotation, connectViaUSB, printerModelName, brothermodel, brotherroll} = printer;
   const {brothermodelprefix, customroll} = printer;
   const takesNamedRoll = !brothermodelprefix || brothermodelprefix === 'QL' || brothermodelprefix === 'PT';
@@ -27,19 +28,14 @@ export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
   return (
     <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
       <View style={styles.line}>
-        <SKTextInput
-          type="dropdown"
+        <PickerField
           title={texts.kSelectPrinter}
           placeholder={texts.kSelectPrinter}
           value={type.toUpperCase()}
-          onFocus={() =>
-            choose(
-              'kPrinterTypeText',
-              printerTypes,
-              ({title}) => title.toLowerCase() === type,
-              ({title}) => change({type: title.toLowerCase() as typeof type}),
-            )
-          }
+          listTitle={texts.kPrinterTypeText}
+          entries={printerTypes.map(({title}) => title)}
+          selected={printerTypes.findIndex(({title}) => title.toLowerCase() === type)}
+          onChoose={place => change({type: printerTypes[place].title.toLowerCase() as typeof type})}
           style={CommonStyles.flexOne}
         />
         {!connectViaUSB && (
@@ -84,50 +80,35 @@ export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
       <View style={styles.line}>
         {isZebra ? (
           <>
-            <SKTextInput
-              type="dropdown"
+            <PickerField
               title={texts.kResolutionText}
-              value={`${dpi}`}
-              onFocus={() =>
-                choose(
-                  'kSelectResolutionText',
-                  printerDPIs,
-                  ({value}) => value === dpi,
-                  ({value}) => change({dpi: value}),
-                )
-              }
+              listTitle={texts.kSelectResolutionText}
+              entries={printerDPIs.map(({title}) => title)}
+              selected={printerDPIs.findIndex(({value}) => value === dpi)}
+              onChoose={place => change({dpi: printerDPIs[place].value})}
               style={CommonStyles.flexOne}
             />
-            <SKTextInput
-              type="dropdown"
+            <PickerField
               title={texts.kRotation}
-              value={badgeRotations.find(({value}) => value === rotation)?.title ?? ''}
-              onFocus={() =>
-                choose(
-                  'kRotationText',
-                  badgeRotations,
-                  ({value}) => value === rotation,
-                  ({value}) => change({rotation: value}),
-                )
-              }
+              listTitle={texts.kRotationText}
+              entries={badgeRotations.map(({title}) => title)}
+              selected={badgeRotations.findIndex(({value}) => value === rotation)}
+              onChoose={place => change({rotation: badgeRotations[place].value})}
               style={CommonStyles.flexOne}
             />
           </>
         ) : (
           <>
-            <SKTextInput
-              type="dropdown"
+            <PickerField
               title={texts.kSelectAModelText}
               placeholder={texts.kSelectAModelText}
               value={brothermodel ?? ''}
-              onFocus={() =>
-                choose(
-                  'kSelectAModelText',
-                  brotherModels,
-                  ({value}) => value === brothermodel,
-                  ({value, prefix}) => change({brothermodel: value, brothermodelprefix: prefix}),
-                )
-              }
+              entries={brotherModels.map(({title}) => title)}
+              selected={brotherModels.findIndex(({value}) => value === brothermodel)}
+              onChoose={place => {
+                const {value, prefix} = brotherModels[place];
+                change({brothermodel: value, brothermodelprefix: prefix});
+              }}
               style={CommonStyles.flexOne}
             />
             <SKTextInput

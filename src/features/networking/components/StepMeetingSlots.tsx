@@ -8,10 +8,9 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {SKTextInput} from '@/ui/input/SKTextInput';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {showPicker} from '@/ui/pickers/showPicker';
+import {PickerField} from '@/ui/pickers/PickerField';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
 import {meetingHours} from '../meetingHours';
 import {useMeetingScheduleContext} from '../MeetingScheduleProvider';
@@ -36,7 +35,7 @@ export function StepMeetingSlots() {
 
   const texts = LanguageText.dynamic;
   const day = Common.utcDateInFormat(date * 1000, 'LL');
-  const rooms = tracks.map(({track}, id) => ({id, title: track.trackname || texts.kNoRoom}));
+  const rooms = tracks.map(({track}) => track.trackname || texts.kNoRoom);
   const isChosen = (starttime: number) =>
     starttime === meeting.starttime && [undefined, chosen?.track.scheduletrackid].includes(meeting.linked_track);
 
@@ -62,12 +61,7 @@ export function StepMeetingSlots() {
               </MeetingBand>
               <View style={[CommonStyles.narrow, styles.choices]}>
                 {rooms.length > 1 && (
-                  <SKTextInput
-                    title={texts.kMeetingRoom}
-                    type="dropdown"
-                    value={rooms[index].title}
-                    onFocus={() => showPicker({data: rooms, selected: index, onSelect: setIndex})}
-                  />
+                  <PickerField title={texts.kMeetingRoom} entries={rooms} selected={index} onChoose={setIndex} />
                 )}
                 <SKTextLabel text={texts.KAvailableSlots} fontType="medium" fontSize={SKFontSize.size18} />
                 <AppCheckbox

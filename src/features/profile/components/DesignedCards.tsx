@@ -8,10 +8,9 @@ import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
-import {SKTextInput} from '@/ui/input/SKTextInput';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
-import {showPicker} from '@/ui/pickers/showPicker';
+import {PickerField} from '@/ui/pickers/PickerField';
 import {useDesignedCards} from '../useDesignedCards';
 import {DesignedCard} from './DesignedCard';
 
@@ -22,14 +21,6 @@ export function DesignedCards({type}: {type?: 'badge'}) {
   const {designs: loaded, isLoading, sources, sessions, place, choosePlace, load} = useDesignedCards(type);
   const designs = loaded ?? [];
   const {kSelectSession, kTemplates, kEmptySetAddedPlaceholder} = LanguageText.dynamic;
-  const pickSession = () =>
-    showPicker({
-      title: kSelectSession,
-      data: sessions.map(({title}, id) => ({id, title})),
-      selected: place,
-      onSelect: choosePlace,
-    });
-
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <ScrollView
@@ -47,11 +38,11 @@ export function DesignedCards({type}: {type?: 'badge'}) {
           />
         )}
         {!type && designs.length > 0 && sessions.length > 1 && (
-          <SKTextInput
+          <PickerField
             title={kSelectSession}
-            type="dropdown"
-            value={Common.parseCurrentLanguageContent(sessions[place]?.title)}
-            onFocus={pickSession}
+            entries={sessions.map(({title}) => title)}
+            selected={place}
+            onChoose={choosePlace}
           />
         )}
         {designs.map(design => (

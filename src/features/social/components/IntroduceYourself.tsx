@@ -12,7 +12,7 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {fetchCommunities} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {SKTextInput} from '@/ui/input/SKTextInput';
-import {showPicker} from '@/ui/pickers/showPicker';
+import {PickerField} from '@/ui/pickers/PickerField';
 import {Sheet} from '@/ui/popups/Sheet';
 import {questionsOf} from '../mayPost';
 import {useCommunityComposer} from '../useCommunityComposer';
@@ -45,16 +45,6 @@ export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) 
       onClose();
     },
   });
-  const choose = () =>
-    showPicker({
-      title: texts.kIceBreakerQuestion,
-      data: questions.map(({text}, id) => ({id, title: text})),
-      selected: chosen,
-      onSelect: place => {
-        setChosen(place);
-        change({extra: extraOf(place)});
-      },
-    });
 
   return (
     <Sheet style={CommonStyles.paddingStandard}>
@@ -71,11 +61,14 @@ export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) 
           onChangeText={title => change({title})}
           containerStyle={styles.introduction}
         />
-        <SKTextInput
-          type="dropdown"
+        <PickerField
           title={texts.kIceBreakerQuestion}
-          value={Common.parseCurrentLanguageContent(questions[chosen]?.text)}
-          onFocus={choose}
+          entries={questions.map(({text}) => text)}
+          selected={chosen}
+          onChoose={place => {
+            setChosen(place);
+            change({extra: extraOf(place)});
+          }}
         />
         <SKTextInput
           multiline
