@@ -96,7 +96,7 @@ const isAppFile = ({hostname, pathname}: URL) =>
 
 /** What the app has saved on a phone whose owner was asked for notifications before. */
 export const savedWhenAsked = {
-  root: JSON.stringify({version: 3, fields: {appSettings: ['pushPermissionAsked']}}),
+  root: JSON.stringify({appSettings: ['pushPermissionAsked']}),
   'root/appSettings/pushPermissionAsked': 'true',
 };
 
