@@ -60,19 +60,18 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await ana.fault({match: 'POST /api/morvella/_table/gallery', cut: true});
   await ana.tap(ana.button('kDoneText'));
   await ana.see('kUploadFailed');
-  await ana.field().fill('A cup for two ants');
   await ana.tap(ana.button('kDoneText'));
   await celebrate(ana);
   await ana.see('kPhotoUploadedSuccessfully');
   await ana.tap('kBackToGallery');
-  await ana.see(named(ana, 'A cup for two ants'));
-  expect(await named(ana, 'A cup for an ant').count()).toBe(0);
+  await ana.see(named(ana, 'A cup for an ant'));
+  expect(await named(ana, 'A cup for an ant').count()).toBe(1);
 
   await sam.openMenu(CONTEST);
-  await sam.tap(named(sam, 'A cup for two ants'));
-  await sam.tap(beside(sam, 'A cup for two ants', 'Reaction'));
+  await sam.tap(named(sam, 'A cup for an ant'));
+  await sam.tap(beside(sam, 'A cup for an ant', 'Reaction'));
   await sam.tap(named(sam, '🔥'));
-  await sam.tap(beside(sam, 'A cup for two ants', 'Comment'));
+  await sam.tap(beside(sam, 'A cup for an ant', 'Comment'));
   await sam.field().fill('They will need a ladder');
   await sam.fault({match: 'POST /api/morvella/_table/comments', cut: true});
   await sam.tap(sam.button('kSubmitText'));
@@ -96,9 +95,9 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await sam.see(beside(sam, 'Low tide', '3 Comments'));
 
   await ana.openMenu(CONTEST);
-  await ana.see(named(ana, 'A cup for two ants').getByText('1', {exact: true}));
-  await ana.tap(named(ana, 'A cup for two ants'));
-  await ana.see(beside(ana, 'A cup for two ants', '1 Comment'));
+  await ana.see(named(ana, 'A cup for an ant').getByText('1', {exact: true}));
+  await ana.tap(named(ana, 'A cup for an ant'));
+  await ana.see(beside(ana, 'A cup for an ant', '1 Comment'));
   await ana.tap(ana.button('kClose'));
   await ana.dev('row', {table: 'gamification_challenge', id: 6009, result: '4901,4902,4903'});
   await ana.openMenu(CONTEST);

@@ -1,6 +1,7 @@
 import {keyValueStore} from '@/platform/keyValueStore';
 import {spareStore} from '@/platform/spareStore';
 import {updateAttendee} from './appAttendees/appAttendeesSlice';
+import {keepDraft} from './appDrafts/appDraftsSlice';
 import {updateEventInitInfo} from './appEvent/appEventSlice';
 import {setCommunityReadCounts} from './appNetworking/appNetworkingSlice';
 import {updateOtherInitInfo} from './appOther/appOtherSlice';
@@ -65,6 +66,13 @@ test('the app opens on the state of the last run, without what belonged to that 
   expect(state.appAttendees).toEqual({...store.getState().appAttendees, loading: false});
   expect(state.appSettings).toEqual(store.getState().appSettings);
   expect(state.appTemp.showSplash).toBe(true);
+});
+
+test('a draft comes back as it was typed', () => {
+  const {store} = firstRun();
+  const draft = {place: '7/5/lead/new', start: {}, content: {points: '007', images: [null, 'quay']}};
+  store.dispatch(keepDraft({key: 'a', ...draft}));
+  expect(startAgain().store.getState().appDrafts.drafts).toEqual({a: draft});
 });
 
 test('who has just signed in is still signed in when the app ends at once', () => {

@@ -89,8 +89,9 @@ function removeField(field: string): void {
 /** Nothing when one of the records is missing or can't be read. */
 function readSlice(slice: SavedSlice, fields: string[]): Fields | undefined {
   try {
-    // What another build let in must not stop this one.
-    const state: Fields = readColumns(Object.fromEntries(fields.map(field => [field, readField(`${slice}/${field}`)])));
+    const saved: Fields = Object.fromEntries(fields.map(field => [field, readField(`${slice}/${field}`)]));
+    // What another build let in must not stop this one. Drafts are no rows of the back end, but what people typed.
+    const state = slice === 'appDrafts' ? saved : readColumns(saved);
     const isWhole = slice !== 'appAttendees' || isWholeDirectory(state as RootState['appAttendees']);
     return isWhole ? state : undefined;
   } catch {

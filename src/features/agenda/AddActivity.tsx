@@ -4,28 +4,35 @@ import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
+import {type ActivityRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {keepingTries} from '@/state/appDrafts/createOnce';
-import {saveActivity} from '@/state/operations/activityOperations';
+import {useDraft} from '@/state/appDrafts/useDraft';
+import {newActivity, saveActivity} from '@/state/operations/activityOperations';
 import {hasSession} from '@/state/requests';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {PageLoading} from '@/ui/web/PageLoading';
 import {DateField} from './components/DateField';
 
 /** Adds an activity of the user's own, or changes the one handed over. */
 export function AddActivity() {
   const given = useRoute<ScreenRoute<'AddActivity'>>().params?.activity;
   const {goBack, setHeader} = useRootNavigation();
-  const [activity, setActivity] = useState(() => ({title: '', description: '', ...given}));
+  const draft = useDraft({
+    kind: 'activity',
+    id: given?.activityid,
+    start: (): Partial<ActivityRecord> => ({title: '', description: '', ...given}),
+    thing: given ? undefined : newActivity,
+  });
+  const {content: activity, isReady} = draft;
   const [isSaving, setSaving] = useState(false);
-  const [send] = useState(() => keepingTries(saveActivity));
-  const change = (changes: Partial<typeof activity>) => setActivity(held => ({...held, ...changes}));
+  const change = (changes: typeof activity) => draft.change(() => changes);
 
   const isEdited = given !== undefined;
   useLayoutEffect(() => {
@@ -37,7 +44,7 @@ export function AddActivity() {
     if (!activity.title) return SKToastMsg.showToast({title: texts.kEnterTitleOfActivity});
     if (!hasSession()) return undefined;
     setSaving(true);
-    const isSaved = await send(activity);
+    const isSaved = await draft.send(activity, saveActivity);
     if (!isSaved) {
       setSaving(false);
       return SKToastMsg.showToast({title: texts.kSomethingWentWrongMsg, type: 'error'});
@@ -46,6 +53,7 @@ export function AddActivity() {
     return goBack();
   };
 
+  if (!isReady) return <PageLoading />;
   return (
     <SKKeyboardAwareScrollView
       style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}
@@ -55,7 +63,7 @@ export function AddActivity() {
         title={texts.KTitle}
         placeholder={texts.kEnterTitleOfActivity}
         maxLength={100}
-        defaultValue={given?.title}
+        defaultValue={activity.title}
         onChangeText={title => change({title})}
       />
       <SKTextInput
@@ -63,7 +71,7 @@ export function AddActivity() {
         placeholder={texts.kWriteDescription}
         multiline
         maxLength={1500}
-        defaultValue={given?.description}
+        defaultValue={activity.description}
         onChangeText={description => change({description})}
         containerStyle={styles.description}
       />
@@ -82,7 +90,7 @@ export function AddActivity() {
       <SKTextInput
         title={texts.kLocation}
         placeholder={texts.kEnterActivityLocation}
-        defaultValue={given?.location}
+        defaultValue={activity.location}
         onChangeText={location => change({location})}
       />
       <SKButton text={texts.kSaveText} showLoader={isSaving} onPress={() => void save()} />

@@ -17,6 +17,7 @@ import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
+import {PageLoading} from '@/ui/web/PageLoading';
 import {ImageOptionButton} from './components/ImageOptionButton';
 import {useAddPoll} from './useAddPoll';
 
@@ -24,12 +25,13 @@ import {useAddPoll} from './useAddPoll';
 export function AddPoll() {
   const {sessionid} = useRoute<ScreenRoute<'AddPoll'>>().params;
   const {goBack, setHeader} = useRootNavigation();
-  const {draft, change, setOption, setImage, save} = useAddPoll(sessionid, goBack);
+  const {draft, isReady, change, setOption, setImage, save} = useAddPoll(sessionid, goBack);
   useLayoutEffect(() => {
     setHeader(navBarWithProps({text: LanguageText.dynamic.kAddPollText, left: NavButtonType.Cross}));
   }, [setHeader]);
   const texts = LanguageText.dynamic;
 
+  if (!isReady) return <PageLoading />;
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <SKKeyboardAwareScrollView
@@ -42,6 +44,7 @@ export function AddPoll() {
           multiline
           autoCapitalize="sentences"
           maxLength={APP_CHARACTER_LIMIT.sessionPollQuestionLimit}
+          defaultValue={draft.question}
           onChangeText={question => change({question})}
         />
         <View>
@@ -65,6 +68,7 @@ export function AddPoll() {
               multiline
               autoCapitalize="sentences"
               maxLength={APP_CHARACTER_LIMIT.sessionPollOptionLimit}
+              defaultValue={draft.options[place]}
               onChangeText={text => setOption(place, text)}
               style={CommonStyles.flexOne}
             />

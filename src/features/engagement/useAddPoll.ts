@@ -1,11 +1,12 @@
-import {useRef, useState} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
+import {type PollRecord} from '@/core/records/socialRecords';
 import {Hud} from '@/core/ui/Hud';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
+import {createOnce, isSameContent, type NewThing} from '@/state/appDrafts/createOnce';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {addPoll, fetchSessionPolls} from '@/state/operations/pollOperations';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
@@ -14,16 +15,14 @@ import {arrOptions} from './pollOptions';
 
 const PLACES = 10;
 
-/** A picked picture, and once it was sent its path on the server. */
-type OptionImage = PickedMediaRecord & {serverPath?: string};
-
 type PollDraft = {
   question: string;
   options: string[];
-  images: (OptionImage | undefined)[];
+  images: (PickedMediaRecord | undefined)[];
   isMultiple: boolean;
   showresult: boolean;
 };
+type NewPoll = PollDraft & {sessionid: number};
 
 const replaced = <Item>(list: Item[], place: number, value: Item) =>
   list.map((held, index) => (index === place ? value : held));
@@ -37,74 +36,71 @@ export function faultOf({question, options}: Pick<PollDraft, 'question' | 'optio
   return new Set(written).size < written.length ? kPollOptionsSame : undefined;
 }
 
-/** The back end can have taken a poll though its answer was lost. Nothing when it can't be asked about that. */
-async function isThere(sessionid: number, {question, options}: PollDraft): Promise<boolean | undefined> {
-  const written = options.filter(Common.isHavingContent).join();
-  const polls = await fetchSessionPolls(sessionid);
-  return polls?.some(
-    poll =>
-      poll.question === question &&
-      arrOptions(poll)
-        .map(({title}) => title)
-        .join() === written,
-  );
+/** The pictures' paths, or nothing when one could not be sent. */
+async function sendImages(images: PollDraft['images']): Promise<(string | undefined)[] | undefined> {
+  const paths: (string | undefined)[] = [];
+  const total = images.filter(Boolean).length;
+  for (const image of images) {
+    const sent = paths.filter(Boolean).length;
+    if (image) Hud.showHud(fillText(LanguageText.dynamic.kUploading_n_images, {COUNT: `${sent + 1}/${total}`}));
+    const {others} = ApiFilesLocationsT;
+    const path = image && (await uploadFile(image.path, others, ApiResourcesT.images, image.mime, 'PO_', 'none'));
+    if (path === '') return undefined;
+    paths.push(path);
+  }
+  return paths;
 }
+
+const newPoll: NewThing<NewPoll, PollRecord, true> = {
+  async create({sessionid, question, options, images, isMultiple, showresult}) {
+    const {kUploadFailed, kAccessDenied, kAccessDeniedDesc} = LanguageText.dynamic;
+    const paths = await sendImages(images);
+    // A poll can't be changed later, so none goes out without a picture that belongs to it.
+    if (!paths) {
+      showError(kUploadFailed);
+      return undefined;
+    }
+    Hud.showHud();
+    const texts = options.map(text => (Common.isHavingContent(text) ? text : undefined));
+    if (await addPoll(isMultiple, showresult, sessionid, question, texts, paths)) return true;
+    SKToastMsg.showToast({title: kAccessDenied, subtitle: kAccessDeniedDesc, type: 'error'});
+    return undefined;
+  },
+  fetchSince: ({sessionid}) => fetchSessionPolls(sessionid),
+  isSame(poll, {question, options}) {
+    const titles = arrOptions(poll).map(({title}) => title);
+    return poll.question === question && isSameContent(titles, options.filter(Common.isHavingContent));
+  },
+};
+
+const blankPoll = (): PollDraft => ({
+  question: '',
+  options: Array.from({length: PLACES}, () => ''),
+  images: Array.from({length: PLACES}, () => undefined),
+  isMultiple: false,
+  showresult: false,
+});
 
 /** A new poll until it is saved. */
 export function useAddPoll(sessionid: number, onSaved: () => void) {
-  const [draft, setDraft] = useState<PollDraft>(() => ({
-    question: '',
-    options: Array.from({length: PLACES}, () => ''),
-    images: Array.from({length: PLACES}, () => undefined),
-    isMultiple: false,
-    showresult: false,
-  }));
+  const draft = useDraft({kind: 'poll', id: sessionid, start: blankPoll, thing: newPoll});
+  const {content, isReady, change} = draft;
   const {runAlone} = useOneAtATime();
-  const hasFailed = useRef(false);
-  const change = (changes: Partial<PollDraft>) => setDraft(held => ({...held, ...changes}));
-  const setOption = (place: number, text: string) =>
-    setDraft(held => ({...held, options: replaced(held.options, place, text)}));
-  const setImage = (place: number, image?: OptionImage) =>
-    setDraft(held => ({...held, images: replaced(held.images, place, image)}));
-
-  /** The pictures' paths, or nothing when one could not be sent. Those that were sent before are not sent again. */
-  const sendImages = async (): Promise<(string | undefined)[] | undefined> => {
-    const paths = draft.images.map(image => image?.serverPath);
-    const total = draft.images.filter(Boolean).length;
-    let running = 0;
-    for (const [place, image] of draft.images.entries()) {
-      if (!image) continue;
-      running += 1;
-      if (image.serverPath) continue;
-      Hud.showHud(fillText(LanguageText.dynamic.kUploading_n_images, {COUNT: `${running}/${total}`}));
-      const {others} = ApiFilesLocationsT;
-      const path = await uploadFile(image.path, others, ApiResourcesT.images, image.mime, 'PO_', 'none');
-      if (!path) return undefined;
-      setImage(place, {...image, serverPath: path});
-      paths[place] = path;
-    }
-    return paths;
-  };
 
   const save = async () => {
-    const fault = faultOf(draft);
+    const fault = faultOf(content);
     if (fault) return showError(fault);
-    const {isMultiple, showresult, question, options} = draft;
-    const {kUploadFailed, kAccessDenied, kAccessDeniedDesc} = LanguageText.dynamic;
-    const paths = await sendImages();
-    if (paths) Hud.showHud();
-    const texts = options.map(text => (Common.isHavingContent(text) ? text : undefined));
-    const wasSaved = hasFailed.current ? await isThere(sessionid, draft) : false;
-    const isSaved =
-      paths &&
-      wasSaved !== undefined &&
-      (wasSaved || (await addPoll(isMultiple, showresult, sessionid, question, texts, paths)));
-    hasFailed.current = !isSaved;
+    const isSaved = await draft.send({...content, sessionid}, (...sent) => createOnce(newPoll, ...sent));
     Hud.hideHud();
-    if (isSaved) return onSaved();
-    // A poll can't be changed later, so none goes out without a picture that belongs to it.
-    if (!paths) return showError(kUploadFailed);
-    return SKToastMsg.showToast({title: kAccessDenied, subtitle: kAccessDeniedDesc, type: 'error'});
+    return isSaved && onSaved();
   };
-  return {draft, change, setOption, setImage, save: () => runAlone(save)};
+  return {
+    draft: content,
+    isReady,
+    change: (changes: Partial<PollDraft>) => change(() => changes),
+    setOption: (place: number, text: string) => change(({options}) => ({options: replaced(options, place, text)})),
+    setImage: (place: number, image?: PickedMediaRecord) =>
+      change(({images}) => ({images: replaced(images, place, image)})),
+    save: () => runAlone(save),
+  };
 }

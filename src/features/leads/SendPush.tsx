@@ -21,6 +21,7 @@ import {useImagePicker} from '@/ui/media/useImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {PickerField} from '@/ui/pickers/PickerField';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
+import {PageLoading} from '@/ui/web/PageLoading';
 import {showSearchSelectPopup, showUserSelection} from './pushSheets';
 import {displayTextBySection, type TargetGroup, useAdminPush} from './useAdminPush';
 import {usePushForm} from './usePushForm';
@@ -33,7 +34,7 @@ const nameOf = ({groupname, count}: TargetGroup) => (count ? `${groupname} (${co
 export function SendPush() {
   const {goBack} = useRootNavigation();
   const {targetGroups} = useAdminPush();
-  const {form, change, send} = usePushForm();
+  const {form, isReady, change, send} = usePushForm();
   const {notificationtype, picture, target, group = targetGroups[0], people, redirecttype, sendmethod} = form;
   const texts = LanguageText.dynamic;
 
@@ -56,6 +57,7 @@ export function SendPush() {
       false,
     );
 
+  if (!isReady) return <PageLoading />;
   return (
     <SKKeyboardAwareScrollView
       style={BackgroundColor(SKColors.grey50)}
@@ -96,13 +98,18 @@ export function SendPush() {
       </Section>
 
       <Section title="kNotificationTitle" isRequired>
-        <SKTextInput placeholder={texts.kNotificationTitlePlaceholder} onChangeText={title => change({title})} />
+        <SKTextInput
+          placeholder={texts.kNotificationTitlePlaceholder}
+          defaultValue={form.title}
+          onChangeText={title => change({title})}
+        />
       </Section>
       <Section title="kNotificationDescription" isRequired>
         <SKTextInput
           multiline
           maxLength={LONGEST}
           placeholder={texts.kNotificationDescriptionPlaceholder}
+          defaultValue={form.description}
           onChangeText={description => change({description})}
           containerStyle={styles.description}
         />

@@ -1,6 +1,7 @@
-import {keepingTries} from '@/state/appDrafts/createOnce';
+import {createOnce} from '@/state/appDrafts/createOnce';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
-import {isIncomplete, type PushForm, recordOf, sendPush} from './usePushForm';
+import {openSender} from '@/state/testing/openSender';
+import {isIncomplete, newPush, type PushForm, recordOf} from './usePushForm';
 
 const form = (values: Partial<PushForm>): PushForm => ({
   notificationtype: 'push',
@@ -36,18 +37,18 @@ it.each([
 });
 
 it('sends nothing to everybody a second time when only the answer was lost', async () => {
-  const send = keepingTries(sendPush);
+  const send = openSender((push: PushForm, former) => createOnce(newPush, push, former));
   const lost = () => Promise.reject(new TypeError('Failed to fetch'));
   fakeBackEnd(lost);
-  expect([await send(recordOf(form({}))), await send(recordOf(form({})))]).toEqual([false, false]);
+  expect([await send(form({})), await send(form({}))]).toEqual([undefined, undefined]);
 
   const createdon = new Date(Date.now() + 1000).toISOString().slice(0, 19).replace('T', ' ');
   const listed = {title: 'Tide', notificationtext: 'The lock opens at five.', createdon};
   const sent = fakeBackEnd(({path}) =>
     path.startsWith('send_admin_push') ? {code: 'success'} : {response: [listed], responseschedule: []},
   );
-  expect(await send(recordOf(form({})))).toBe(true);
+  expect(await send(form({}))).toBeTruthy();
   expect(sent).toHaveLength(1);
-  expect(await send(recordOf(form({})))).toBe(true);
+  expect(await send(form({}))).toBe(true);
   expect(sent.at(-1)?.path).toMatch('send_admin_push');
 });

@@ -1,11 +1,10 @@
-import {useRef, useState} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AdminNotificationRecord, type AdminPushRecord} from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {createOnce, keepingTries, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
+import {createOnce, type NewThing} from '@/state/appDrafts/createOnce';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {fetchAdminNotifications, sendAdminPush} from '@/state/operations/organiserOperations';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
@@ -15,7 +14,7 @@ export type PushForm = Pick<
   AdminPushRecord,
   'notificationtype' | 'title' | 'description' | 'redirecttype' | 'sendmethod' | 'scheduledate'
 > & {
-  picture?: {path: string; mime: string; stored?: string};
+  picture?: {path: string; mime: string};
   /** A group of people, or people one by one. */
   target: 'group' | 'specificuser';
   group?: TargetGroup;
@@ -53,9 +52,9 @@ export function isIncomplete({
   return (redirecttype === 'internal' && !content) || (redirecttype === 'external' && !link);
 }
 
-export function recordOf(form: PushForm): AdminPushRecord {
+export function recordOf(form: PushForm, imagepath?: string): AdminPushRecord {
   const {notificationtype, title, description, redirecttype, sendmethod, scheduledate} = form;
-  const {people, group, link, content, picture} = form;
+  const {people, group, link, content} = form;
   const isExternal = redirecttype === 'external';
   return {
     notificationtype,
@@ -68,7 +67,7 @@ export function recordOf(form: PushForm): AdminPushRecord {
     redirectvalue: isExternal ? link : content?.value,
     sendmethod,
     scheduledate,
-    imagepath: picture?.stored,
+    imagepath,
   };
 }
 
@@ -79,57 +78,40 @@ async function upload({path, mime}: NonNullable<PushForm['picture']>): Promise<s
 }
 
 /** A push can't be called back, so one whose answer was lost is looked for before it goes out again. */
-const newPush: NewThing<AdminPushRecord, AdminNotificationRecord, true> = {
-  async create(push) {
-    const title = await sendAdminPush(push);
+export const newPush: NewThing<PushForm, AdminNotificationRecord, true> = {
+  async create(form) {
+    const picture = form.picture && (await upload(form.picture));
+    // Nor can it get its picture later.
+    if (form.picture && !picture) {
+      showError();
+      return undefined;
+    }
+    const title = await sendAdminPush(recordOf(form, picture));
     if (title === undefined) return undefined;
     SKToastMsg.showToast({title, type: 'success'});
     return true;
   },
-  async fetchSince(_push, since) {
+  async fetchSince(_form, since) {
     const page = await fetchAdminNotifications();
     const pushes = page && [...page.response, ...(page.responseschedule ?? [])];
     return pushes?.filter(({createdon = ''}) => createdon >= since);
   },
-  isSame: ({title, notificationtext}, push) => title === push.title && notificationtext === push.description,
+  isSame: ({title, notificationtext}, {title: sent, description}) => title === sent && notificationtext === description,
 };
-
-export const sendPush = async (push: AdminPushRecord, former?: Tries) => !!(await createOnce(newPush, push, former));
 
 /** A push to attendees while an organiser composes it. */
 export function usePushForm() {
-  const [form, setForm] = useState(empty);
-  const [send] = useState(() => keepingTries(sendPush));
-  const isSending = useRef(false);
-  const change = (values: Partial<PushForm>) => setForm(held => ({...held, ...values}));
-
-  const post = async (): Promise<boolean> => {
-    let {picture} = form;
-    if (picture && !picture.stored) {
-      const stored = await upload(picture);
-      // A push can't be called back to get its picture.
-      if (!stored) {
-        showError();
-        return false;
-      }
-      picture = {...picture, stored};
-      change({picture});
-    }
-    return send(recordOf({...form, picture}));
-  };
-
+  const {content: form, isReady, change, send} = useDraft({kind: 'push', start: () => empty, thing: newPush});
   return {
     form,
-    change,
+    isReady,
+    change: (values: Partial<PushForm>) => change(() => values),
     /** Tells whether the push is on its way. */
     send: async (): Promise<boolean> => {
       const {kNotificationTitlePlaceholder, kNotificationDescriptionPlaceholder} = LanguageText.dynamic;
-      if (!Common.isHavingContent(form.title.trim())) showError(kNotificationTitlePlaceholder);
-      else if (!Common.isHavingContent(form.description.trim())) showError(kNotificationDescriptionPlaceholder);
-      else if (!isIncomplete(form) && !isSending.current) {
-        isSending.current = true;
-        return post().finally(() => (isSending.current = false));
-      }
+      if (!Common.isHavingContent(form.title)) showError(kNotificationTitlePlaceholder);
+      else if (!Common.isHavingContent(form.description)) showError(kNotificationDescriptionPlaceholder);
+      else if (!isIncomplete(form)) return !!(await send(form, (...sent) => createOnce(newPush, ...sent)));
       return false;
     },
   };

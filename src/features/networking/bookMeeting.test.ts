@@ -1,9 +1,11 @@
+import {type MeetingBookingRecord} from '@/core/records/meetingRecords';
 import {type MeetingRecord} from '@/core/records/userRecords';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
-import {createBooking} from './bookMeeting';
+import {openSender} from '@/state/testing/openSender';
+import {type Booking, bookMeeting} from './bookMeeting';
 import {refreshMeetings} from './refreshMeetings';
 
 const ME = 2;
@@ -17,6 +19,12 @@ const wish = {
   isavailable: true,
   d: '',
 };
+
+/** Books from a screen that opened with this meeting. */
+function createBooking(opened: MeetingBookingRecord = wish) {
+  const send = openSender((booking: Booking, former) => bookMeeting(booking, opened, former));
+  return (meeting: MeetingBookingRecord) => send({meeting});
+}
 
 /** A back end that books what it is asked to, and whose first answers get lost. */
 function bookingDesk(lostAnswers: number, isBooked = true): MeetingRecord[] {
@@ -82,7 +90,7 @@ it('knows that a meeting was moved although the answer got lost', async () => {
   const stored = bookingDesk(1);
   stored.push({...wish, id: 60, status: 'accepted'});
   await store.dispatch(fetchMyMeetings());
-  expect(await createBooking()({...wish, id: 60, starttime: 2700, endtime: 3600})).toBe(60);
+  expect(await createBooking({...wish, id: 60})({...wish, id: 60, starttime: 2700, endtime: 3600})).toBe(60);
 });
 
 describe('The list after a change', () => {
@@ -117,7 +125,7 @@ it('moves a meeting without undoing what the other side has changed, and none th
   stored.push({...wish, id: 60, status: 'accepted'});
   await store.dispatch(fetchMyMeetings());
   const [opened] = store.getState().appUser.meetings;
-  const book = createBooking();
+  const book = createBooking({...wish, ...opened});
   stored[0].title = 'Rope and tar';
   const moved = {...wish, ...opened, starttime: 2700, endtime: 3600};
   expect(await book(moved)).toBe(60);

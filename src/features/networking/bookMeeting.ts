@@ -1,6 +1,6 @@
 import {type MeetingBookingRecord, type MeetingRequestOptionsRecord} from '@/core/records/meetingRecords';
 import {type MeetingRecord} from '@/core/records/userRecords';
-import {createOnce, findTaken, keepingTries, type NewThing} from '@/state/appDrafts/createOnce';
+import {createOnce, findTaken, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
 import {changesOf} from '@/state/forms/ownChanges';
 import {setMyMeeting} from '@/state/operations/meetingOperations';
@@ -14,7 +14,7 @@ const timeOf = (meetingid: number | undefined) => heldMeetings().find(({id}) => 
  * tells that it was moved.
  */
 async function moveMeeting(
-  opened: MeetingRecord | undefined,
+  opened: MeetingBookingRecord,
   meeting: MeetingBookingRecord,
   other?: MeetingRequestOptionsRecord,
 ) {
@@ -22,7 +22,7 @@ async function moveMeeting(
   const newest = heldMeetings().find(({id}) => id === meeting.id);
   if (!newest && fetchMyMeetings.fulfilled.match(answer)) return 'cancelled';
   const [from, now] = [opened, newest].map(held => ({...meeting, ...held}));
-  const changed = opened ? {...now, ...changesOf(from, meeting, now)} : meeting;
+  const changed = {...now, ...changesOf(from, meeting, now)};
   const before = timeOf(meeting.id);
   const result = await setMyMeeting(changed, other);
   if (result !== '' || before === meeting.starttime) return result;
@@ -30,9 +30,9 @@ async function moveMeeting(
   return timeOf(meeting.id) === meeting.starttime ? (meeting.id ?? result) : result;
 }
 
-type Booking = {meeting: MeetingBookingRecord; other?: MeetingRequestOptionsRecord};
+export type Booking = {meeting: MeetingBookingRecord; other?: MeetingRequestOptionsRecord};
 
-const newMeeting: NewThing<Booking, MeetingRecord, number | string> = {
+export const newMeeting: NewThing<Booking, MeetingRecord, number | string> = {
   async create(booking) {
     const result = await setMyMeeting(booking.meeting, booking.other);
     // The meeting may stand although the answer got lost.
@@ -48,14 +48,15 @@ const newMeeting: NewThing<Booking, MeetingRecord, number | string> = {
     (!!other?.public || user2 === meeting.user2),
 };
 
-/** Books one meeting, however often it is asked to. Gives its id, or the reason against it as `setMyMeeting` does. */
-export function createBooking() {
-  const opened = new Map(heldMeetings().map(meeting => [meeting.id, meeting]));
-  const book = keepingTries((booking: Booking, former) => createOnce(newMeeting, booking, former));
-
-  return async (meeting: MeetingBookingRecord, other?: MeetingRequestOptionsRecord): Promise<number | string> => {
-    if (meeting.id !== undefined) return moveMeeting(opened.get(meeting.id), meeting, other);
-    const booked = await book({meeting, other});
-    return typeof booked === 'object' ? booked.id : (booked ?? '');
-  };
+/**
+ * Books a meeting, or moves one that was as `opened`. Gives its id, or the reason against it as `setMyMeeting` does.
+ */
+export async function bookMeeting(
+  {meeting, other}: Booking,
+  opened: MeetingBookingRecord,
+  former?: Tries,
+): Promise<number | string> {
+  if (meeting.id !== undefined) return moveMeeting(opened, meeting, other);
+  const booked = await createOnce(newMeeting, {meeting, other}, former);
+  return typeof booked === 'object' ? booked.id : (booked ?? '');
 }

@@ -11,6 +11,7 @@ import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {timeZone} from '@/platform/locale';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {selMeetingTabId} from '@/state/appEvent/appEventSelectors';
 import {fetchSchedules} from '@/state/appOther/appOtherThunks';
 import {selScheduleTimezone} from '@/state/appSettings/appSettingsSelectors';
@@ -18,7 +19,7 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {fetchingMeetingSlots} from '@/state/operations/meetingOperations';
 import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {createBooking} from './bookMeeting';
+import {bookMeeting, newMeeting} from './bookMeeting';
 import {refreshMeetings} from './refreshMeetings';
 import {tellSlotRefusal} from './tellSlotRefusal';
 
@@ -74,17 +75,24 @@ export function useMeetingSchedule(party: MeetingParty) {
   const shownZone = useAppSelector(selScheduleTimezone) || timeZone();
   const slots = useAnswer(fetchSlots, [party, shownZone]);
   const {value: meetingSlots, isLoading: loading} = slots;
-  const [book] = useState(createBooking);
-  const [meeting, setMeeting] = useState(() => openBooking(party));
+  const [opened] = useState(() => openBooking(party));
+  const {
+    content: meeting,
+    isReady,
+    change,
+    send,
+  } = useDraft({
+    kind: 'meeting',
+    id: opened.id ?? JSON.stringify([party.userid, other]),
+    start: () => opened,
+    thing: opened.id ? undefined : newMeeting,
+  });
   const [selectedDate, setSelectedDate] = useState<WizardPosition>({date: meeting.starttime, step: 0});
   const [isselected, setIsSelected] = useState(false);
   const [isScheduling, setScheduling] = useState(false);
   const zone = meetingSlots?.sender_timezone;
 
-  const changeValues = useCallback(
-    (fields: Partial<MeetingBookingRecord>) => setMeeting(held => ({...held, ...fields})),
-    [],
-  );
+  const changeValues = useCallback((fields: Partial<MeetingBookingRecord>) => change(() => fields), [change]);
 
   const toggleMyAvailibility = useCallback(() => {
     setIsSelected(held => !held);
@@ -115,13 +123,19 @@ export function useMeetingSchedule(party: MeetingParty) {
     }
     if (!meeting.isavailable && !(await confirmConflict())) return undefined;
     setScheduling(true);
-    const result = await book(meeting, other);
-    if (typeof result === 'string') {
+    let refusal = '';
+    const id = await send({meeting, other}, async (booking, former) => {
+      const result = await bookMeeting(booking, opened, former);
+      if (typeof result === 'number') return result;
+      refusal = result;
+      return undefined;
+    });
+    if (!id) {
       setScheduling(false);
-      return tellSlotRefusal(result, other);
+      return tellSlotRefusal(refusal, other);
     }
     const {starttime, endtime, title, description, user1, user2, createdby, location, status = 'scheduled'} = meeting;
-    const booked = {id: result, starttime, endtime, title, description, user1, user2, createdby, location, status};
+    const booked = {id, starttime, endtime, title, description, user1, user2, createdby, location, status};
     // Who comes for a company is known only to the back end.
     const isListed = await refreshMeetings(other ? undefined : booked);
     const apptabid = selMeetingTabId(store.getState());
@@ -130,14 +144,14 @@ export function useMeetingSchedule(party: MeetingParty) {
     const isShown = navigation.isFocused();
     goBack();
     if (!isShown) return undefined;
-    if (isListed) return navigate('MeetingDetails', {id: result});
+    if (isListed) return navigate('MeetingDetails', {id});
     return SKToastMsg.showToast({title: LanguageText.dynamic.KMeetingRequestSent, type: 'success'});
   };
 
   return {
     meetingSlots,
     isselected,
-    loading,
+    loading: loading || !isReady,
     tryAgain: slots.ask,
     isScheduling,
     selectedDate,

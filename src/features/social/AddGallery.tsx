@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {useEffectEvent, useLayoutEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -15,40 +15,42 @@ import {SKIcon} from '@/core/ui/SKIcon';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {fetchGallery} from '@/state/appNetworking/appNetworkingThunks';
 import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
-import {addToGallery} from '@/state/operations/socialOperations';
 import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useImagePicker} from '@/ui/media/useImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {PageLoading} from '@/ui/web/PageLoading';
 import {isContestOver} from './galleryContest';
+import {newPhoto, sendPhoto} from './newPhoto';
+
+type PhotoDraft = {caption: string; photo?: string};
 
 /** Adds a photo to a gallery. */
 export function AddGallery() {
   const {apptabid} = useRoute<ScreenRoute<'AddGallery'>>().params;
   const dispatch = useAppDispatch();
-  const {setHeader, navigate, goBack} = useRootNavigation();
+  const {setHeader, navigate, goBack, isInFront} = useRootNavigation();
   const contest = useAppSelector(state => selGalleryContestChallenge(state, {apptabid}));
-  const [photo, setPhoto] = useState<string>();
-  const caption = useRef<SKTextInputRef>(null);
+  const start = (): PhotoDraft => ({caption: ''});
+  const {content, isReady, change, send} = useDraft({kind: 'photo', id: apptabid, start, thing: newPhoto});
+  const {photo, caption} = content;
   const {runAlone} = useOneAtATime();
-  const hasLeft = useRef(false);
-  useEffect(() => () => void (hasLeft.current = true), []);
 
   const save = useEffectEvent(() =>
     runAlone(async () => {
       const {kAdImageToSave, kUploadFailed, kImageUploaded} = LanguageText.dynamic;
       if (!photo) return showError(kAdImageToSave);
-      const isSaved = await addToGallery(caption.current?.ext_value() ?? '', photo, apptabid);
+      const isSaved = await send({apptabid, caption, path: photo}, sendPhoto);
       if (!isSaved) return showError(kUploadFailed);
       SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
       void dispatch(fetchGallery({apptabid, anew: true}));
-      if (hasLeft.current) return undefined;
-      return contest && !isContestOver(contest) ? navigate('GalleryUploadSuccess') : goBack();
+      return contest && !isContestOver(contest) && isInFront() ? navigate('GalleryUploadSuccess') : goBack();
     }),
   );
   useLayoutEffect(() => {
@@ -64,9 +66,10 @@ export function AddGallery() {
     );
   }, [setHeader]);
 
-  const pick = useImagePicker('photo', ({path}) => setPhoto(path));
+  const pick = useImagePicker('photo', ({path}) => change(() => ({photo: path})));
   const {KAddPhotosText, kDeleteText, kAddYouCaption} = LanguageText.dynamic;
 
+  if (!isReady) return <PageLoading />;
   return (
     <SKKeyboardAvoidingView style={[CommonStyles.flexOne, BackgroundColor()]}>
       <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, CommonStyles.narrow, styles.page]}>
@@ -92,7 +95,7 @@ export function AddGallery() {
             <CustomButton
               accessibilityLabel={kDeleteText}
               hitSlop={SKMargin.m8}
-              onPress={() => setPhoto(undefined)}
+              onPress={() => change(() => ({photo: undefined}))}
               style={[styles.remove, BackgroundColor()]}
             >
               <SKIcon icon={SKIconType.crossCircleFill} size={SKFontSize.size20} color={SKColors.grey400} />
@@ -100,8 +103,9 @@ export function AddGallery() {
           )}
         </View>
         <SKTextInput
-          ref={caption}
           multiline
+          defaultValue={caption}
+          onChangeText={text => change(() => ({caption: text}))}
           border={false}
           placeholder={kAddYouCaption}
           textStyle={TextColor(SKColors.grey500)}

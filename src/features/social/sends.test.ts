@@ -1,17 +1,18 @@
 import {is} from '@/core/http/filter';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {files} from '@/platform/files';
-import {createOnce, keepingTries} from '@/state/appDrafts/createOnce';
+import {createOnce} from '@/state/appDrafts/createOnce';
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {cfetchCommunityPosts, cfetchSocialPosts, fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
 import {type NewComment} from '@/state/operations/commentOperations';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
-import {addToGallery} from '@/state/operations/socialOperations';
 import {readTable} from '@/state/requests';
 import {store} from '@/state/store';
 import {connectApp, PASSCODE, signIn} from '@/state/testing/demoEvent';
+import {openSender} from '@/state/testing/openSender';
 import {serveApp} from '../../../server/serveApp';
 import {newComment} from './newComment';
+import {sendPhoto} from './newPhoto';
 import {sendCommunityPost} from './sendCommunityPost';
 import {sendSocialPost} from './sendSocialPost';
 
@@ -25,8 +26,14 @@ beforeAll(async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await connectApp(server);
   await signIn('adam');
-  picture = `${files.cachesPath}/quay.png`;
-  clip = `${files.cachesPath}/quay.mp4`;
+});
+
+/** Nobody picks the same file twice. */
+let picked = 0;
+beforeEach(async () => {
+  picked += 1;
+  picture = `${files.cachesPath}/${picked}.png`;
+  clip = `${files.cachesPath}/${picked}.mp4`;
   for (const file of [picture, clip]) await files.writeText(file, 'content');
 });
 
@@ -45,7 +52,7 @@ const stored = expect.stringMatching(/^morvella\//);
 const post =
   (type: 'social' | 'pulse', others: () => {uri: string; mime?: string}[], isPoll = false) =>
   (): Sending => {
-    const send = keepingTries(sendSocialPost);
+    const send = openSender(sendSocialPost);
     return {
       send: description => send({type, description, isPoll, others: others()}),
       saved: async () => {
@@ -60,7 +67,7 @@ const post =
   };
 
 const comment = (table: string, column: string, target: NewComment, uri?: () => string) => (): Sending => {
-  const send = keepingTries((content: NewComment, former) => createOnce(newComment, content, former));
+  const send = openSender((content: NewComment, former) => createOnce(newComment, content, former));
   return {
     send: text => send({...target, comment: text, uri: uri?.()}),
     saved: () => readTable(table as 'comments', {}),
@@ -74,7 +81,7 @@ const communityPost =
   (catid: number, type: string, more: Partial<CommunityPostInputRecord> = {}) =>
   (): Sending => {
     const community = {communitycategoryid: catid, type} as CommunityRecord;
-    const send = keepingTries<CommunityPostInputRecord, boolean>((content, former) =>
+    const send = openSender((content: CommunityPostInputRecord, former) =>
       sendCommunityPost(community, content, former),
     );
     return {
@@ -86,13 +93,16 @@ const communityPost =
     };
   };
 
-const photo = (apptabid: number) => (): Sending => ({
-  send: caption => addToGallery(caption, picture, apptabid),
-  saved: () => readTable('gallery', {filter: is('apptabid', apptabid)}),
-  check: 'GET /api/insights/_table/gallery',
-  table: 'gallery',
-  column: 'caption',
-});
+const photo = (apptabid: number) => (): Sending => {
+  const send = openSender(sendPhoto);
+  return {
+    send: caption => send({caption, path: picture, apptabid}),
+    saved: () => readTable('gallery', {filter: is('apptabid', apptabid)}),
+    check: 'GET /api/insights/_table/gallery',
+    table: 'gallery',
+    column: 'caption',
+  };
+};
 
 const extra = (etype: string, text1: string, text2: string) => ({extra: {etype, text1, text2}});
 
@@ -153,7 +163,7 @@ describe.each<[string, () => Sending, expected: object]>([
     // Whoever was not asked what had become of it still has the fault to come.
     await saved();
     const rows = ((await saved()) ?? []) as Record<string, unknown>[];
-    const arrived = isChanged && table !== 'gallery' ? [text, last] : [last];
+    const arrived = isChanged ? [text, last] : [last];
     const found = rows.filter(row => String(row[column]).startsWith(text));
     expect(found.sort((one, other) => String(one[column]).length - String(other[column]).length)).toEqual(
       arrived.map(words => expect.objectContaining({...expected, [column]: words})),

@@ -55,15 +55,3 @@ export async function createOnce<Content, Row, Created>(
   if (taken === undefined) showNoAnswer();
   return taken === null ? thing.create(content) : taken;
 }
-
-/** A sending function that gets the tries before, until one of them has worked. */
-export function keepingTries<Content, Result>(send: (content: Content, former?: Tries) => Promise<Result>) {
-  let tries: Tries | undefined;
-  return async (content: Content): Promise<Result> => {
-    const former = tries;
-    tries = noteTry(former, content);
-    const result = await send(content, former);
-    if (result) tries = undefined;
-    return result;
-  };
-}

@@ -9,7 +9,22 @@ import {selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
 
 export type DraftKind =
-  'post' | 'story' | 'comment' | 'community' | 'profile' | 'entry' | 'note' | 'survey' | 'lead' | 'chat' | 'question';
+  | 'post'
+  | 'story'
+  | 'comment'
+  | 'community'
+  | 'profile'
+  | 'entry'
+  | 'note'
+  | 'survey'
+  | 'lead'
+  | 'chat'
+  | 'question'
+  | 'photo'
+  | 'poll'
+  | 'push'
+  | 'activity'
+  | 'meeting';
 
 /** Where something is written. */
 export type Editor<Content> = {key: string; place: string; start: Content};

@@ -13,7 +13,7 @@ type Activity = Partial<ActivityRecord>;
 const save = async (method: HttpMethod, activity: object): Promise<true | undefined> =>
   NetworkAPI.isValidResponse(await writeRow(method, table, activity, 'full')) || undefined;
 
-const newActivity: NewThing<Activity, Activity, true> = {
+export const newActivity: NewThing<Activity, Activity, true> = {
   create: activity => save(kHttpMethod.POST, {...activity, appuserid: NetworkAPI.userAccess.userId}),
   fetchSince(_activity, since) {
     const filter = allOf(ofEvent(), ofUser(), atLeast('createdon', since));

@@ -374,7 +374,7 @@ describe.each(Object.entries(days))('%s', (name, rows) => {
 it('tells the event’s game of what earns points', () => {
   const ofPosts = ['social', 'socialphotopost', 'socialcomment', 'sociallike', 'socialvote'];
   const ofCommunities = ['community', 'communitycomment', 'communitylike'];
-  const ofOthers = ['gallerypost', 'gallerycontest', 'liveqaask', 'liveqalike', 'makeconnection'];
+  const ofOthers = ['liveqaask', 'liveqalike', 'makeconnection'];
   expect(logged).toEqual(new Set([...ofPosts, ...ofCommunities, ...ofOthers, 'ratesession', 'survey']));
 });
 

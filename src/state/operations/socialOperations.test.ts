@@ -1,3 +1,4 @@
+import {endStay} from '@/core/stay';
 import {recordedReports} from '@/platform/crashReports.web';
 import {files} from '@/platform/files';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
@@ -24,6 +25,7 @@ beforeEach(async () => {
     doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'],
   });
   jest.mocked(logGamification).mockClear();
+  endStay();
   store.dispatch({type: 'exitFromEvent/fulfilled'});
   store.dispatch(updateCurrentUserInfo({appuserid: ME, username: 'Ana', session_token: 't'}));
   for (const path of [picture, video, unnamed]) await files.writeText(path, 'content');

@@ -60,21 +60,11 @@ export async function pinRecord(
   return true;
 }
 
-/** Photos that reached the server, but perhaps not the gallery; by the gallery and their address on the device. */
-const sentPhotos = new Map<string, string>();
-
-/** Adds a photo to a gallery tab. A second try adds it once, also when the answer to the first one got lost. */
+/** Adds a photo to a gallery tab. */
 export async function addToGallery(text: string, uri: string, apptabid: number): Promise<boolean> {
-  const key = `${apptabid}/${uri}`;
-  const former = sentPhotos.get(key);
-  const path = former ?? (await uploadFile(uri, ApiFilesLocationsT.gallery, ApiResourcesT.images));
+  const path = await uploadFile(uri, ApiFilesLocationsT.gallery, ApiResourcesT.images);
   if (!path) return false;
-  sentPhotos.set(key, path);
-  const added = former ? await readTable<{id: number}>(ApiResourcesT.gallery, {filter: is('imagepath', path)}) : [];
-  if (!added) return false;
-  const id = added[0]?.id;
   const resource = {
-    ...(id && {id}),
     eventid: EVENT_CONSTANTS.eventid,
     appuserid: NetworkAPI.userAccess.userId,
     caption: text.trim(),
@@ -82,13 +72,7 @@ export async function addToGallery(text: string, uri: string, apptabid: number):
     imagepath: path,
     apptabid,
   };
-  const method = id ? kHttpMethod.PATCH : kHttpMethod.POST;
-  const reply = await writeTable(method, ApiResourcesT.gallery, {resource}, 'nav');
-  if (!NetworkAPI.isValidResponse(reply)) return false;
-  sentPhotos.delete(key);
-  logGamification('gallerypost', undefined, undefined, Number(apptabid));
-  logGamification('gallerycontest', undefined, undefined, Number(apptabid));
-  return true;
+  return NetworkAPI.isValidResponse(await writeTable(kHttpMethod.POST, ApiResourcesT.gallery, {resource}, 'nav'));
 }
 
 const ATTACHMENTS = Array.from({length: 10}, () => null);
