@@ -8,8 +8,8 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {isAtKiosk} from '@/core/navigation/isAtKiosk';
 import {navigationRef} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {askFirst} from '@/core/ui/askFirst';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {buildValue} from '@/platform/buildConfig';
 import {launchLink, onLink} from '@/platform/deepLinks';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
@@ -122,14 +122,13 @@ export class DeeplinkService {
 
   private askToSwitchEvent(link: string): void {
     const {kSwitchEventConfirm, kYesText, kNoText} = LanguageText.dynamic;
-    const onPress = onPrimary(() => {
+    // A link that is tapped again asks anew, not twice.
+    if (this.questionId) ScreenOverlayManager.hide(this.questionId);
+    askFirst({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText}, () => {
       // Outside the event it is acted on again.
       DeeplinkService.pendingDeeplink = link;
       void store.dispatch(exitFromEvent());
     });
-    // A link that is tapped again asks anew, not twice.
-    if (this.questionId) ScreenOverlayManager.hide(this.questionId);
-    showAlert({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText, onPress}, true);
     this.questionId = ScreenOverlayManager.shared.arrPopupIds.at(-1);
   }
 

@@ -6,7 +6,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {onePerKey} from '@/core/onePerKey';
 import {type SessionRecord} from '@/core/records/contentRecords';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selSessionById} from '@/state/appOther/appOtherSelectors';
 import {selIsAdmin, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
@@ -42,25 +42,25 @@ async function openTicketShop(ticketids: string): Promise<void> {
 function offerTicket({title, description, ticketassociated}: SessionRecord): void {
   const texts = LanguageText.dynamic;
   if (!ticketassociated) return SKToastMsg.showToast({title: texts.kUpgradePremium, type: 'warning'});
-  showAlert({
-    title: readable(title),
-    subtitle: texts.kUpgradePremiumDesc,
-    desc: readable(description),
-    primary: texts.kContinueText,
-    secondary: texts.kCancel,
-    onPress: onPrimary(() => void openTicketShop(ticketassociated)),
-  });
+  askFirst(
+    {
+      title: readable(title),
+      subtitle: texts.kUpgradePremiumDesc,
+      desc: readable(description),
+      primary: texts.kContinueText,
+    },
+    () => openTicketShop(ticketassociated),
+    false,
+  );
 }
 
 function offerToLeaveWaitingList({title, sessionid}: SessionRecord): void {
   const {kRSVPWaitingListCancel, kYesText, kNoText} = LanguageText.dynamic;
-  showAlert({
-    title: readable(title),
-    subtitle: kRSVPWaitingListCancel,
-    primary: kYesText,
-    secondary: kNoText,
-    onPress: onPrimary(() => void leaveSession(sessionid)),
-  });
+  askFirst(
+    {title: readable(title), subtitle: kRSVPWaitingListCancel, primary: kYesText, secondary: kNoText},
+    () => leaveSession(sessionid),
+    false,
+  );
 }
 
 async function takePlace(session: SessionRecord): Promise<void> {
@@ -74,16 +74,18 @@ async function takePlace(session: SessionRecord): Promise<void> {
 
 function offerPlace(session: SessionRecord, taken: number): void {
   const {title, description, capacity = 0} = session;
-  const {kSessionConfirm, kCapacityText, kYesIConfirm, kCancel} = LanguageText.dynamic;
+  const {kSessionConfirm, kCapacityText, kYesIConfirm} = LanguageText.dynamic;
   const places = taken > 0 ? `${taken}/${capacity}` : capacity;
-  showAlert({
-    title: readable(title),
-    subtitle: capacity > 0 ? `${kSessionConfirm}\n${kCapacityText}: ${places}` : kSessionConfirm,
-    desc: readable(description),
-    primary: kYesIConfirm,
-    secondary: kCancel,
-    onPress: onPrimary(() => void takePlace(session)),
-  });
+  askFirst(
+    {
+      title: readable(title),
+      subtitle: capacity > 0 ? `${kSessionConfirm}\n${kCapacityText}: ${places}` : kSessionConfirm,
+      desc: readable(description),
+      primary: kYesIConfirm,
+    },
+    () => takePlace(session),
+    false,
+  );
 }
 
 /** The user has no confirmed place as far as the device knows. */

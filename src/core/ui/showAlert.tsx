@@ -30,11 +30,6 @@ export type AlertRecord = {
   modalId?: string;
 };
 
-/** An alert's `onPress` that does something for the primary button alone. */
-export const onPrimary = (run: () => void) => (button: AlertButton) => {
-  if (button === 'primary') run();
-};
-
 /** Tablets and browser windows. */
 const WIDE = 600;
 

@@ -2,7 +2,7 @@ import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {calendar} from '@/platform/calendar';
 import {showPermission} from '@/ui/permissions/showPermission';
@@ -27,15 +27,6 @@ async function save({title, starttime_gmt, endtime_gmt}: SessionRecord): Promise
 
 /** Offers to write a session into the device's calendar. */
 export function saveSessionToCalendar(session: SessionRecord): void {
-  const {kSaveSession, kAddToCalendar, kSaveToCalendar, kCancel} = LanguageText.dynamic;
-  showAlert(
-    {
-      title: kSaveSession,
-      subtitle: kAddToCalendar,
-      primary: kSaveToCalendar,
-      secondary: kCancel,
-      onPress: onPrimary(() => void save(session)),
-    },
-    true,
-  );
+  const {kSaveSession, kAddToCalendar, kSaveToCalendar} = LanguageText.dynamic;
+  askFirst({title: kSaveSession, subtitle: kAddToCalendar, primary: kSaveToCalendar}, () => save(session));
 }

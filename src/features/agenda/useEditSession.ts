@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {ApiFilesLocationsT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {pickDocuments} from '@/platform/documentPicker';
 import {type PickedDocument} from '@/platform/documentPicker.types';
@@ -83,17 +83,8 @@ export function useEditSession(session: SessionRecord) {
   };
 
   const confirm = () => {
-    const {kConfirm, kEnsureCorrectInfo, kContinueText, kCancel} = LanguageText.dynamic;
-    showAlert(
-      {
-        title: kConfirm,
-        subtitle: kEnsureCorrectInfo,
-        primary: kContinueText,
-        secondary: kCancel,
-        onPress: onPrimary(() => void save()),
-      },
-      true,
-    );
+    const {kConfirm, kEnsureCorrectInfo, kContinueText} = LanguageText.dynamic;
+    askFirst({title: kConfirm, subtitle: kEnsureCorrectInfo, primary: kContinueText}, save);
   };
   return {content, change, picked, pickFile, isSaving, confirm};
 }

@@ -9,7 +9,7 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -48,10 +48,7 @@ export function NotesDetail() {
     if (button === EditPencil) editor.edit();
     else if (button === TickCircle) void editor.save().then(isDone => isDone && goBack());
     else if (button === Trash) {
-      showAlert(
-        {title: kNoteDeleteMsg, primary: kYesText, secondary: kNoText, onPress: onPrimary(() => void remove())},
-        true,
-      );
+      askFirst({title: kNoteDeleteMsg, primary: kYesText, secondary: kNoText}, remove);
     } else return false;
     return true;
   });

@@ -3,8 +3,8 @@ import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type EventLanguageRecord} from '@/core/records/deviceRecords';
+import {askFirst} from '@/core/ui/askFirst';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {updateCurrentLanguage} from '@/state/appSettings/appSettingsSlice';
 import {showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
@@ -12,7 +12,7 @@ import {LanguageChange} from './components/LanguageChange';
 
 /** Asks whether the app shall speak the language, and covers it until it does. */
 export function confirmLanguage({key, title}: EventLanguageRecord): void {
-  const {kInformationText, kLanguageChangeInfo, kCancel, kYesText, kChangingLanguage} = LanguageText.dynamic;
+  const {kInformationText, kLanguageChangeInfo, kYesText, kChangingLanguage} = LanguageText.dynamic;
   const change = () => {
     // Only the network brings the texts: the choice would otherwise come true at some later moment, in the midst of use.
     if (!NetworkAPI.userAccess.isConnected) return showNoAnswer();
@@ -27,14 +27,8 @@ export function confirmLanguage({key, title}: EventLanguageRecord): void {
       label: kChangingLanguage,
     });
   };
-  showAlert(
-    {
-      title: kInformationText,
-      subtitle: fillText(kLanguageChangeInfo, {LANGUAGE: title}),
-      secondary: kCancel,
-      primary: kYesText,
-      onPress: onPrimary(change),
-    },
-    true,
+  askFirst(
+    {title: kInformationText, subtitle: fillText(kLanguageChangeInfo, {LANGUAGE: title}), primary: kYesText},
+    change,
   );
 }

@@ -1,7 +1,7 @@
 import {NotificationService} from '@/app/services/NotificationService';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AppAppearance} from '@/core/records/deviceRecords';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {buildValue} from '@/platform/buildConfig';
 import {selEventSettings, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {toggleInteractionSound, updateAppAppearance} from '@/state/appSettings/appSettingsSlice';
@@ -81,14 +81,13 @@ function useExit(isLoggedIn: boolean) {
   const isBoundToEvent = Boolean(buildValue('MR_EVENT_ID') || buildValue('MR_GROUP_ID'));
   if (isBoundToEvent && !hasSeveralEvents && !isLoggedIn) return undefined;
 
-  const {kLogoutText, kLogoutConfirm, kCancel, kEXIT, kLeaveEvent, kNoText, kYesText} = LanguageText.dynamic;
+  const {kLogoutText, kLogoutConfirm, kEXIT, kLeaveEvent, kNoText, kYesText} = LanguageText.dynamic;
   const question = isLoggedIn
-    ? {title: kLogoutText, subtitle: kLogoutConfirm, secondary: kCancel, primary: kLogoutText}
+    ? {title: kLogoutText, subtitle: kLogoutConfirm, primary: kLogoutText}
     : {title: kEXIT, subtitle: kLeaveEvent, secondary: kNoText, primary: kYesText};
-  const onPress = onPrimary(() => void dispatch(exitFromEvent()));
   // The second of two hasty taps on the answer meets this button again, and its question would outlive the event.
   const ask = () => {
-    if (!isLeaving()) showAlert({...question, onPress}, true);
+    if (!isLeaving()) askFirst(question, () => dispatch(exitFromEvent()));
   };
   return {text: question.title, ask};
 }

@@ -5,7 +5,7 @@ import {type EventItem, type EventRecord} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
@@ -32,8 +32,7 @@ function confirmSwitch(event: EventItem): void {
   // People are known to other events by their address.
   const email = selUserInfo(store.getState())?.email;
   if (!email) return showError(kEmailNotRegistered);
-  const onPress = onPrimary(() => void switchTo(event, email));
-  showAlert({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText, onPress}, true);
+  askFirst({title: kSwitchEventConfirm, primary: kYesText, secondary: kNoText}, () => switchTo(event, email));
 }
 
 /** Leads to the user's other events and to the tools of organisers. */

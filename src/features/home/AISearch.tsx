@@ -11,7 +11,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -56,10 +56,7 @@ export function AISearch() {
     if (button === NavButtonType.Cross) goBack();
     else {
       const {kConfirm, kDeleteChat, kDeleteText, kNoText} = LanguageText.dynamic;
-      showAlert(
-        {title: kConfirm, subtitle: kDeleteChat, primary: kDeleteText, secondary: kNoText, onPress: onPrimary(clear)},
-        true,
-      );
+      askFirst({title: kConfirm, subtitle: kDeleteChat, primary: kDeleteText, secondary: kNoText}, clear);
     }
     return true;
   };

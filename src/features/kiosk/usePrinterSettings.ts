@@ -3,7 +3,7 @@ import {useCallback, useEffect, useRef, useState} from 'react';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type PrinterSettingsRecord} from '@/core/records/deviceRecords';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
@@ -109,13 +109,9 @@ export function usePrinterSettings() {
         mirrorY: settings.y_offset ?? 0,
       });
     };
-    showAlert(
-      {
-        title: kRestoreKioskSettings,
-        primary: kYesText,
-        secondary: kNoText,
-        onPress: onPrimary(() => void fetchKioskSettings('full').then(apply)),
-      },
+    askFirst(
+      {title: kRestoreKioskSettings, primary: kYesText, secondary: kNoText},
+      () => fetchKioskSettings('full').then(apply),
       true,
       true,
     );

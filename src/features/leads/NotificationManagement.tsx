@@ -11,8 +11,8 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {askFirst} from '@/core/ui/askFirst';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useAppSelector} from '@/state/hooks';
@@ -68,15 +68,13 @@ export function NotificationManagement() {
   };
   const confirmRemoval = (push: AdminNotificationRecord) => {
     const texts = LanguageText.dynamic;
-    showAlert(
+    askFirst(
       {
         title: isScheduled ? texts.kCancelSchedule : texts.kDeleteNotification,
         subtitle: isScheduled ? texts.kCancelScheduleConfirmation : texts.kDeleteNotificationConfirmation,
         primary: isScheduled ? texts.kOk : texts.kDeleteText,
-        secondary: texts.kCancel,
-        onPress: onPrimary(() => void remove(push)),
       },
-      true,
+      () => remove(push),
     );
   };
   const showActions = (push: AdminNotificationRecord) => {

@@ -8,7 +8,7 @@ import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -28,16 +28,8 @@ type ChatHeader = {
 
 /** Blocks the other person, or ends that, once the user has confirmed it. */
 export function askToBlock(block: boolean, setBlocked: SetBlocked): void {
-  const {kBlockUser, kUnblockUser, kConfirm, kCancel} = LanguageText.dynamic;
-  showAlert(
-    {
-      title: block ? kBlockUser : kUnblockUser,
-      primary: kConfirm,
-      secondary: kCancel,
-      onPress: onPrimary(() => void setBlocked(block)),
-    },
-    true,
-  );
+  const {kBlockUser, kUnblockUser, kConfirm} = LanguageText.dynamic;
+  askFirst({title: block ? kBlockUser : kUnblockUser, primary: kConfirm}, () => setBlocked(block));
 }
 
 const {Block, Calendar, None} = NavButtonType;

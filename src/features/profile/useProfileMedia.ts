@@ -2,7 +2,7 @@ import {updateUserInfo} from '@/app/setup/updateUserInfo';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type UserRecord} from '@/core/records/userRecords';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {updateUserProfileInfo, uploadProfileMedia} from '@/state/operations/profileOperations';
@@ -41,16 +41,8 @@ export function useProfileMedia({picture, onPicture, onUploading}: ProfileMediaO
     const isSaved = await keep(uploadProfileMedia(path, mime, kind));
     onUploading(false);
     if (isSaved) return;
-    const {kSomethingWentWrongMsg, kTryAgain, kCancel} = LanguageText.dynamic;
-    showAlert(
-      {
-        title: kSomethingWentWrongMsg,
-        primary: kTryAgain,
-        secondary: kCancel,
-        onPress: onPrimary(() => void upload(path, mime, kind)),
-      },
-      true,
-    );
+    const {kSomethingWentWrongMsg, kTryAgain} = LanguageText.dynamic;
+    askFirst({title: kSomethingWentWrongMsg, primary: kTryAgain}, () => upload(path, mime, kind));
   };
 
   const removeFrame = async () => {

@@ -4,7 +4,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {onePerKey} from '@/core/onePerKey';
 import {type CommunityRecord} from '@/core/records/socialRecords';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {fetchCommunities, followCommunity} from '@/state/appNetworking/appNetworkingThunks';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {sendJoinRequestToCommunity} from '@/state/operations/communityOperations';
@@ -12,7 +12,7 @@ import {store} from '@/state/store';
 
 /** Offers to ask for admission to a community, or to take that back. */
 export function offerToJoin({communitycategoryid, categoryname, description, member_status}: CommunityRecord): void {
-  const {kCancelRequestText, kRequestToJoinText, kCancel} = LanguageText.dynamic;
+  const {kCancelRequestText, kRequestToJoinText} = LanguageText.dynamic;
   const hasAsked = member_status?.status === 'requested';
   const send = async () => {
     await sendJoinRequestToCommunity(communitycategoryid, member_status?.id, hasAsked);
@@ -20,15 +20,13 @@ export function offerToJoin({communitycategoryid, categoryname, description, mem
     void store.dispatch(fetchCommunities());
   };
   performWithNetworkingStatusCheck(() =>
-    showAlert(
+    askFirst(
       {
         title: Common.parseCurrentLanguageContent(categoryname),
         desc: Common.parseCurrentLanguageContent(description ?? ''),
         primary: hasAsked ? kCancelRequestText : kRequestToJoinText,
-        secondary: kCancel,
-        onPress: onPrimary(() => void send()),
       },
-      true,
+      send,
     ),
   );
 }

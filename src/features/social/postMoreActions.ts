@@ -6,8 +6,8 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type CommunityPostRecord, type SocialPostRecord} from '@/core/records/socialRecords';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {askFirst} from '@/core/ui/askFirst';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selCommunityWithId, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addToReportedContents, removeDeletedContent, updateSocialPost} from '@/state/appNetworking/appNetworkingSlice';
@@ -55,8 +55,7 @@ function edit(target: PostActionTarget): void {
   return NavigationUtil.navigate(editor, {editPost: post as SocialPostRecord});
 }
 
-const ask = (title: string, primary: string, then: () => void) =>
-  showAlert({title, primary, secondary: LanguageText.dynamic.kCancel, onPress: onPrimary(then)}, true);
+const ask = (title: string, primary: string, then: () => void) => askFirst({title, primary}, then);
 
 async function report(target: PostActionTarget): Promise<void> {
   const kind = kindOf(target);

@@ -4,7 +4,7 @@ import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type NewSocialPost, type SocialPostRecord} from '@/core/records/socialRecords';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {showError} from '@/state/operations/showError';
 import {useImagePicker} from '@/ui/media/useImagePicker';
@@ -62,14 +62,12 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
   const switchMode = () => {
     const flip = () => change(() => ({isPoll: !isPoll, entries: [], validtill: isPoll ? undefined : inAnHour()}));
     if (!entries.some(({uri}) => uri)) return flip();
-    const {kWarningText, kPollLostText, kAttachmentLostText, kDiscardText, kCancel} = LanguageText.dynamic;
-    return showAlert({
-      title: kWarningText,
-      subtitle: isPoll ? kPollLostText : kAttachmentLostText,
-      primary: kDiscardText,
-      secondary: kCancel,
-      onPress: onPrimary(flip),
-    });
+    const {kWarningText, kPollLostText, kAttachmentLostText, kDiscardText} = LanguageText.dynamic;
+    return askFirst(
+      {title: kWarningText, subtitle: isPoll ? kPollLostText : kAttachmentLostText, primary: kDiscardText},
+      flip,
+      false,
+    );
   };
   const pick = useImagePicker('post', ({path, mime}) => {
     const entry = withKey({uri: path, mime});

@@ -9,7 +9,8 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
 import {type SignInReplyRecord, type UserRecord, type UserRow} from '@/core/records/userRecords';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
+import {showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {clearCookies} from '@/platform/cookies';
 import {createOperation} from '@/state/createOperation';
@@ -148,12 +149,8 @@ export const loginUserWithEmail = createOperation(
 
       const {allow, err} = await _allowLogin(email, allowmultiplelogin);
       if (!allow) {
-        const onPress = onPrimary(
-          () => void dispatch(loginUserWithEmail({...options, email, allowmultiplelogin: true})),
-        );
-        showAlert(
-          {title: texts.kWarningText, subtitle: err, primary: texts.kContinueText, secondary: texts.kCancel, onPress},
-          true,
+        askFirst({title: texts.kWarningText, subtitle: err, primary: texts.kContinueText}, () =>
+          dispatch(loginUserWithEmail({...options, email, allowmultiplelogin: true})),
         );
         return '';
       }

@@ -1,7 +1,7 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {askFirst} from '@/core/ui/askFirst';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {calendar} from '@/platform/calendar';
 import {device} from '@/platform/device';
 import {openSettings} from '@/platform/openAddress';
@@ -55,14 +55,9 @@ function explain(kind: PermissionKind): Promise<boolean> {
 
 function offerSettings(kind: PermissionKind): void {
   const texts = LanguageText.dynamic;
-  showAlert(
-    {
-      title: texts[reasons[kind].title],
-      subtitle: texts.kNeedPermissionGrandFromSettings,
-      primary: texts.kSettings,
-      secondary: texts.kCancel,
-      onPress: onPrimary(() => void openSettings()),
-    },
+  askFirst(
+    {title: texts[reasons[kind].title], subtitle: texts.kNeedPermissionGrandFromSettings, primary: texts.kSettings},
+    openSettings,
     true,
     true,
   );

@@ -4,7 +4,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ActivityRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {fetchMyActivities} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
 import {deleteActivity} from '@/state/operations/activityOperations';
@@ -26,21 +26,12 @@ export function MyActivity() {
   const {isKnown, hasFailed, refresh} = useLoaded(fetchMyActivities);
 
   const askToDelete = ({activityid}: ActivityRecord) => {
-    const {kDeleteActivity, kDeleteActivityConfirmation, kDeleteText, kCancel} = LanguageText.dynamic;
+    const {kDeleteActivity, kDeleteActivityConfirmation, kDeleteText} = LanguageText.dynamic;
     const remove = async () => {
       if (!(await deleteActivity(activityid))) return showNoAnswer();
       return void refresh();
     };
-    showAlert(
-      {
-        title: kDeleteActivity,
-        desc: kDeleteActivityConfirmation,
-        primary: kDeleteText,
-        secondary: kCancel,
-        onPress: onPrimary(() => void remove()),
-      },
-      true,
-    );
+    askFirst({title: kDeleteActivity, desc: kDeleteActivityConfirmation, primary: kDeleteText}, remove);
   };
   const offerActions = (activity: ActivityRecord) => {
     const {kEdit, kDeleteText} = LanguageText.dynamic;

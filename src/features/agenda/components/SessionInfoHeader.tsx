@@ -11,7 +11,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -65,13 +65,9 @@ export function SessionInfoHeader({
   const checkIn = () => {
     if (!isAdmin && !isLoggedIn) return Events.trigger(EventNames.OpenSignIn);
     if (checkinstatus === 'checkedin') {
-      return showAlert(
-        {
-          subtitle: texts.kWouldYouLikeToCheckout,
-          primary: texts.kCheckOutText,
-          secondary: texts.kCancel,
-          onPress: onPrimary(() => void checkInUser({checkout: true})),
-        },
+      return askFirst(
+        {subtitle: texts.kWouldYouLikeToCheckout, primary: texts.kCheckOutText},
+        () => checkInUser({checkout: true}),
         true,
         true,
       );

@@ -8,9 +8,9 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {Appearing} from '@/core/ui/Appearing';
+import {askFirst} from '@/core/ui/askFirst';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {copyText} from '@/platform/clipboard';
@@ -37,7 +37,7 @@ export function ChatActions({copyable, replyAction, deleteAction, modalId, ...me
     hide();
     return true;
   });
-  const {kCopyText, kCopiedToClipboard, kReplyText, kDeleteText, kDeleteComment, kDeleteCommentConfirm, kCancel} =
+  const {kCopyText, kCopiedToClipboard, kReplyText, kDeleteText, kDeleteComment, kDeleteCommentConfirm} =
     LanguageText.dynamic;
 
   const copy = () => {
@@ -55,17 +55,7 @@ export function ChatActions({copyable, replyAction, deleteAction, modalId, ...me
     hide();
   };
   const askToDelete = () =>
-    showAlert(
-      {
-        title: kDeleteComment,
-        desc: kDeleteCommentConfirm,
-        primary: kDeleteText,
-        secondary: kCancel,
-        showAsSheet: true,
-        onPress: onPrimary(() => void remove()),
-      },
-      true,
-    );
+    askFirst({title: kDeleteComment, desc: kDeleteCommentConfirm, primary: kDeleteText, showAsSheet: true}, remove);
 
   const plain = [styles.button, styles.outlined, BorderColor()];
   return (

@@ -8,7 +8,7 @@ import {type ChatThreadRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {selChatThreads} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchChatThreads} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -40,7 +40,7 @@ export function ChatThread({refList}: {refList: RefObject<unknown>}) {
         close();
         void clearChat(chatthreadid).then(refresh);
       };
-      showAlert({title: kDeleteChat, primary: kYesText, secondary: kNoText, onPress: onPrimary(clear)}, true);
+      askFirst({title: kDeleteChat, primary: kYesText, secondary: kNoText}, clear);
     },
     [refresh],
   );

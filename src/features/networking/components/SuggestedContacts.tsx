@@ -9,7 +9,7 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKButton} from '@/core/ui/SKButton';
 import {DirectoryList} from '@/features/exhibitors/components/DirectoryList';
 import {FilterButton} from '@/ui/filter/FilterButton';
@@ -34,8 +34,7 @@ export function SuggestedContacts({refList}: SegmentProps) {
   const askToHide = useCallback(
     (appuserid: number) => {
       const {kRemoveUser, kYesText, kNoText} = LanguageText.dynamic;
-      const hide = onPrimary(() => removeContact(appuserid));
-      showAlert({title: kRemoveUser, primary: kYesText, secondary: kNoText, onPress: hide}, true);
+      askFirst({title: kRemoveUser, primary: kYesText, secondary: kNoText}, () => removeContact(appuserid));
     },
     [removeContact],
   );

@@ -6,8 +6,8 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {askFirst} from '@/core/ui/askFirst';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -68,16 +68,7 @@ export function AppAudioRecorder({
   });
   const askToRemove = () => {
     clip.stop();
-    showAlert(
-      {
-        title: texts.kRemoveAudio,
-        subtitle: texts.kRemoveAudioConfirmation,
-        primary: texts.kDeleteText,
-        secondary: texts.kCancel,
-        onPress: onPrimary(() => void remove()),
-      },
-      true,
-    );
+    askFirst({title: texts.kRemoveAudio, subtitle: texts.kRemoveAudioConfirmation, primary: texts.kDeleteText}, remove);
   };
 
   const recordButton = isRecording

@@ -1,7 +1,7 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
-import {onPrimary, showAlert} from '@/core/ui/showAlert';
+import {askFirst} from '@/core/ui/askFirst';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {requestDeleteAccount} from '@/state/operations/profileOperations';
@@ -16,15 +16,9 @@ async function request(): Promise<void> {
 export function DeleteAccountButton() {
   const {kRequestDeleteAccount, kRequestDeleteAccountDesc, kYesText, kNoText} = LanguageText.dynamic;
   const ask = () =>
-    showAlert(
-      {
-        title: kRequestDeleteAccount,
-        subtitle: kRequestDeleteAccountDesc,
-        primary: kYesText,
-        secondary: kNoText,
-        onPress: onPrimary(() => void request()),
-      },
-      true,
+    askFirst(
+      {title: kRequestDeleteAccount, subtitle: kRequestDeleteAccountDesc, primary: kYesText, secondary: kNoText},
+      request,
     );
   return (
     <SKButton
