@@ -1,3 +1,4 @@
+import {setLanguageContent} from '@/core/language/LanguageText';
 import {
   convertCustomMinutesIntoTime,
   convertTimeIntoCustomMinutes,
@@ -49,6 +50,16 @@ it('writes times for the user in the order of the wishes', () => {
   expect(toLocalDateTime(instant, 'LT')).toBe(dateInTimezone(now));
   expect(toLocalDateTime(instant, 'DD HH:mm', 1)).toBe(dayjs(now).add(1, 'day').format('DD HH:mm'));
   expect(toLocalDateTime('2030-05-14 09:00:00', 'HH:mm', 0, undefined, true)).toBe('09:00');
+});
+
+it.each([
+  ['en', '02:05 pm'],
+  ['fr', '14:05'],
+  ['ar', '02:05 م'],
+])('writes the time of day in %s as people do there', (language, expected) => {
+  setLanguageContent(language);
+  expect(toLocalDateTime('2030-05-14 14:05:00', 'hh:mm a', 0, undefined, true)).toBe(expected);
+  setLanguageContent('en');
 });
 
 it('survives zones and dates that nobody knows', () => {

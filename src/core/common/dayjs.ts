@@ -2,7 +2,10 @@ import dayjs, {type Dayjs, type PluginFunc} from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 
-type Inside = {parse(config: {date: unknown; args?: ArrayLike<unknown>}): void};
+type Inside = {
+  parse(config: {date: unknown; args?: ArrayLike<unknown>}): void;
+  $locale(): {formats?: {LT?: string}; meridiem?: unknown};
+};
 
 /** The empty date of databases, as it is and as some readers give it on. */
 const EMPTY_DATE = /^-?0{3}/;
@@ -28,9 +31,21 @@ const withoutFalseDates: PluginFunc = (_option, {prototype}) => {
   };
 };
 
+/** A time written with "am" or "pm" is written by the clock of 24 hours in languages that have no words for the two. */
+const withOwnClock: PluginFunc = (_option, {prototype}) => {
+  const {format} = prototype;
+  prototype.format = function formatTime(this: Dayjs, template) {
+    const {formats, meridiem} = (this as unknown as Inside).$locale();
+    const clock = formats?.LT ?? '';
+    const hasWords = Boolean(meridiem) || !clock.startsWith('H');
+    return format.call(this, hasWords ? template : template?.replace(/hh?:mm? a/i, clock));
+  };
+};
+
 dayjs.extend(utc);
 dayjs.extend(localizedFormat);
 dayjs.extend(withoutFalseDates);
+dayjs.extend(withOwnClock);
 
 /** The one reader of dates: times in UTC, the language's own date forms, and nothing for what is none. */
 export {dayjs};

@@ -24,7 +24,7 @@ const icons: Partial<Record<string, string>> = {
 export const ItineraryItem = memo(function ItineraryItem({item, isLast}: {item: ItineraryItemRecord; isLast: boolean}) {
   const {itemtype = '', itemtitle, activitydesc, activitydate_gmt, filepath} = item;
   const {notes, file_path1, file_path2, file_path3} = item.itinerary_vouchers_by_itinerary_items_id?.[0] ?? {};
-  const time = activitydate_gmt ? dayjs.utc(activitydate_gmt).local() : undefined;
+  const [time, half] = activitydate_gmt ? dayjs.utc(activitydate_gmt).local().format('hh:mm A').split(' ') : [];
   const documents = [filepath, file_path1, file_path2, file_path3].filter(path => path !== undefined && path);
   return (
     <View style={CommonStyles.flexRow}>
@@ -34,14 +34,9 @@ export const ItineraryItem = memo(function ItineraryItem({item, isLast}: {item: 
         </View>
         {time && (
           <View style={styles.time}>
+            <SKTextLabel text={time} fontType="bold" fontSize={SKFontSize.size14} color={SKColors.black} />
             <SKTextLabel
-              text={time.format('hh:mm')}
-              fontType="bold"
-              fontSize={SKFontSize.size14}
-              color={SKColors.black}
-            />
-            <SKTextLabel
-              text={time.format('a').toLocaleUpperCase()}
+              text={half}
               fontType="bold"
               fontSize={SKFontSize.size10}
               color={SKColors.black}
