@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useState} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -9,11 +8,11 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type CardForm} from './components/CompanyCard';
 import {DirectoryList} from './components/DirectoryList';
-import {ExhibitorListHeader, type ListHeaderAction} from './components/ExhibitorListHeader';
+import {ExhibitorListHeader} from './components/ExhibitorListHeader';
 import {ProductItem} from './components/ProductItem';
+import {useDirectoryButtons} from './useDirectoryButtons';
 import {useProducts} from './useProducts';
 
 const keyOf = ({id}: ProductRecord) => `${id}`;
@@ -22,15 +21,10 @@ const renderCard = (product: ProductRecord, form: CardForm) => <ProductItem prod
 /** The products of a company, or those that the event features. */
 export function ProductsView() {
   const {params} = useRoute<ScreenRoute<'ProductsView'>>();
-  const {navigate} = useRootNavigation();
   const {products, isLoading, hasFailed, hasFilter, filterCount, refresh} = useProducts(params);
-  const [isList, setList] = useState(false);
+  const {isList, buttons} = useDirectoryButtons('product', hasFilter, filterCount);
   const {kNoProducts, kProductsText, kAppearSoonMsg} = LanguageText.dynamic;
 
-  const act = (action: ListHeaderAction) => {
-    if (action === 'filter') navigate('Common', {screen: 'AppFilter', params: {type: 'product'}});
-    else setList(action === 'list');
-  };
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <DirectoryList
@@ -38,6 +32,7 @@ export function ProductsView() {
         keyOf={keyOf}
         renderCard={renderCard}
         isList={isList}
+        header={<ExhibitorListHeader {...buttons} />}
         wish={`${filterCount}`}
         onRefresh={() => void refresh()}
         refreshTime={1000}
@@ -46,14 +41,6 @@ export function ProductsView() {
           image: images.blankContents.noGallery,
           ...(hasFailed ? noAnswerTexts() : {title: kNoProducts, subtitle: `${kProductsText} ${kAppearSoonMsg}`}),
         }}
-        header={
-          <ExhibitorListHeader
-            showFilter={hasFilter}
-            selectedIndex={isList ? 1 : 0}
-            filterBadge={filterCount}
-            onPress={act}
-          />
-        }
       />
     </SafeAreaView>
   );

@@ -8,7 +8,7 @@ import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useFreshStart} from '@/ui/lists/useFreshStart';
 import {type CardForm} from './CompanyCard';
 
-type DirectoryListProps<Row> = {
+export type DirectoryListProps<Row> = {
   empty: ListEmptyOptions;
   rows: Row[];
   keyOf: (row: Row) => string;
