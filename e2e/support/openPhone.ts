@@ -13,6 +13,7 @@ import {escapeRegExp} from '@/core/common/escapeRegExp';
 import {english} from '@/core/language/english';
 import {type Fault} from '../../server/http/faults';
 import {harbourTabs} from '../../server/seed/tabs';
+import {contentIn} from '../../server/seed/translateContent';
 import {translations} from '../../server/seed/translations';
 import {type Settings} from '../../server/settings';
 import {forgetNotices, rememberNotices, wasNoticed} from './notices';
@@ -283,7 +284,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
     },
     openMenu: async entry => {
       const tab = harbourTabs.find(([id, type]) => id === entry || type === entry);
-      const name = tab ? new RegExp(`<${language}>(.*?)</`).exec(tab[3])?.[1] : texts[entry];
+      const name = tab ? (contentIn(language, tab[3]) ?? tab[3]) : texts[entry];
       if (!name) throw new Error(`The menu has no "${entry}"`);
       await phone.tap(button('kEventMenu'));
       // Some of them are written in capitals.

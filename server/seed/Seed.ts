@@ -46,11 +46,6 @@ export const PARTNERS = 2418;
 /** Not open yet: guests can look, and nobody can sign in. */
 export const WINTER_CAMP = 2419;
 
-/** A text in English, French and, when given, Arabic. */
-export function t(en: string, fr: string, ar?: string): string {
-  return `<en>${en}</en><fr>${fr}</fr>${ar ? `<ar>${ar}</ar>` : ''}`;
-}
-
 /** The rows of a table that is written as a text, with "|" between the cells. */
 export function rows(text: string): string[][] {
   const lines = text.trim().split('\n');

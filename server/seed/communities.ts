@@ -1,6 +1,6 @@
 import {dice, pick} from '../dice';
 import {type Row} from '../tables/schema';
-import {HARBOUR, image, type Seed, t} from './Seed';
+import {HARBOUR, image, type Seed} from './Seed';
 
 const [ana, sam, erin, sara, adam, otto] = [9151, 9152, 9153, 9155, 9156, 9161];
 
@@ -13,68 +13,14 @@ const icebreakers = JSON.stringify([
 ]);
 
 const communities: [id: number, name: string, description: string, type: string, more?: Community][] = [
-  [
-    401,
-    t('Rope talk', 'Parlons corde', 'حديث الحبال'),
-    t('Knots, splices and rigging.', 'Nœuds, épissures et gréement.', 'عُقد ووصلات وحبال أشرعة.'),
-    'post',
-  ],
-  [
-    402,
-    t('Say hello', 'Dites bonjour', 'ألقِ التحية'),
-    t(
-      'One question, one answer, many new faces.',
-      'Une question, une réponse, beaucoup de visages.',
-      'سؤال وجواب ووجوه جديدة كثيرة.',
-    ),
-    'ice',
-    {questionaire: icebreakers},
-  ],
-  [
-    403,
-    t('Meet on the quay', 'Rencontres sur le quai', 'لقاءات على الرصيف'),
-    t('Small plans for small groups.', 'De petits projets pour de petits groupes.', 'خطط صغيرة لمجموعات صغيرة.'),
-    'meetup',
-    {enableuserposting: 0},
-  ],
-  [
-    404,
-    t('Hands wanted', 'On cherche des bras', 'مطلوب أيدٍ عاملة'),
-    t('Jobs with salt water in them.', 'Des emplois qui sentent le large.', 'وظائف بطعم البحر.'),
-    'job',
-    {enableuserposting: 0},
-  ],
-  [
-    405,
-    t('Night ferry', 'Le bac de nuit', 'عبّارة الليل'),
-    t(
-      'For everybody who sleeps on the south bank.',
-      'Pour ceux qui dorment sur la rive sud.',
-      'لكل من ينام على الضفة الجنوبية.',
-    ),
-    'group',
-  ],
-  [
-    406,
-    t('Pilot house', 'Maison des pilotes', 'بيت المرشدين'),
-    t('The pilots and those who row with them.', 'Les pilotes et ceux qui rament avec eux.', 'المرشدون ومن يجدّف معهم.'),
-    'post',
-    {isprivate: 1},
-  ],
-  [
-    407,
-    t('River data', 'Données du fleuve', 'بيانات النهر'),
-    t('Numbers that are not public yet.', 'Des chiffres encore confidentiels.', 'أرقام لم تُنشر بعد.'),
-    'post',
-    {isprivate: 1},
-  ],
-  [
-    408,
-    t('Bridge radio', 'Radio passerelle', 'لاسلكي الجسر'),
-    t('Short words for the crews on the water.', 'Peu de mots, pour les équipages.', 'كلمات قصيرة لمن هم في الماء.'),
-    'group',
-    {isprivate: 1},
-  ],
+  [401, 'Rope talk', 'Knots, splices and rigging.', 'post'],
+  [402, 'Say hello', 'One question, one answer, many new faces.', 'ice', {questionaire: icebreakers}],
+  [403, 'Meet on the quay', 'Small plans for small groups.', 'meetup', {enableuserposting: 0}],
+  [404, 'Hands wanted', 'Jobs with salt water in them.', 'job', {enableuserposting: 0}],
+  [405, 'Night ferry', 'For everybody who sleeps on the south bank.', 'group'],
+  [406, 'Pilot house', 'The pilots and those who row with them.', 'post', {isprivate: 1}],
+  [407, 'River data', 'Numbers that are not public yet.', 'post', {isprivate: 1}],
+  [408, 'Bridge radio', 'Short words for the crews on the water.', 'group', {isprivate: 1}],
 ];
 
 interface Post {

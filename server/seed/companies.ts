@@ -1,7 +1,8 @@
 import {ids} from '../domain/people';
 import {type Row} from '../tables/schema';
 import {type Field, field, options} from './forms';
-import {document, HARBOUR, image, rows, type Seed, slug, t} from './Seed';
+import {document, HARBOUR, image, rows, type Seed, slug} from './Seed';
+import {inAllLanguages} from './translateContent';
 
 /** Whose it is, id, name, category, price, and what there is to know about it. */
 const products = rows(`
@@ -44,12 +45,12 @@ function productEntry([, number, producttitle, productcategory, price, productin
 }
 
 const productFields: Field[] = [
-  field('textinput', 'producttitle', t('Title', 'Titre', 'العنوان'), {required: true, maxlen: 80}),
-  field('textarea', 'productinfo', t('Description', 'Description', 'الوصف'), {maxlen: 600}),
-  field('dropdown', 'productcategory', t('Category', 'Catégorie', 'الفئة'), {options: []}),
-  field('dropdown', 'productsubcategory', t('Subcategory', 'Sous-catégorie', 'الفئة الفرعية'), {options: []}),
-  field('file', 'productimage', t('Pictures', 'Photos', 'الصور'), {filetype: 'image', maxupload: 4}),
-  field('textinput', 'price', t('Price', 'Prix', 'السعر')),
+  field('textinput', 'producttitle', 'Title', {required: true, maxlen: 80}),
+  field('textarea', 'productinfo', 'Description', {maxlen: 600}),
+  field('dropdown', 'productcategory', 'Category', {options: []}),
+  field('dropdown', 'productsubcategory', 'Subcategory', {options: []}),
+  field('file', 'productimage', 'Pictures', {filetype: 'image', maxupload: 4}),
+  field('textinput', 'price', 'Price'),
 ];
 
 const dealFields = (kind: 'deal' | 'coupon'): Field[] => [
@@ -71,22 +72,22 @@ function productsOf(company: number, label = 'Products'): Field {
 function fullForm(seed: Seed): Field[] {
   const text = (id: string, label: string, value: string) => field('textinput', id, label, {value});
   return [
-    field('section', 'contact', t('Contact', 'Contact', 'التواصل')),
-    text('industry', t('Industry', 'Secteur', 'القطاع'), 'Rigging'),
-    text('country', t('Country', 'Pays', 'البلد'), 'Portugal'),
-    text('contactperson', t('Ask for', 'Demandez', 'اسأل عن'), 'Erin Vale'),
-    text('email', t('E-mail', 'E-mail', 'البريد الإلكتروني'), 'hello@tarline.test'),
-    text('phonenumber', t('Phone', 'Téléphone', 'الهاتف'), '+1 202 555 0161'),
-    text('whatsapp', t('Chat', 'Messagerie', 'المحادثة'), '+1 202 555 0161'),
-    text('address', t('Address', 'Adresse', 'العنوان'), 'Rope walk 1, 1300-001 Lisbon'),
-    text('weblink', t('Web site', 'Site web', 'الموقع'), 'https://tarline.test'),
+    field('section', 'contact', 'Contact'),
+    text('industry', 'Industry', 'Rigging'),
+    text('country', 'Country', 'Portugal'),
+    text('contactperson', 'Ask for', 'Erin Vale'),
+    text('email', 'E-mail', 'hello@tarline.test'),
+    text('phonenumber', 'Phone', '+1 202 555 0161'),
+    text('whatsapp', 'Chat', '+1 202 555 0161'),
+    text('address', 'Address', 'Rope walk 1, 1300-001 Lisbon'),
+    text('weblink', 'Web site', 'https://tarline.test'),
     text('facebook', 'Facebook', 'https://people.test/tarline'),
     text('linkedin', 'LinkedIn', 'https://work.test/tarline'),
     text('twitter', 'Twitter', 'https://short.test/tarline'),
     text('instagram', 'Instagram', 'https://pictures.test/tarline'),
-    field('section', 'offers', t('Offers', 'Offres', 'العروض')),
-    productsOf(1301, t('Products', 'Produits', 'المنتجات')),
-    field('deals', 'deals', t('Deals', 'Offres', 'العروض'), {
+    field('section', 'offers', 'Offers'),
+    productsOf(1301, 'Products'),
+    field('deals', 'deals', 'Deals', {
       groupfields: dealFields('deal'),
       maxentries: 5,
       value: [
@@ -102,7 +103,7 @@ function fullForm(seed: Seed): Field[] {
         },
       ],
     }),
-    field('coupons', 'coupons', t('Coupons', 'Coupons', 'القسائم'), {
+    field('coupons', 'coupons', 'Coupons', {
       groupfields: dealFields('coupon'),
       maxentries: 5,
       value: [
@@ -120,7 +121,7 @@ function fullForm(seed: Seed): Field[] {
         },
       ],
     }),
-    field('file', 'galleryimages', t('Pictures', 'Photos', 'الصور'), {
+    field('file', 'galleryimages', 'Pictures', {
       filetype: 'image',
       maxupload: 6,
       value: [
@@ -129,12 +130,12 @@ function fullForm(seed: Seed): Field[] {
         image('files/exhibitors/tarline3'),
       ],
     }),
-    field('file', 'galleryvideos', t('Videos', 'Vidéos', 'مقاطع الفيديو'), {
+    field('file', 'galleryvideos', 'Videos', {
       filetype: 'video',
       maxupload: 2,
       value: [`morvella/${HARBOUR}/files/exhibitors/galleryvideos/rope_walk.mp4`],
     }),
-    field('file', 'documents', t('Documents', 'Documents', 'المستندات'), {
+    field('file', 'documents', 'Documents', {
       filetype: 'document',
       maxupload: 4,
       value: [document('rope_guide.pdf')],
@@ -148,7 +149,7 @@ function fullForm(seed: Seed): Field[] {
       options: options(['Splicing', 'splicing'], ['Advice', 'advice']),
       value: ['splicing', 'advice'],
     }),
-    field('section', 'more', t('More', 'Plus', 'المزيد')),
+    field('section', 'more', 'More'),
     field('textinput', 'awards', 'Awards', {value: ''}),
   ];
 }
@@ -223,21 +224,21 @@ const sponsorCategories: Record<number, object> = {
   0: {},
   1451: {
     membershiptype: 'gold',
-    membershiptitle: t('Gold partner', 'Partenaire or', 'شريك ذهبي'),
+    membershiptitle: inAllLanguages('Gold partner'),
     bgcolor: '#C9A227',
     textcolor: '#000000',
     priorityindex: 1,
   },
   1452: {
     membershiptype: 'silver',
-    membershiptitle: t('Silver partner', 'Partenaire argent', 'شريك فضي'),
+    membershiptitle: inAllLanguages('Silver partner'),
     bgcolor: '#B7C3C9',
     textcolor: '#000000',
     priorityindex: 2,
   },
   1453: {
     membershiptype: 'friend',
-    membershiptitle: t('Friend of the forum', 'Ami du forum', 'صديق الملتقى'),
+    membershiptitle: inAllLanguages('Friend of the forum'),
     bgcolor: '#0B6E8A',
     textcolor: '#FFFFFF',
     priorityindex: 3,
@@ -261,12 +262,12 @@ function plainForm(exhibitor: Exhibitor): Field[] {
   const {exhibitorid, industry, country} = exhibitor;
   const site = siteOf(exhibitor);
   return [
-    field('section', 'contact', t('Contact', 'Contact', 'التواصل')),
+    field('section', 'contact', 'Contact'),
     field('textinput', 'industry', 'Industry', {value: industry}),
     field('textinput', 'country', 'Country', {value: country}),
     field('textinput', 'weblink', 'Web site', {value: `https://${site}`}),
     field('textinput', 'email', 'E-mail', {value: `hello@${site}`}),
-    field('section', 'offers', t('Offers', 'Offres', 'العروض')),
+    field('section', 'offers', 'Offers'),
     productsOf(exhibitorid),
   ];
 }

@@ -1,4 +1,4 @@
-import {HARBOUR, image, PARTNERS, type Seed, t, WINTER_CAMP} from './Seed';
+import {HARBOUR, image, PARTNERS, type Seed, WINTER_CAMP} from './Seed';
 
 const frames = [
   {image: image('frames/rope'), displayname: 'Rope', group: 'All'},
@@ -107,12 +107,9 @@ export function seedEvents(seed: Seed): void {
   const {db} = seed;
   db.event.insert({
     eventid: HARBOUR,
-    eventname: t('Harbour Makers Forum', 'Forum des artisans du port', 'ملتقى صنّاع الميناء'),
-    eventdescription: t(
+    eventname: 'Harbour Makers Forum',
+    eventdescription:
       'Three days about water, wind and wood. Boat builders, rope makers, harbour engineers and people who simply love the sea meet on the old dock of Lisbon: to learn from each other, to try things out, and to share a long table in the evening.',
-      'Trois jours sur l’eau, le vent et le bois. Constructeurs de bateaux, cordiers, ingénieurs du port et amoureux de la mer se retrouvent sur le vieux quai de Lisbonne pour apprendre, essayer et partager une longue table le soir.',
-      'ثلاثة أيام عن الماء والريح والخشب. يلتقي صنّاع القوارب والحبال ومهندسو الموانئ ومحبّو البحر على الرصيف القديم في لشبونة.',
-    ),
     eventstartdate: seed.day(-1),
     eventenddate: seed.day(1),
     ...place,
@@ -120,11 +117,7 @@ export function seedEvents(seed: Seed): void {
     ...pictures(HARBOUR),
     seocode: 'harbour',
     eventcode: '2417',
-    announcement: t(
-      'Lunch is served on the quay from 12:30. Bring your badge.',
-      'Le repas est servi sur le quai dès 12h30. Apportez votre badge.',
-      'يُقدَّم الغداء على الرصيف ابتداءً من الساعة 12:30.',
-    ),
+    announcement: 'Lunch is served on the quay from 12:30. Bring your badge.',
     chatinvites: 1,
     isautopublish_qa: 0,
     showconvertedtimezone: 1,
@@ -150,11 +143,9 @@ export function seedEvents(seed: Seed): void {
 
   db.event.insert({
     eventid: PARTNERS,
-    eventname: t('Harbour Partner Day', 'Journée des partenaires du port', 'يوم شركاء الميناء'),
-    eventdescription: t(
+    eventname: 'Harbour Partner Day',
+    eventdescription:
       'One day for the partners of the forum: plans for next year, an early look at the new slipway, and lunch on board.',
-      'Une journée pour les partenaires du forum : les projets de l’an prochain, la nouvelle cale en avant-première et un déjeuner à bord.',
-    ),
     eventstartdate: seed.day(20),
     eventenddate: seed.day(20),
     ...place,
@@ -192,7 +183,7 @@ export function seedEvents(seed: Seed): void {
 
   db.event.insert({
     eventid: WINTER_CAMP,
-    eventname: t('Winter Boat Camp', 'Camp d’hiver des bateaux', 'مخيم القوارب الشتوي'),
+    eventname: 'Winter Boat Camp',
     eventdescription: 'Ten days, one wooden dinghy, and a stove. Sign-in opens in autumn.',
     eventstartdate: seed.day(200),
     eventenddate: seed.day(210),
@@ -214,7 +205,7 @@ export function seedEvents(seed: Seed): void {
 
   db.event.insert({
     eventid: 2421,
-    eventname: t('Harbour Makers Forum, last year', 'Forum des artisans du port, l’an dernier'),
+    eventname: 'Harbour Makers Forum, last year',
     eventdescription: 'The first forum on the old dock, with two hundred people and one very wet opening.',
     eventstartdate: seed.day(-366),
     eventenddate: seed.day(-364),

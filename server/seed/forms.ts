@@ -1,4 +1,5 @@
-import {HARBOUR, image, type Seed, t} from './Seed';
+import {HARBOUR, image, type Seed} from './Seed';
+import {inAllLanguages} from './translateContent';
 
 export interface Field {
   id: string;
@@ -12,66 +13,43 @@ export interface Field {
 }
 
 export function field(key: string, id: string, label: string, more: Partial<Field> = {}): Field {
-  return {id, name: id, key, label, isactive: true, ...more};
+  return {id, name: id, key, label: inAllLanguages(label), isactive: true, ...more};
 }
 
 export function options(...texts: (string | [text: string, value: string, displayfields?: string])[]) {
   return texts.map(entry => {
     const [text, value, displayfields = ''] = typeof entry === 'string' ? [entry, entry] : entry;
-    return {text, value, displayfields};
+    return {text: inAllLanguages(text), value, displayfields};
   });
 }
 
 /** The attendee's profile form. A choice of role reveals a field, another one a whole section. */
 const profileFields: Field[] = [
-  field('section', 'about', t('About you', 'À propos de vous', 'نبذة عنك')),
-  field(
-    'textarea',
-    'biography',
-    t('What brings you to the harbour?', 'Qu’est-ce qui vous amène au port ?', 'ما الذي جاء بك إلى المرفأ؟'),
-    {
-      maxlen: 400,
-    },
-  ),
-  field('textinput', 'phonenumber', t('Phone', 'Téléphone', 'الهاتف'), {defaultvalue: '+351'}),
-  field('interest', 'interest', t('Your interests', 'Vos centres d’intérêt', 'اهتماماتك'), {
-    options: options('Materials', 'Craft'),
-  }),
-  field(
-    'singlecheckbox',
-    'isnetworking',
-    t('Other attendees may write to me', 'Les autres participants peuvent m’écrire', 'يمكن للمشاركين الآخرين مراسلتي'),
-  ),
-  field('section', 'work', t('Work', 'Travail', 'العمل')),
-  field('textinput', 'designation', t('Job title', 'Fonction', 'المسمى الوظيفي'), {required: true}),
-  field('textinput', 'company', t('Company', 'Entreprise', 'الشركة'), {required: true}),
-  field('dropdown', 'country', t('Country', 'Pays', 'البلد'), {
+  field('section', 'about', 'About you'),
+  field('textarea', 'biography', 'What brings you to the harbour?', {maxlen: 400}),
+  field('textinput', 'phonenumber', 'Phone', {defaultvalue: '+351'}),
+  field('interest', 'interest', 'Your interests', {options: options('Materials', 'Craft')}),
+  field('singlecheckbox', 'isnetworking', 'Other attendees may write to me'),
+  field('section', 'work', 'Work'),
+  field('textinput', 'designation', 'Job title', {required: true}),
+  field('textinput', 'company', 'Company', {required: true}),
+  field('dropdown', 'country', 'Country', {
     options: options('Portugal', 'Norway', 'France', 'Nigeria', 'Morocco', 'Ireland', 'Japan', 'Chile'),
   }),
-  field('textinput', 'website', t('Web site', 'Site web', 'الموقع'), {
-    conditions: {condition: 'contain', conditionValue: 'https://'},
-  }),
+  field('textinput', 'website', 'Web site', {conditions: {condition: 'contain', conditionValue: 'https://'}}),
   field('textinput', 'linkedin', 'LinkedIn'),
-  field(
-    'radiobuttons',
-    'role',
-    t('What do you do with boats?', 'Que faites-vous avec les bateaux ?', 'ما علاقتك بالقوارب؟'),
-    {
-      options: options(
-        [t('I build them', 'Je les construis', 'أبنيها'), 'builder', 'yard'],
-        [t('I own one', 'J’en possède un', 'أملك واحدًا'), 'owner', 'boat'],
-        [t('I look at them', 'Je les regarde', 'أتأملها'), 'visitor'],
-      ),
-    },
-  ),
-  field('textinput', 'yard', t('Name of your yard', 'Nom de votre chantier', 'اسم ورشتك')),
-  field('file', 'portfolio', t('Something you made', 'Quelque chose que vous avez fait', 'شيء من صنعك'), {
-    filetype: 'document',
-    maxupload: 2,
+  field('radiobuttons', 'role', 'What do you do with boats?', {
+    options: options(
+      ['I build them', 'builder', 'yard'],
+      ['I own one', 'owner', 'boat'],
+      ['I look at them', 'visitor'],
+    ),
   }),
-  field('section', 'boat', t('Your boat', 'Votre bateau', 'قاربك')),
-  field('textinput', 'boatname', t('Its name', 'Son nom', 'اسمه')),
-  field('numberinput', 'boatlength', t('Its length in metres', 'Sa longueur en mètres', 'طوله بالأمتار')),
+  field('textinput', 'yard', 'Name of your yard'),
+  field('file', 'portfolio', 'Something you made', {filetype: 'document', maxupload: 2}),
+  field('section', 'boat', 'Your boat'),
+  field('textinput', 'boatname', 'Its name'),
+  field('numberinput', 'boatlength', 'Its length in metres'),
 ];
 
 /** The whole form with somebody's answers, as profiles keep it. Names in `secret` are for their owner alone. */
@@ -85,115 +63,42 @@ export function answeredProfile(answers: Record<string, unknown>, secret: string
   return JSON.stringify(fields);
 }
 
-const rating = field('rating', 'q1', t('How was it?', 'Comment était-ce ?', 'كيف كانت؟'), {required: true});
-const remark = field('textarea', 'q2', t('Anything else?', 'Autre chose ?', 'هل من ملاحظات؟'), {required: false});
+const rating = field('rating', 'q1', 'How was it?', {required: true});
+const remark = field('textarea', 'q2', 'Anything else?', {required: false});
 
 const everyKind: Field[] = [
-  field(
-    'label',
-    'l1',
-    t('Thank you for taking two minutes.', 'Merci de nous accorder deux minutes.', 'شكرًا لمنحنا دقيقتين من وقتك.'),
-  ),
-  field(
-    'emojirating',
-    's1',
-    t('How do you feel on the quay?', 'Comment vous sentez-vous sur le quai ?', 'كيف تشعر على الرصيف؟'),
-    {
-      required: true,
-    },
-  ),
-  field('rating', 's2', t('The programme so far', 'Le programme jusqu’ici', 'البرنامج حتى الآن'), {required: true}),
-  field('radiobuttons', 's3', t('Did you find your way?', 'Avez-vous trouvé votre chemin ?', 'هل وجدت طريقك بسهولة؟'), {
+  field('label', 'l1', 'Thank you for taking two minutes.'),
+  field('emojirating', 's1', 'How do you feel on the quay?', {required: true}),
+  field('rating', 's2', 'The programme so far', {required: true}),
+  field('radiobuttons', 's3', 'Did you find your way?', {
     required: true,
-    options: options([t('No', 'Non', 'لا'), 'no', 's4'], [t('Yes', 'Oui', 'نعم'), 'yes']),
+    options: options(['No', 'no', 's4'], ['Yes', 'yes']),
   }),
-  field('textinput', 's4', t('Where did you get lost?', 'Où vous êtes-vous perdu ?', 'أين ضللت الطريق؟')),
-  field('checkboxes', 's5', t('What did you try?', 'Qu’avez-vous essayé ?', 'ماذا جرّبت؟'), {
-    options: options(
-      [t('Splicing', 'L’épissure', 'وصل الحبال'), 'Splicing'],
-      [t('Rowing', 'L’aviron', 'التجديف'), 'Rowing'],
-      [t('Tarring', 'Le goudronnage', 'التقطير'), 'Tarring'],
-      [t('The harbour soup', 'La soupe du port', 'حساء المرفأ'), 'The harbour soup'],
-    ),
+  field('textinput', 's4', 'Where did you get lost?'),
+  field('checkboxes', 's5', 'What did you try?', {
+    options: options('Splicing', 'Rowing', 'Tarring', 'The harbour soup'),
   }),
-  field('dropdown', 's6', t('How did you come?', 'Comment êtes-vous venu ?', 'كيف أتيت؟'), {
-    options: options(
-      [t('Tram', 'En tram', 'بالترام'), 'Tram'],
-      [t('Ferry', 'En ferry', 'بالعبّارة'), 'Ferry'],
-      [t('On foot', 'À pied', 'سيرًا على الأقدام'), 'On foot'],
-      [t('Under sail', 'À la voile', 'بالشراع'), 'Under sail'],
-    ),
-  }),
-  field(
-    'numberinput',
-    's7',
-    t('How many forums have you been to?', 'À combien de forums avez-vous participé ?', 'كم منتدى حضرت من قبل؟'),
-  ),
-  field('textarea', 's8', t('What should we do better?', 'Que devrions-nous améliorer ?', 'ما الذي يمكننا تحسينه؟'), {
-    maxlen: 500,
-  }),
-  field('datepicker', 's9', t('When did you arrive?', 'Quand êtes-vous arrivé ?', 'متى وصلت؟')),
-  field(
-    'datepicker',
-    's10',
-    t('When would you come next year?', 'Quand viendriez-vous l’an prochain ?', 'متى ستأتي في العام المقبل؟'),
-    {
-      pickertype: 'range',
-    },
-  ),
-  field('hyperlink', 's11', t('Read more', 'En savoir plus', 'اقرأ المزيد'), {
-    link: 'Our promises: https://harbour.test/promises',
-  }),
+  field('dropdown', 's6', 'How did you come?', {options: options('Tram', 'Ferry', 'On foot', 'Under sail')}),
+  field('numberinput', 's7', 'How many forums have you been to?'),
+  field('textarea', 's8', 'What should we do better?', {maxlen: 500}),
+  field('datepicker', 's9', 'When did you arrive?'),
+  field('datepicker', 's10', 'When would you come next year?', {pickertype: 'range'}),
+  field('hyperlink', 's11', 'Read more', {link: 'Our promises: https://harbour.test/promises'}),
 ];
 
 const quiz: Field[] = [
-  field(
-    'radiobuttons',
-    't1',
-    t(
-      'Which knot makes a loop that does not slip?',
-      'Quel noeud forme une boucle qui ne glisse pas ?',
-      'أي عقدة تصنع حلقة لا تنزلق؟',
-    ),
-    {
-      required: true,
-      options: options(
-        [t('Bowline', 'Noeud de chaise', 'عقدة الكرسي'), 'Bowline'],
-        [t('Sheet bend', 'Noeud d’écoute', 'عقدة الشراع'), 'Sheet bend'],
-        [t('Clove hitch', 'Noeud de cabestan', 'عقدة الوتد'), 'Clove hitch'],
-      ),
-    },
-  ),
-  field(
-    'radiobuttons',
-    't2',
-    t('Which side of a ship is port?', 'De quel côté d’un navire est bâbord ?', 'أي جانب من السفينة هو الميسرة؟'),
-    {
-      required: true,
-      options: options(
-        [t('Left', 'À gauche', 'اليسار'), 'Left'],
-        [t('Right', 'À droite', 'اليمين'), 'Right'],
-        [t('The one with the bar', 'Celui du bar', 'الجانب الذي فيه المقهى'), 'The one with the bar'],
-      ),
-    },
-  ),
-  field(
-    'radiobuttons',
-    't3',
-    t(
-      'How many high tides are there on most days?',
-      'Combien de marées hautes compte presque chaque jour ?',
-      'كم مرة يرتفع المد في معظم الأيام؟',
-    ),
-    {
-      required: true,
-      options: options(
-        [t('One', 'Une', 'مرة'), 'One'],
-        [t('Two', 'Deux', 'مرتان'), 'Two'],
-        [t('Four', 'Quatre', 'أربع مرات'), 'Four'],
-      ),
-    },
-  ),
+  field('radiobuttons', 't1', 'Which knot makes a loop that does not slip?', {
+    required: true,
+    options: options('Bowline', 'Sheet bend', 'Clove hitch'),
+  }),
+  field('radiobuttons', 't2', 'Which side of a ship is port?', {
+    required: true,
+    options: options('Left', 'Right', 'The one with the bar'),
+  }),
+  field('radiobuttons', 't3', 'How many high tides are there on most days?', {
+    required: true,
+    options: options('One', 'Two', 'Four'),
+  }),
 ];
 
 export function seedForms(seed: Seed): void {
@@ -210,74 +115,38 @@ export function seedForms(seed: Seed): void {
       answers,
     });
   add(3001, 'profile', 'Profile', profileFields);
-  add(3002, 'survey', t('Tell us more', 'Dites-nous en plus', 'أخبرنا المزيد'), everyKind);
-  add(3003, 'survey', t('Your lunch', 'Votre déjeuner', 'غداؤك'), [
-    field('radiobuttons', 's1', t('What will you eat tomorrow?', 'Que mangerez-vous demain ?', 'ماذا ستأكل غدًا؟'), {
+  add(3002, 'survey', 'Tell us more', everyKind);
+  add(3003, 'survey', 'Your lunch', [
+    field('radiobuttons', 's1', 'What will you eat tomorrow?', {
       required: true,
-      options: options(
-        [t('Fish soup', 'Soupe de poisson', 'حساء السمك'), 'Fish soup'],
-        [t('Grilled vegetables', 'Légumes grillés', 'خضار مشوية'), 'Grilled vegetables'],
-        [t('Both', 'Les deux', 'كلاهما'), 'Both'],
-      ),
+      options: options('Fish soup', 'Grilled vegetables', 'Both'),
     }),
   ]);
-  add(3004, 'survey', t('Before you set sail', 'Avant de partir', 'قبل أن تبحر'), [
-    field('textinput', 's1', t('What do you hope to learn?', 'Qu’espérez-vous apprendre ?', 'ماذا تأمل أن تتعلم؟'), {
-      required: true,
-    }),
+  add(3004, 'survey', 'Before you set sail', [
+    field('textinput', 's1', 'What do you hope to learn?', {required: true}),
   ]);
-  add(3010, 'survey', t('Workshop benches', 'Établis des ateliers', 'طاولات الورشة'), [
-    field(
-      'rating',
-      's1',
-      t('Was there a bench and a vice for you?', 'Aviez-vous un établi et un étau ?', 'هل وجدت طاولة وملزمة لك؟'),
-      {
-        required: true,
-      },
-    ),
+  add(3010, 'survey', 'Workshop benches', [
+    field('rating', 's1', 'Was there a bench and a vice for you?', {required: true}),
   ]);
-  add(3011, 'survey', t('The keynote in one word', 'La conférence en un mot', 'الكلمة الافتتاحية في كلمة واحدة'), [
-    field('textinput', 's1', t('Your word', 'Votre mot', 'كلمتك'), {required: true, maxlen: 40}),
-  ]);
-  add(3005, 'sessionrating', t('Rate this session', 'Évaluez cette session', 'قيّم هذه الجلسة'), [rating, remark]);
-  add(3006, 'meetingrating', t('Rate this meeting', 'Évaluez ce rendez-vous', 'قيّم هذا الاجتماع'), [rating, remark]);
+  add(3011, 'survey', 'The keynote in one word', [field('textinput', 's1', 'Your word', {required: true, maxlen: 40})]);
+  add(3005, 'sessionrating', 'Rate this session', [rating, remark]);
+  add(3006, 'meetingrating', 'Rate this meeting', [rating, remark]);
   add(3007, 'lead', 'Lead', [
-    field(
-      'radiobuttons',
-      'leadscore',
-      t('How warm is this lead?', 'Ce contact est-il prometteur ?', 'ما مدى جدية هذا العميل؟'),
-      {
-        required: true,
-        options: options(
-          [t('Hot', 'Chaud', 'ساخن'), 'hot'],
-          [t('Warm', 'Tiède', 'دافئ'), 'warm'],
-          [t('Cold', 'Froid', 'بارد'), 'cold'],
-        ),
-      },
-    ),
-    field('checkboxes', 'wants', t('Interested in', 'Intéressé par', 'مهتم بـ'), {
-      options: options(
-        [t('A quote', 'Un devis', 'عرض سعر'), 'quote'],
-        [t('Samples', 'Des échantillons', 'عينات'), 'samples'],
-        [t('A visit', 'Une visite', 'زيارة'), 'visit'],
-      ),
+    field('radiobuttons', 'leadscore', 'How warm is this lead?', {
+      required: true,
+      options: options(['Hot', 'hot'], ['Warm', 'warm'], ['Cold', 'cold']),
     }),
-    field('dropdown', 'when', t('Wants to buy', 'Souhaite acheter', 'ينوي الشراء'), {
-      options: options(
-        [t('Now', 'Maintenant', 'الآن'), 'now'],
-        [t('This year', 'Cette année', 'هذا العام'), 'year'],
-        [t('Later', 'Plus tard', 'لاحقًا'), 'later'],
-      ),
+    field('checkboxes', 'wants', 'Interested in', {
+      options: options(['A quote', 'quote'], ['Samples', 'samples'], ['A visit', 'visit']),
     }),
-    field('datepicker', 'call', t('Call back on', 'Rappeler le', 'معاودة الاتصال في')),
-    field('textarea', 'remark', t('What was said', 'Ce qui a été dit', 'ما قيل')),
-    field('file', 'memo', t('Voice note', 'Note vocale', 'ملاحظة صوتية'), {filetype: 'audio', maxupload: 1}),
+    field('dropdown', 'when', 'Wants to buy', {
+      options: options(['Now', 'now'], ['This year', 'year'], ['Later', 'later']),
+    }),
+    field('datepicker', 'call', 'Call back on'),
+    field('textarea', 'remark', 'What was said'),
+    field('file', 'memo', 'Voice note', {filetype: 'audio', maxupload: 1}),
   ]);
-  add(3008, 'trivia', t('Knots and tides', 'Noeuds et marées', 'عقد ومدّ'), quiz, {
-    t1: 'Bowline',
-    t2: 'Left',
-    t3: 'Two',
-  });
+  add(3008, 'trivia', 'Knots and tides', quiz, {t1: 'Bowline', t2: 'Left', t3: 'Two'});
   add(3009, 'checkout', 'Check-out', [
     field('textinput', 'firstname', 'First name', {required: true}),
     field('textinput', 'lastname', 'Last name', {required: true}),
@@ -290,29 +159,16 @@ export function seedForms(seed: Seed): void {
     db.surveys.insert({formid, eventid: HARBOUR, description, settingsjson: open, ...more});
   survey(
     3002,
-    t(
-      'Two minutes that make next year better. Six people plan this forum, and they read every word you write.',
-      'Deux minutes pour une année prochaine encore plus belle. Six personnes préparent ce forum et lisent chaque mot.',
-      'دقيقتان تجعلان العام المقبل أفضل. يخطط لهذا المنتدى ستة أشخاص، وهم يقرؤون كل كلمة تكتبها.',
-    ),
+    'Two minutes that make next year better. Six people plan this forum, and they read every word you write.',
     {formlogo: image('surveys/forum')},
   );
-  survey(
-    3003,
-    t(
-      'So that the cooks buy enough fish.',
-      'Pour que les cuisiniers achètent assez de poisson.',
-      'ليشتري الطهاة ما يكفي من السمك.',
-    ),
-    {allowedit: 1, formlogo: image('surveys/lunch')},
-  );
-  survey(3004, t('Closed since the first morning.', 'Fermé depuis le premier matin.', 'مغلق منذ الصباح الأول.'), {
+  survey(3003, 'So that the cooks buy enough fish.', {allowedit: 1, formlogo: image('surveys/lunch')});
+  survey(3004, 'Closed since the first morning.', {
     settingsjson: {startdate: seed.at(-10, '00:00'), enddate: seed.at(-1, '09:00')},
   });
-  survey(
-    3010,
-    t('For those who are in a workshop.', 'Pour celles et ceux qui suivent un atelier.', 'للمشاركين في الورش.'),
-    {settingsjson: {...open, assignto: {group: ['302']}}, formlogo: image('surveys/benches')},
-  );
-  survey(3011, t('One word is enough.', 'Un seul mot suffit.', 'كلمة واحدة تكفي.'), {sessionid: 2001});
+  survey(3010, 'For those who are in a workshop.', {
+    settingsjson: {...open, assignto: {group: ['302']}},
+    formlogo: image('surveys/benches'),
+  });
+  survey(3011, 'One word is enough.', {sessionid: 2001});
 }

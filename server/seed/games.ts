@@ -1,5 +1,5 @@
 import {type Row} from '../tables/schema';
-import {HARBOUR, image, type Seed, t} from './Seed';
+import {HARBOUR, image, type Seed} from './Seed';
 
 type Challenge = Partial<Row<'gamification_challenge'>>;
 
@@ -25,36 +25,23 @@ export function seedGames(seed: Seed): void {
       settings_json: days,
       ...more,
     });
-  add(
-    6001,
-    'bookmarkitem',
-    t('Plan your day', 'Planifiez votre journée', 'خطط ليومك'),
-    'Bookmark three things that you do not want to miss.',
-    {points: 20, trigger_rule: '{"criteria":3}'},
-  );
-  add(6002, 'openapp', t('Good morning, harbour', 'Bonjour, le port'), 'Open the app on board.', {points: 5});
-  add(6003, 'socialphotopost', t('Show us', 'Montrez-nous'), 'Post a photo on the harbour wall.', {points: 15});
-  add(
-    6004,
-    'scansessionqr',
-    t('Regular guest', 'Fidèle'),
-    'Scan the code at the door of a session. Every time counts.',
-    {isrecurring: 1},
-  );
-  add(6005, 'exhibitor', t('Rope first', 'La corde d’abord'), 'Visit the page of Tarline Ropes.', {relatedid: 1301});
-  add(6006, 'news', t('Well informed', 'Bien informé'), 'Read the news of the day.', {apptabid: 213, points: 5});
-  add(
-    6007,
-    'trivia',
-    t('Knots and tides', 'Noeuds et marées', 'عقد ومدّ'),
-    'Three questions, ten points for each right answer.',
-    {relatedid: 3008},
-  );
-  add(6008, 'survey', t('Tell us more', 'Dites-nous en plus'), 'Answer a survey.', {points: 15});
+  add(6001, 'bookmarkitem', 'Plan your day', 'Bookmark three things that you do not want to miss.', {
+    points: 20,
+    trigger_rule: '{"criteria":3}',
+  });
+  add(6002, 'openapp', 'Good morning, harbour', 'Open the app on board.', {points: 5});
+  add(6003, 'socialphotopost', 'Show us', 'Post a photo on the harbour wall.', {points: 15});
+  add(6004, 'scansessionqr', 'Regular guest', 'Scan the code at the door of a session. Every time counts.', {
+    isrecurring: 1,
+  });
+  add(6005, 'exhibitor', 'Rope first', 'Visit the page of Tarline Ropes.', {relatedid: 1301});
+  add(6006, 'news', 'Well informed', 'Read the news of the day.', {apptabid: 213, points: 5});
+  add(6007, 'trivia', 'Knots and tides', 'Three questions, ten points for each right answer.', {relatedid: 3008});
+  add(6008, 'survey', 'Tell us more', 'Answer a survey.', {points: 15});
   add(
     6009,
     'gallerycontest',
-    t('The smallest thing in the harbour', 'La plus petite chose du port'),
+    'The smallest thing in the harbour',
     'Photograph it. The picture with the most hearts wins.',
     {
       apptabid: 209,
@@ -65,7 +52,7 @@ export function seedGames(seed: Seed): void {
       settings_json: {...days, maxwinner: 3, winningtext: 'hangs in the pilot house for a year'},
     },
   );
-  add(6010, 'gallerycontest', t('Best of the quay', 'Le meilleur du quai'), 'The pictures of the first morning.', {
+  add(6010, 'gallerycontest', 'Best of the quay', 'The pictures of the first morning.', {
     apptabid: 220,
     rewardtype: 'rank',
     points: 0,
@@ -77,32 +64,26 @@ export function seedGames(seed: Seed): void {
       winningtext: 'wins a breakfast with the pilots',
     },
   });
-  add(6011, 'makeconnection', t('Gulls of a feather', 'Entre mouettes'), 'Team Gull only: make a new contact.', {
+  add(6011, 'makeconnection', 'Gulls of a feather', 'Team Gull only: make a new contact.', {
     settings_json: {...days, assignto: {team: [61]}},
   });
-  add(6012, 'ratesession', t('Honest listener', 'Auditeur honnête'), 'Rate a session and get the harbour diploma.', {
+  add(6012, 'ratesession', 'Honest listener', 'Rate a session and get the harbour diploma.', {
     rewardtype: 'certificate',
     points: 0,
     award: image('award'),
   });
-  add(
-    6020,
-    'quest',
-    t('The anchor quest', 'La quête de l’ancre'),
-    'Three tasks for a whole team. Somebody has hidden the anchor.',
-    {
-      points: 0,
-      challenge_rule: '<p>Solve the tasks in their order. One answer counts for the whole team.</p>',
-      settings_json: {
-        ...days,
-        taskmode: 'sequence',
-        participants: 'team',
-        assignto: {team: [61]},
-        maxwinner: 1,
-        winningtext: 'sails home on the tall ship',
-      },
+  add(6020, 'quest', 'The anchor quest', 'Three tasks for a whole team. Somebody has hidden the anchor.', {
+    points: 0,
+    challenge_rule: '<p>Solve the tasks in their order. One answer counts for the whole team.</p>',
+    settings_json: {
+      ...days,
+      taskmode: 'sequence',
+      participants: 'team',
+      assignto: {team: [61]},
+      maxwinner: 1,
+      winningtext: 'sails home on the tall ship',
     },
-  );
+  });
   const task = (id: number, type: string, name: string, text: string, more: Challenge) =>
     add(id, type, name, text, {challengeidfk: 6020, settings_json: {}, ...more});
   task(6021, 'scanqr', 'Find the anchor', 'It lies where the oldest rope ends. Scan the code on it.', {

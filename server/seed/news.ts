@@ -1,4 +1,4 @@
-import {document, HARBOUR, image, type Seed, t, WINTER_CAMP} from './Seed';
+import {document, HARBOUR, image, type Seed, WINTER_CAMP} from './Seed';
 
 export function seedNews(seed: Seed): void {
   const {db, options} = seed;
@@ -14,40 +14,36 @@ export function seedNews(seed: Seed): void {
   news(
     3201,
     seed.at(0, '07:30'),
-    t('The last ferry leaves later tonight', 'Le dernier bac part plus tard ce soir', 'آخر عبّارة تغادر متأخرة الليلة'),
-    t(
-      'Good news for everybody who stays for the choir: the last ferry to the south bank leaves at <b>22:40</b>, from pier 4. Show your badge and cross for free.',
-      'Bonne nouvelle pour ceux qui restent pour la chorale : le dernier bac vers la rive sud part à <b>22h40</b>, du quai 4. Votre badge vaut billet.',
-      'تغادر آخر عبّارة إلى الضفة الجنوبية في الساعة <b>22:40</b> من الرصيف 4. شارتك هي تذكرتك.',
-    ),
+    'The last ferry leaves later tonight',
+    'Good news for everybody who stays for the choir: the last ferry to the south bank leaves at <b>22:40</b>, from pier 4. Show your badge and cross for free.',
     image('news/ferry'),
     1,
   );
   news(
     3202,
     seed.at(0, '06:45'),
-    t('A boat grows in the shed', 'Un bateau grandit dans le hangar'),
+    'A boat grows in the shed',
     'Since yesterday noon the ribs are standing. If you pass the boat shed, drive in one copper nail: we want three hundred hands in this hull before it meets the water tomorrow at five.',
     image('news/boat'),
   );
   news(
     3203,
     seed.at(-1, '18:10'),
-    t('Found: one left boot', 'Trouvé : une botte gauche'),
+    'Found: one left boot',
     'Size 43, green, with a note inside that says “the other one is on the boat”. It waits at the front desk, and so do we.',
     image('news/boot'),
   );
   news(
     3204,
     seed.at(-1, '12:00'),
-    t('The photo contest is open', 'Le concours photo est ouvert'),
+    'The photo contest is open',
     'Point your camera at the smallest thing in the harbour. The picture with the most hearts hangs in the pilot house for a year.',
     image('news/contest'),
   );
   news(
     3205,
     seed.at(-2, '16:00'),
-    t('What to bring', 'Ce qu’il faut emporter'),
+    'What to bring',
     'Flat shoes, a cup, and a jacket for the evening. Leave at home: the drone. The gulls have asked us twice.',
     image('news/bag'),
   );

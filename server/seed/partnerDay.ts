@@ -1,6 +1,6 @@
 import {field, options} from './forms';
 import {addPerson} from './people';
-import {document, image, PARTNERS, type Seed, t} from './Seed';
+import {document, image, PARTNERS, type Seed} from './Seed';
 
 /** The second event: small, in French, and stricter about who comes in and how. */
 export function seedPartnerDay(seed: Seed): void {
@@ -72,10 +72,10 @@ export function seedPartnerDay(seed: Seed): void {
       backgroundcolor: '#E4E0F3',
       settings: {allow_rsvp_cancellation: true},
     });
-  session(2101, t('What comes next year', 'Ce qui vient l’an prochain'), '09:30', '10:30');
-  session(2102, t('The river in numbers', 'Le fleuve en chiffres'), '10:45', '11:30', [1221]);
-  session(2103, t('The new slipway', 'La nouvelle cale'), '11:45', '12:30');
-  session(2104, t('Lunch on board', 'Déjeuner à bord'), '13:00', '15:00');
+  session(2101, 'What comes next year', '09:30', '10:30');
+  session(2102, 'The river in numbers', '10:45', '11:30', [1221]);
+  session(2103, 'The new slipway', '11:45', '12:30');
+  session(2104, 'Lunch on board', '13:00', '15:00');
 
   const picture = image('speakers/ana-ferreira', PARTNERS);
   db.speaker.insert({

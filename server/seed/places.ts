@@ -1,5 +1,5 @@
 import {dice} from '../dice';
-import {HARBOUR, image, type Seed, t} from './Seed';
+import {HARBOUR, image, type Seed} from './Seed';
 
 type Links = {exhibitorid?: number; sessionid?: number; speakerid?: number; sponsorid?: number}[];
 
@@ -191,11 +191,11 @@ export function seedPlaces(seed: Seed): void {
       measurement: mapsize ? 'inch' : '',
       displayorder,
     });
-  map(3301, t('Hall A', 'Hall A', 'القاعة أ'), 'plan', '20#12.5', 1);
-  map(3302, t('The quay', 'Le quai', 'الرصيف'), 'quay', '', 3);
+  map(3301, 'Hall A', 'plan', '20#12.5', 1);
+  map(3302, 'The quay', 'quay', '', 3);
   db.places.insert({
     eventid: HARBOUR,
-    name: t('The old dock', 'Le vieux quai', 'الرصيف القديم'),
+    name: 'The old dock',
     latitude: 38.6965,
     longitude: -9.1989,
     location: 'Dock road 4',
@@ -206,7 +206,7 @@ export function seedPlaces(seed: Seed): void {
   });
   db.places.insert({
     eventid: HARBOUR,
-    name: t('Hotel by the bridge', 'Hôtel près du pont', 'الفندق عند الجسر'),
+    name: 'Hotel by the bridge',
     latitude: 38.7031,
     longitude: -9.1756,
     location: 'Bridge road 12',

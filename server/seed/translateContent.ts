@@ -1,34 +1,42 @@
 import {type TableName} from '../tables/schema';
 import {type AnyRow, type Table} from '../tables/Table';
-import content from './languages/content.json';
+import ar from './languages/contentAr.json';
+import fr from './languages/contentFr.json';
 import {type Seed} from './Seed';
 
 /** What the organisers write, by table. What visitors write stays as it is. */
 const written: Partial<Record<TableName, string[]>> = {
+  event: ['eventname', 'eventdescription', 'announcement'],
+  eventsettings: ['gamification_title', 'gamification_desc'],
+  apptabs: ['displaytabname'],
+  tracks: ['trackname'],
   sessions: ['title', 'description', 'location'],
-  news: ['newstitle', 'newscontent'],
-  doc_faqs: ['title', 'content', 'category'],
   speaker: ['description'],
   exhibitors: ['about'],
   sponsor: ['description'],
+  maps: ['mapname'],
+  places: ['name'],
+  news: ['newstitle', 'newscontent'],
+  doc_faqs: ['title', 'content', 'category'],
+  event_forms: ['formname'],
+  surveys: ['description'],
+  communitycategory: ['categoryname', 'description'],
   gamification_challenge: ['challengename', 'challengedesc', 'challenge_rule'],
-  eventsettings: ['gamification_title', 'gamification_desc'],
 };
 
-const translations = new Map(Object.entries<Record<string, string>>(content));
+/** By language, then by the English text. */
+const translations: Record<string, Record<string, string | undefined>> = {fr, ar};
 
 /** What the organisers say in English, in another language. */
-export const contentIn = (language: string, english: string): string | undefined =>
-  translations.get(english)?.[language];
+export const contentIn = (language: string, english: string): string | undefined => translations[language]?.[english];
 
-/** Adds the languages that a text still lacks. */
-function translated(text: string): string | undefined {
-  const [, english = text] = /^<en>(.*?)<\/en>/s.exec(text) ?? [];
-  const found = translations.get(english);
-  if (!found) return undefined;
-  const missing = Object.entries(found).filter(([language]) => !text.includes(`<${language}>`));
-  const start = english === text ? `<en>${english}</en>` : text;
-  return start + missing.map(([language, words]) => `<${language}>${words}</${language}>`).join('');
+/** What the organisers say in English, in each language that knows it. */
+export function inAllLanguages(english: string): string {
+  const others = Object.keys(translations).flatMap(language => {
+    const words = contentIn(language, english);
+    return words ? `<${language}>${words}</${language}>` : [];
+  });
+  return others.length ? `<en>${english}</en>${others.join('')}` : english;
 }
 
 /** Lets the event speak all its languages. */
@@ -39,8 +47,7 @@ export function translateContent({db}: Seed): void {
       const changes: AnyRow = {};
       for (const column of columns) {
         const text = row[column];
-        const words = typeof text === 'string' ? translated(text) : undefined;
-        if (words) changes[column] = words;
+        if (typeof text === 'string') changes[column] = inAllLanguages(text);
       }
       table.change(row, changes, {quiet: true});
     }
