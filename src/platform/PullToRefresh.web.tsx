@@ -58,7 +58,8 @@ export const PullToRefresh: PullToRefreshComponent = ({refreshing, onRefresh, en
       if (beganAtTop) pullTo(length - deltaY);
     };
 
-    const options = {passive: true};
+    const listening = new AbortController();
+    const options = {passive: true, signal: listening.signal};
     scroller.addEventListener('touchstart', touchStart, options);
     scroller.addEventListener('touchmove', touchMove, options);
     scroller.addEventListener('touchend', touchEnd, options);
@@ -66,11 +67,7 @@ export const PullToRefresh: PullToRefreshComponent = ({refreshing, onRefresh, en
     scroller.addEventListener('wheel', wheel, options);
     return () => {
       clearTimeout(turnEnd);
-      scroller.removeEventListener('touchstart', touchStart);
-      scroller.removeEventListener('touchmove', touchMove);
-      scroller.removeEventListener('touchend', touchEnd);
-      scroller.removeEventListener('touchcancel', touchEnd);
-      scroller.removeEventListener('wheel', wheel);
+      listening.abort();
     };
   }, []);
 

@@ -34,12 +34,11 @@ async function isStored(id: string): Promise<boolean> {
   }
 }
 
-function detailsOf({title, startDate, endDate, notes, location, minutesBefore}: NewCalendarEvent) {
+function detailsOf({title, startDate, endDate, location, minutesBefore}: NewCalendarEvent) {
   return {
     title,
     startDate,
     endDate,
-    notes,
     location,
     alarms: minutesBefore === undefined ? [] : [{relativeOffset: -minutesBefore}],
   };

@@ -19,7 +19,6 @@ export interface NewCalendarEvent extends CalendarEventTimes {
   id?: string;
   /** Without it the primary calendar is taken, else the first one that can be changed. */
   calendarId?: string;
-  notes?: string;
   location?: string;
   /** One alarm, so many minutes before the start. */
   minutesBefore?: number;

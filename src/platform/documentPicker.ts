@@ -3,18 +3,14 @@ import {getDocumentAsync} from 'expo-document-picker';
 import {type DocumentPickerModule} from './documentPicker.types';
 import {keepPickedFile} from './pickedFiles';
 
-export const pickDocuments: DocumentPickerModule['pickDocuments'] = async ({multiple = false} = {}) => {
+export const pickDocument: DocumentPickerModule['pickDocument'] = async () => {
   try {
-    const {assets} = await getDocumentAsync({multiple, copyToCacheDirectory: true});
-    return await Promise.all(
-      (assets ?? []).map(async ({uri, name, mimeType = ''}) => ({
-        uri: await keepPickedFile(uri, mimeType, name),
-        type: mimeType,
-        name,
-      })),
-    );
+    const {assets} = await getDocumentAsync({copyToCacheDirectory: true});
+    if (!assets?.length) return undefined;
+    const [{uri, name, mimeType: type = ''}] = assets;
+    return {uri: await keepPickedFile(uri, type, name), type, name};
   } catch (error) {
     console.warn('No document was picked', error);
-    return [];
+    return undefined;
   }
 };

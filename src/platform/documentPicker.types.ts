@@ -7,6 +7,6 @@ export interface PickedDocument {
 }
 
 export interface DocumentPickerModule {
-  /** Gives an empty list when the user cancels or the system fails. */
-  pickDocuments(options?: {multiple?: boolean}): Promise<PickedDocument[]>;
+  /** Gives nothing when the user cancels or the system fails. */
+  pickDocument(): Promise<PickedDocument | undefined>;
 }

@@ -1,4 +1,4 @@
-import {chooseFiles} from './chooseFiles';
+import {chooseFile} from './chooseFile';
 import {type MediaPickerModule} from './mediaPicker.types';
 import {middleCut} from './middleCut';
 import {keepPickedBlob} from './pickedBlob';
@@ -33,7 +33,7 @@ async function cropTo(size: {width: number; height: number}, picture: ImageBitma
 
 export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaType, crop, duration, onRefused}) => {
   const capture = source === 'camera' ? 'environment' : undefined;
-  const [file] = await chooseFiles({accept: accepted[mediaType], capture});
+  const file = await chooseFile({accept: accepted[mediaType], capture});
   if (!file) return undefined;
   try {
     if (file.type.startsWith('video/')) {

@@ -61,14 +61,12 @@ export function scrollByMouse(element: HTMLElement): () => void {
       element.scroll({left: target, behavior: 'smooth'});
       finish();
     };
-    end = () => {
-      window.removeEventListener('pointermove', move);
-      window.removeEventListener('pointerup', release);
-      window.removeEventListener('pointercancel', release);
-    };
-    window.addEventListener('pointermove', move);
-    window.addEventListener('pointerup', release);
-    window.addEventListener('pointercancel', release);
+    const pressing = new AbortController();
+    const {signal} = pressing;
+    end = () => pressing.abort();
+    window.addEventListener('pointermove', move, {signal});
+    window.addEventListener('pointerup', release, {signal});
+    window.addEventListener('pointercancel', release, {signal});
   };
 
   element.addEventListener('pointerdown', press);

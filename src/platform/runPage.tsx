@@ -3,12 +3,13 @@ import {StyleSheet, View} from 'react-native';
 import {WebView} from 'react-native-webview';
 
 import {type RunPageModule} from './runPage.types';
+import {withinTime} from './withinTime';
 
 interface Run {
   id: number;
   html: string;
-  finish(text: string): void;
-  fail(reason: string): void;
+  resolve(text: string): void;
+  reject(error: Error): void;
 }
 
 let runs: Run[] = [];
@@ -20,31 +21,15 @@ function setRuns(next: Run[]) {
   listeners.forEach(listener => listener());
 }
 
-export const runPage: RunPageModule['runPage'] = (html, timeout, signal) =>
-  new Promise((resolve, reject) => {
-    const id = ++lastId;
-    const end = () => {
-      clearTimeout(timer);
-      signal?.removeEventListener('abort', cancel);
-      setRuns(runs.filter(run => run.id !== id));
-    };
-    const fail = (reason: string) => {
-      end();
-      reject(new Error(reason));
-    };
-    const cancel = () => fail('The page was cancelled');
-    const timer = setTimeout(() => fail('The page took too long'), timeout);
-    if (signal?.aborted) {
-      cancel();
-      return;
-    }
-    signal?.addEventListener('abort', cancel);
-    const finish = (text: string) => {
-      end();
-      resolve(text);
-    };
-    setRuns([...runs, {id, html, finish, fail}]);
-  });
+export const runPage: RunPageModule['runPage'] = async (html, timeout) => {
+  const id = ++lastId;
+  const answer = new Promise<string>((resolve, reject) => setRuns([...runs, {id, html, resolve, reject}]));
+  try {
+    return await withinTime(timeout, answer, 'The page took too long');
+  } finally {
+    setRuns(runs.filter(run => run.id !== id));
+  }
+};
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
@@ -55,15 +40,15 @@ export const HiddenPages: RunPageModule['HiddenPages'] = () => {
   const shown = useSyncExternalStore(subscribe, () => runs);
   return (
     <View style={styles.hidden} pointerEvents="none" importantForAccessibility="no-hide-descendants">
-      {shown.map(({id, html, finish, fail}) => (
+      {shown.map(({id, html, resolve, reject}) => (
         <WebView
           key={id}
           source={{html, baseUrl: ''}}
           originWhitelist={['*']}
           // The system would draw texts in the size that the user reads by, and a badge has its own.
           textZoom={100}
-          onMessage={({nativeEvent}) => finish(nativeEvent.data)}
-          onRenderProcessGone={() => fail('The page has stopped')}
+          onMessage={({nativeEvent}) => resolve(nativeEvent.data)}
+          onRenderProcessGone={() => reject(new Error('The page has stopped'))}
         />
       ))}
     </View>

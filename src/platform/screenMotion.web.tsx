@@ -95,16 +95,13 @@ function followFinger(scene: HTMLElement): () => void {
     }, 50);
   };
 
-  scene.addEventListener('touchstart', touchStart, {passive: true});
-  scene.addEventListener('touchmove', touchMove, {passive: false});
-  scene.addEventListener('touchend', touchEnd);
-  scene.addEventListener('touchcancel', touchEnd);
-  return () => {
-    scene.removeEventListener('touchstart', touchStart);
-    scene.removeEventListener('touchmove', touchMove);
-    scene.removeEventListener('touchend', touchEnd);
-    scene.removeEventListener('touchcancel', touchEnd);
-  };
+  const following = new AbortController();
+  const {signal} = following;
+  scene.addEventListener('touchstart', touchStart, {passive: true, signal});
+  scene.addEventListener('touchmove', touchMove, {passive: false, signal});
+  scene.addEventListener('touchend', touchEnd, {signal});
+  scene.addEventListener('touchcancel', touchEnd, {signal});
+  return () => following.abort();
 }
 
 /** The navigator's own frame around a screen and its header, which fills the stack. */

@@ -5,9 +5,9 @@ import {localSource} from './files';
 import {mimeTypeOf} from './localPath';
 import {type ShareModule} from './share.types';
 
-export const shareFile: ShareModule['shareFile'] = async (path, {type, title} = {}) => {
+export const shareFile: ShareModule['shareFile'] = async path => {
   try {
-    await shareAsync(localSource(path), {mimeType: type ?? mimeTypeOf(path), dialogTitle: title});
+    await shareAsync(localSource(path), {mimeType: mimeTypeOf(path)});
   } catch (error) {
     console.warn('The file was not shared', error);
   }

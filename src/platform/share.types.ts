@@ -1,6 +1,6 @@
 export interface ShareModule {
   /** Hands one local file to an app that the user chooses. A cancel or a failure stays silent. */
-  shareFile(path: string, options?: {type?: string; title?: string}): Promise<void>;
+  shareFile(path: string): Promise<void>;
   /** The link is put behind the message. */
   shareText(message: string, link?: string): Promise<void>;
 }

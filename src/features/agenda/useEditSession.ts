@@ -5,7 +5,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {askFirst} from '@/core/ui/askFirst';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {pickDocuments} from '@/platform/documentPicker';
+import {pickDocument} from '@/platform/documentPicker';
 import {type PickedDocument} from '@/platform/documentPicker.types';
 import {hideKeyboard} from '@/platform/keyboard';
 import {selSessionById} from '@/state/appOther/appOtherSelectors';
@@ -29,7 +29,7 @@ export function useEditSession(session: SessionRecord) {
   const change = (changes: Partial<SessionContent>) => setContent(held => ({...held, ...changes}));
 
   const pickFile = async (slot: (typeof fileSlots)[number]) => {
-    const [file] = await pickDocuments();
+    const file = await pickDocument();
     if (!file) return;
     setPicked(held => [...held, file]);
     change({[slot]: file.uri});

@@ -10,7 +10,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {pickDocuments} from '@/platform/documentPicker';
+import {pickDocument} from '@/platform/documentPicker';
 import {useActionHeader} from '@/ui/header/useActionHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {PickedDocumentRow} from './components/PickedDocumentRow';
@@ -40,7 +40,7 @@ export function AddFiles() {
   useActionHeader({text: title, action: KUploadText, isBusy: isSending, onPress: () => void send()});
 
   const pick = async () => {
-    const [document] = await pickDocuments();
+    const document = await pickDocument();
     if (!document) return;
     const {uri, type, name} = document;
     setPicked(held => [...held, {path: uri, mime: type, name}]);

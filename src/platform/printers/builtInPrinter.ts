@@ -4,10 +4,10 @@ import {encode} from 'fast-png';
 import {NativeModules} from 'react-native';
 
 import {type SunmiPrinter} from '../printer.types';
+import {withinTime} from '../withinTime';
 import {dotsOf, isBlack} from './blackDots';
 import {resized} from './greyPicture';
 import {readPicture} from './readPicture';
-import {withinTime} from './withinTime';
 
 const READY = 1;
 const MISSING = 505;

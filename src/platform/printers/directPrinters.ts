@@ -2,8 +2,8 @@ import {requireOptionalNativeModule} from 'expo';
 import {platformApiLevel} from 'expo-device';
 import {PermissionsAndroid} from 'react-native';
 
+import {withinTime} from '../withinTime';
 import {type PrinterLine, SilentPrinter} from './printerLine';
-import {withinTime} from './withinTime';
 
 type Maker = 'zebra' | 'brother';
 

@@ -1,6 +1,6 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {pickDocuments} from '@/platform/documentPicker';
+import {pickDocument} from '@/platform/documentPicker';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {type ImagePickerRequest, type MediaListener, showImagePicker} from './showImagePicker';
 
@@ -17,7 +17,7 @@ const requests: ImagePickerRequest[] = [
 ];
 
 async function takeDocument(onSelect: MediaListener): Promise<void> {
-  const [document] = await pickDocuments();
+  const document = await pickDocument();
   if (document) onSelect(document.uri, document.type, -1, -1);
 }
 
