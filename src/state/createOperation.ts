@@ -39,6 +39,9 @@ export function createOperation<Type extends string, Result, Arg = void>(
   ) as Operation<Result, Arg, Type>;
 }
 
+/** Why a loading counts as rejected though an answer came. */
+export const LATER_CAME_FIRST = 'A later answer came first';
+
 /**
  * An operation that loads a part of the state. It counts as rejected when no answer came, or when that to a later run was
  * there before; `about` tells apart runs that ask for different things.
@@ -53,7 +56,7 @@ export function createFetch<Type extends string, Result, Arg = void>(
     const isLatest = takeTurn(about?.(arg));
     const result = await run(arg, api);
     if (result === undefined) throw new Error('The reply was refused');
-    if (!isLatest()) throw new Error('A later answer came first');
+    if (!isLatest()) throw new Error(LATER_CAME_FIRST);
     return result;
   });
 }

@@ -25,8 +25,7 @@ async function loadRatingForm(): Promise<void> {
 
 async function loadCategories(): Promise<void> {
   const categories = await fetchCategoryList();
-  // Without an answer there are none either, and those that are known stay.
-  if (categories.length > 0) store.dispatch(updateProductCategories(categories));
+  if (categories) store.dispatch(updateProductCategories(categories));
 }
 
 /** What an event needs beyond its set-up, but not at once. */

@@ -31,6 +31,7 @@ const show = (session: SessionRecord) => NavigationUtil.push('ScheduleDetails', 
 /** The shop knows the user by the session's token in its address. */
 async function openTicketShop(ticketids: string): Promise<void> {
   const tickets = await fetchTicketCodes(ticketids);
+  if (!tickets) return showNoAnswer();
   const {appEvent, appUser} = store.getState();
   if (!appEvent.eventInfo) return;
   const shop = Common.replaceSEOCODEinURL(SERVER_URLS.ticket, appEvent.eventInfo.seocode ?? '');

@@ -9,6 +9,7 @@ import {images} from '@/core/theme/images';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {openCommunity} from './communityEntry';
 import {CommunityPost} from './components/CommunityPost';
@@ -22,7 +23,7 @@ import {useFeedHeader} from './useFeedHeader';
 export function CommunityCategory() {
   const {title = ''} = useRoute<ScreenRoute<'Community'>>().params;
   const list = useRef<RecyclingListRef<CommunityListRow>>(null);
-  const {segment, setSegment, rows, found, search, refresh, loadMore} = useCommunityList();
+  const {segment, setSegment, rows, found, search, hasFailed, refresh, loadMore} = useCommunityList();
   useCommunitySuggestion();
 
   const showSegment = useCallback(
@@ -38,7 +39,12 @@ export function CommunityCategory() {
   const texts = segment
     ? {title: kNoPostText, subtitle: kEmptyPostText}
     : Common.composeNotFoundText(Common.parseCurrentLanguageContent(title), kAppearSoonMsg);
-  const nothing = <ListEmptyComponent {...texts} image={images.blankContents.noMessages} />;
+  const image = images.blankContents.noMessages;
+  const nothing = hasFailed ? (
+    <NoAnswer image={image} onRetry={refresh} />
+  ) : (
+    <ListEmptyComponent {...texts} image={image} />
+  );
   const noRows = segment ? (
     <NoPosts list={{type: 'community', interacted: true}} subtitle={kEmptyPostText} onRetry={refresh} />
   ) : (

@@ -1,6 +1,8 @@
-import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
+import {useCallback, useMemo, useState} from 'react';
 
-import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {useAnswer} from '@/core/http/useAnswer';
+import {useLastKnown} from '@/core/http/useLastKnown';
+import {none} from '@/features/common/useServedFilter';
 import {selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {
   fetchCommunities,
@@ -9,6 +11,7 @@ import {
   findPosts,
 } from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 
 export type CommunityListRow = {kind: 'community' | 'post'; id: number};
 
@@ -18,30 +21,16 @@ const postRow = (id: number): CommunityListRow => ({kind: 'post', id});
 /** The event's communities, the posts that the user took part in, and what a search among all posts has found. */
 export function useCommunityList() {
   const dispatch = useAppDispatch();
-  const hasFocus = useScreenFocus();
   const [segment, setSegment] = useState(0);
-  const [found, setFound] = useState<number[]>();
-  const searched = useRef('');
+  const [text, search] = useState('');
   const communities = useAppSelector(state => state.appNetworking.communities);
   const activities = useAppSelector(state => selPostIds(state, ACTIVITIES));
 
-  const refresh = useCallback(
-    () => (segment ? dispatch(fetchCommunityPosts({interacted: true})) : dispatch(fetchCommunities())),
-    [dispatch, segment],
-  );
-  useEffect(() => {
-    if (hasFocus) void refresh();
-  }, [hasFocus, refresh]);
+  const list = useLoaded(() => (segment ? fetchCommunityPosts({interacted: true}) : fetchCommunities()), segment);
+  const find = (wanted: string) => dispatch(findPosts('community', {search: wanted}));
+  const answer = useAnswer(!!text && find, [text]);
+  const found = useLastKnown(answer.hasFailed ? none : answer.value);
 
-  const search = useCallback(
-    async (text: string) => {
-      searched.current = text;
-      if (!text) return;
-      const ids = await dispatch(findPosts('community', {search: text}));
-      if (searched.current === text) setFound(ids ?? []);
-    },
-    [dispatch],
-  );
   const loadMore = useCallback(() => {
     // All communities come at once.
     if (segment) void dispatch(fetchMorePosts(ACTIVITIES));
@@ -60,8 +49,9 @@ export function useCommunityList() {
     rows,
     /** Nothing before the first answer. */
     found: useMemo(() => found?.map(postRow), [found]),
-    search: useCallback((text: string) => void search(text), [search]),
-    refresh: useCallback(() => void refresh(), [refresh]),
+    search,
+    hasFailed: text ? answer.hasFailed : list.hasFailed,
+    refresh: () => void (text ? answer.ask() : list.refresh()),
     loadMore,
   };
 }

@@ -257,10 +257,9 @@ export const fetchPulse = createFetch('appNetworking/fetchPulse', async (_: void
 export const fetchReportedContents = createFetch('appNetworking/fetchReportedContents', async () => {
   const {userId} = NetworkAPI.userAccess;
   if (!hasSession() || !userId) return [];
-  const rows = await readTable<ReportedContentRecord>(
+  return readTable<ReportedContentRecord>(
     ApiResourcesT.reported_contents,
     {fields: 'idreported,type,typeid', filter: allOf(ofEvent(), ofUser('reported_by'))},
     'none',
   );
-  return rows ?? [];
 });

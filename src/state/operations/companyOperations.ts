@@ -150,8 +150,6 @@ export function fetchProducts({
   return readRows(kRequestType.PRODUCTS, ApiResourcesT.product_list, query, hud ? 'full' : 'none');
 }
 
-/** The categories of all products, with what they divide into. */
-export async function fetchCategoryList(): Promise<ProductCategoryRecord[]> {
-  const rows = await readRows<ProductCategoryRecord>(kRequestType.PRODUCTS, ApiResourcesT.categories, {});
-  return rows ?? [];
-}
+/** The categories of all products, with what they divide into; nothing when the back end gave no answer. */
+export const fetchCategoryList = () =>
+  readRows<ProductCategoryRecord>(kRequestType.PRODUCTS, ApiResourcesT.categories, {});

@@ -84,7 +84,5 @@ export async function clearUncheckedUsersFromRSVP(sessionid: number): Promise<st
 }
 
 /** Every check-in to a session of the event. */
-export async function attendeeWithSession(): Promise<SessionCheckinRow[]> {
-  const rows = await readTable<SessionCheckinRow>(ApiResourcesT.session_checkin, {filter: ofEvent()});
-  return rows ?? [];
-}
+export const attendeeWithSession = () =>
+  readTable<SessionCheckinRow>(ApiResourcesT.session_checkin, {filter: ofEvent()});

@@ -160,13 +160,10 @@ export function patchSession(sessionid: number, content: Partial<SessionContent>
   return patchCommon(ApiResourcesT.session, sessionid, changes, LanguageText.dynamic.kSessionText);
 }
 
-/** The shop's codes of the tickets whose ids are given, joined by commas. */
-export async function fetchTicketCodes(ids: string): Promise<{tickecode: string}[]> {
-  const rows = await readTable<{tickecode: string}>(ApiResourcesT.tickets, {
-    fields: 'tickecode',
-    filter: allOf(ofEvent(), isIn('id', ids.split(',').map(Number))),
-  });
-  return rows ?? [];
+/** The shop's codes of the tickets whose ids are given, joined by commas. Nothing when the back end gave no answer. */
+export function fetchTicketCodes(ids: string) {
+  const filter = allOf(ofEvent(), isIn('id', ids.split(',').map(Number)));
+  return readTable<{tickecode: string}>(ApiResourcesT.tickets, {fields: 'tickecode', filter});
 }
 
 const itineraryTurn = answerOrder();
