@@ -1,5 +1,6 @@
 import {type TextKey} from '@/core/language/LanguageText';
 import {type BrotherCustomRoll} from '@/platform/printer.types';
+import {type CheckinActionType} from './checkinRecords';
 import {type InterestRecord} from './eventRecords';
 
 export type AppAppearance = 'auto' | 'dark' | 'light';
@@ -54,7 +55,8 @@ export type InteractionGuideRecord = {
   reactionsPop: boolean;
 };
 
-export type AttendeeCheckinSettingsRecord = {type?: string; fastcheckindaily: boolean};
+/** What a scan at the event's door does at once, where the staff may do both. */
+export type AttendeeCheckinSettingsRecord = {type?: CheckinActionType};
 
 export type SessionCheckinSettingsRecord = {fastcheckin: boolean};
 

@@ -28,7 +28,7 @@ const sizes: [title: string, placeholder: string, member: Size, kinds?: Kind[]][
   ['Gap Length', '0.28', 'gaplength', ['DieCut']],
 ];
 
-const units = PrinterConstants.CustomRollUnit.map(({title}) => title);
+const units = PrinterConstants.CustomRollUnit;
 
 /** Describes the labels of printers that don't know their rolls by name. */
 export function CustomRoll() {

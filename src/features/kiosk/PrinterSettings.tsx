@@ -1,4 +1,3 @@
-import {useLayoutEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -15,8 +14,8 @@ import {copyText} from '@/platform/clipboard';
 import {device} from '@/platform/device';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useActionHeader} from '@/ui/header/useActionHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -34,7 +33,7 @@ async function copyId(): Promise<void> {
 
 /** Where the staff sets up the badge printer and the scanner of this kiosk. */
 export function PrinterSettings() {
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const settings = usePrinterSettings();
   const {printer, change, restore} = settings;
   const builtIn = useAppSelector(state => state.appTemp.sunmiPOS);
@@ -42,17 +41,7 @@ export function PrinterSettings() {
   const printsBadges = useAppSelector(state => !state.appOther.kiosksettings?.checkin_only);
   const texts = LanguageText.dynamic;
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: LanguageText.dynamic.kSettings,
-        right: NavButtonType.Reset,
-        onPress: type => {
-          if (type === NavButtonType.Reset) restore();
-        },
-      }),
-    );
-  }, [setHeader, restore]);
+  useActionHeader({text: texts.kSettings, button: NavButtonType.Reset, onPress: restore});
 
   /** A switch for one member of the record. */
   const toggle = (

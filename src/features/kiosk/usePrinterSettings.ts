@@ -1,6 +1,6 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 
-import {LanguageText, type TextKey} from '@/core/language/LanguageText';
+import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type PrinterSettingsRecord} from '@/core/records/deviceRecords';
 import {askFirst} from '@/core/ui/askFirst';
@@ -12,10 +12,6 @@ import {showPicker} from '@/ui/pickers/showPicker';
 import {findPrinters, findUsbPrinter} from './findPrinters';
 import {fetchKioskSettings} from './kioskData';
 import {PrinterConstants} from './PrinterConstants';
-
-type Series = PrinterSettingsRecord['brothermodelprefix'];
-
-const seriesOf = (name: string) => name.split('-')[0] as Series;
 
 /** The device's printer with everything that can be set about it. Each change holds at once. */
 export function usePrinterSettings() {
@@ -32,41 +28,22 @@ export function usePrinterSettings() {
     return () => void (isShown.current = false);
   }, [hasFocus]);
 
-  const change = useCallback(
-    (changes: Partial<PrinterSettingsRecord>) => void dispatch(setPrinterSettings(changes)),
-    [dispatch],
-  );
+  const change = (changes: Partial<PrinterSettingsRecord>) => void dispatch(setPrinterSettings(changes));
 
-  /** Opens a list of the catalogue and hands over the row that was chosen. */
-  const choose = <Row extends {id: number; title: string}>(
-    title: TextKey,
-    data: readonly Row[],
-    isChosen: (row: Row) => boolean,
-    onChoose: (row: Row) => void,
-  ) =>
-    showPicker({
-      title: LanguageText.dynamic[title],
-      data,
-      selected: data.find(isChosen)?.id,
-      onSelect: id => {
-        const row = data.find(entry => entry.id === id);
-        if (row) onChoose(row);
-      },
-    });
+  const chooseModel = (brothermodel: string) =>
+    change({brothermodel, brothermodelprefix: brothermodel.split('-')[0] as typeof brothermodelprefix});
 
   const chooseRoll = () => {
     if (brothermodelprefix !== 'QL' && brothermodelprefix !== 'PT') {
       if (brothermodelprefix) navigate('CustomRoll');
       return;
     }
-    const rolls = PrinterConstants[`${brothermodelprefix}Rolls`];
-    const {brotherroll} = printer;
-    choose(
-      'kSelectRollText',
-      rolls,
-      ({title}) => title === brotherroll,
-      ({title}) => change({brotherroll: title}),
-    );
+    showPicker({
+      title: LanguageText.dynamic.kSelectRollText,
+      data: PrinterConstants[`${brothermodelprefix}Rolls`].map(id => ({id, title: id})),
+      selected: printer.brotherroll,
+      onSelect: brotherroll => change({brotherroll}),
+    });
   };
 
   const search = async () => {
@@ -74,18 +51,19 @@ export function usePrinterSettings() {
     setSearching(true);
     const found = await findPrinters(printer);
     setSearching(false);
-    const rows = found.map((entry, id) => ({...entry, id, title: `${entry.name} (${entry.ip})`}));
     // It takes half a minute, and visitors must not get to choose a printer.
-    if (!rows.length || !isShown.current) return;
-    choose(
-      'kSelectPrinter',
-      rows,
-      ({ip}) => ip === printer.ip,
-      ({name, ip}) => {
+    if (!found.length || !isShown.current) return;
+    showPicker({
+      title: LanguageText.dynamic.kSelectPrinter,
+      data: found.map(({name, ip}, id) => ({id, title: `${name} (${ip})`})),
+      selected: found.findIndex(({ip}) => ip === printer.ip),
+      onSelect: place => {
+        const {name, ip} = found[place];
         setFoundName(name);
-        change(type === 'zebra' ? {ip} : {ip, brothermodel: name, brothermodelprefix: seriesOf(name)});
+        change({ip});
+        if (type === 'brother') chooseModel(name);
       },
-    );
+    });
   };
 
   const toggleUsb = () => {
@@ -95,7 +73,7 @@ export function usePrinterSettings() {
   };
 
   /** Takes over what the organisers have set for all kiosks of the event. The printer itself stays. */
-  const restore = useCallback(() => {
+  const restore = () => {
     const {kRestoreKioskSettings, kYesText, kNoText} = LanguageText.dynamic;
     const apply = () => {
       const settings = store.getState().appOther.kiosksettings ?? {};
@@ -115,7 +93,7 @@ export function usePrinterSettings() {
       true,
       true,
     );
-  }, [change]);
+  };
 
-  return {printer, change, chooseRoll, search, isSearching, foundName, toggleUsb, restore};
+  return {printer, change, chooseModel, chooseRoll, search, isSearching, foundName, toggleUsb, restore};
 }

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -12,8 +12,8 @@ import {selExternalScannedEntry} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {keepLeadAnswers} from '@/state/operations/leadQueue';
 import {showNoAnswer} from '@/state/operations/showError';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useActionHeader} from '@/ui/header/useActionHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ContactDetails} from './components/ContactDetails';
 import {LeadSheet} from './components/LeadSheet';
@@ -25,7 +25,7 @@ import {useLeadAnswers} from './useLeadAnswers';
 /** Qualifies a lead from a card, or one that was typed in. */
 export function ExternalLeadForm() {
   const {leadid, token} = useRoute<ScreenRoute<'ExternalLeadForm'>>().params;
-  const {navigate, goBack, setHeader} = useRootNavigation();
+  const {navigate, goBack} = useRootNavigation();
   const lead = useAppSelector(selExternalScannedEntry(leadid));
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
   const [queued] = useState(() => (token ? findRow(OfflineLeadModel, token) : undefined));
@@ -39,16 +39,11 @@ export function ExternalLeadForm() {
     if (!canQualify) goBack();
   }, [canQualify, goBack]);
 
-  const {KScanResultText} = LanguageText.dynamic;
-  const press = useEffectEvent((button: NavButtonType) => {
-    if (button !== NavButtonType.EditPencil) return false;
-    navigate('EditExternalLead', {leadinfo: lead ? leadInfoOf(lead) : {}, leadid});
-    return true;
+  useActionHeader({
+    text: LanguageText.dynamic.KScanResultText,
+    button: token ? NavButtonType.None : NavButtonType.EditPencil,
+    onPress: () => navigate('EditExternalLead', {leadinfo: lead ? leadInfoOf(lead) : {}, leadid}),
   });
-  useLayoutEffect(() => {
-    const right = token ? NavButtonType.None : NavButtonType.EditPencil;
-    setHeader(navBarWithProps({text: KScanResultText, right, onPress: button => press(button)}));
-  }, [KScanResultText, setHeader, token]);
 
   const save = async (answers: string | undefined) => {
     const isSaved = token

@@ -1,4 +1,3 @@
-import {useEffectEvent, useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -11,34 +10,28 @@ import {useQRInfo} from '@/features/profile/useQRInfo';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
 import {useLoaded} from '@/state/useLoaded';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useActionHeader} from '@/ui/header/useActionHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ScanRow} from './components/ScanRow';
 import {showExportOptions} from './showExportOptions';
 
 /** Whom and what the user has scanned, and who has scanned the user. */
 export function MyScans() {
-  const {setHeader} = useRootNavigation();
   const {exportScan} = useQRInfo();
   const scans = useAppSelector(state => state.appUser.scanData.scans);
   const {isKnown, isLoading, refresh} = useLoaded(fetchMyScans);
 
   const {kMyScansTitleText, kMyQRScans, kNoScanFound} = LanguageText.dynamic;
   const hasScans = scans.length > 0;
-  const press = useEffectEvent((button: NavButtonType) => {
-    if (button !== NavButtonType.Save) return false;
-    showExportOptions(exportScan);
-    return true;
+  useActionHeader({
+    text: kMyScansTitleText,
+    button: hasScans ? NavButtonType.Save : NavButtonType.None,
+    onPress: () => showExportOptions(exportScan),
   });
-  useLayoutEffect(() => {
-    const right = hasScans ? NavButtonType.Save : NavButtonType.None;
-    setHeader(navBarWithProps({text: kMyScansTitleText, right, onPress: button => press(button)}));
-  }, [setHeader, kMyScansTitleText, hasScans]);
 
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>

@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useLayoutEffect, useState} from 'react';
+import {useCallback, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -17,8 +17,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useAppSelector} from '@/state/hooks';
 import {deleteNotificationFromAdminTool} from '@/state/operations/organiserOperations';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
-import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useActionHeader} from '@/ui/header/useActionHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
@@ -35,30 +34,20 @@ const ANNOUNCE = 2;
 
 /** The organisers' desk for pushes to attendees. */
 export function NotificationManagement() {
-  const {setHeader, navigate} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const {width} = useWindowDimensions();
   const [tab, setTab] = useState(0);
   const {fetchNotifications, updateAnnouncement, ...pushes} = useManageNotification();
 
   useFocusEffect(useCallback(() => void fetchNotifications(), [fetchNotifications]));
-  useLayoutEffect(() => {
-    const {kPushNotifications, kNewPushNotification} = LanguageText.dynamic;
-    setHeader(
-      navBarWithProps({
-        text: kPushNotifications,
-        right: NavButtonType.Custom,
-        customButton: () => (
-          <SKButton
-            type="text"
-            icon={SKIconType.plus}
-            accessibilityLabel={kNewPushNotification}
-            onPress={() => navigate('SendPush')}
-            style={CommonStyles.paddingHorizontal12}
-          />
-        ),
-      }),
-    );
-  }, [navigate, setHeader]);
+  const {kPushNotifications, kNewPushNotification} = LanguageText.dynamic;
+  const compose = () => navigate('SendPush');
+  useActionHeader({
+    text: kPushNotifications,
+    icon: SKIconType.plus,
+    action: kNewPushNotification,
+    onPress: compose,
+  });
 
   const isScheduled = tab === SCHEDULED;
   const shown = isScheduled ? pushes.scheduledNotifications : pushes.notifications;
@@ -136,12 +125,7 @@ export function NotificationManagement() {
               showsVerticalScrollIndicator={false}
               refreshControl={<AppRefreshControl onRefresh={() => void fetchNotifications()} />}
             />
-            <SKButton
-              text={LanguageText.dynamic.kNewPushNotification}
-              icon={SKIconType.plus}
-              onPress={() => navigate('SendPush')}
-              style={styles.button}
-            />
+            <SKButton text={kNewPushNotification} icon={SKIconType.plus} onPress={compose} style={styles.button} />
           </>
         )}
       </View>

@@ -1,19 +1,18 @@
 import {useRoute} from '@react-navigation/native';
-import {useLayoutEffect, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {SKButton} from '@/core/ui/SKButton';
 import {MyQR} from '@/features/profile/components/MyQR';
 import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {selEventSettings, selHasQRFeature, selHasScanFeature} from '@/state/appEvent/appEventSelectors';
 import {selVolunteerInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useActionHeader} from '@/ui/header/useActionHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
@@ -28,7 +27,7 @@ enum Page {
 /** The user's own codes, the scanner and the badges. */
 export function QRCode() {
   const {openScan, onlyScan = false, type} = useRoute<ScreenRoute<'Scanner'>>().params ?? {};
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const hasQR = useAppSelector(selHasQRFeature);
   const canScan = useAppSelector(state => selHasScanFeature(state));
   const isLeadUser = useAppSelector(state => Boolean(selVolunteerInfo(state)));
@@ -40,13 +39,8 @@ export function QRCode() {
   const title = hasQR ? kQRCodeText : kScanQRText;
   const list = isLeadUser ? 'MyLeads' : 'MyScans';
   const listText = isLeadUser ? KMyLeads : kMyScansText;
-  const hasList = canScan && !onlyScan;
-  useLayoutEffect(() => {
-    const customButton = () => (
-      <SKButton type="text" text={listText} onPress={() => navigate(list)} style={CommonStyles.paddingHorizontal12} />
-    );
-    setHeader(navBarWithProps({text: title, right: hasList ? NavButtonType.Custom : undefined, customButton}));
-  }, [setHeader, navigate, title, hasList, list, listText]);
+  const button = canScan && !onlyScan ? NavButtonType.Custom : NavButtonType.None;
+  useActionHeader({text: title, button, action: listText, onPress: () => navigate(list)});
 
   const pages = [kMyQR, kScanQRText, ...(hasBadges ? [kMyBadges] : [])];
   return (

@@ -1,20 +1,15 @@
-import {useCallback, useEffect, useLayoutEffect, useMemo, useState} from 'react';
+import {useCallback, useMemo, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
 import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CheckinSessionRecord} from '@/core/records/checkinRecords';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
+import {useCheckinDoor} from '@/features/kiosk/useCheckinDoor';
 import {useAppSelector} from '@/state/hooks';
 import {sameEmptyList} from '@/state/keyedSelector';
 import {fetchCheckinSessions, fetchSessionCheckinUsers} from '@/state/operations/sessionCheckinOperations';
 import {showNoAnswer} from '@/state/operations/showError';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
-import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {useCodeGate} from '@/ui/scanner/useCodeGate';
 import {type EntryAction} from './entryActions';
@@ -22,8 +17,7 @@ import {sessionDoor} from './sessionDoor';
 
 /** The session at whose door the staff stands, who comes and goes there, and what may be done. */
 export function useSessionScanning() {
-  const {goBack, navigate, setHeader} = useRootNavigation();
-  const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix: 'sessioncheckins'}));
+  const accessMode = useCheckinDoor('sessioncheckins');
   const isFast = useAppSelector(state => state.appSettings.sessionCheckin.fastcheckin);
   const {value: sessions, ask: loadSessions} = useAnswer(fetchCheckinSessions, []);
   const [session, setSession] = useState<CheckinSessionRecord>();
@@ -34,26 +28,6 @@ export function useSessionScanning() {
     hasFailed,
     ask: refresh,
   } = useAnswer(!!sessionid && !isFast && fetchSessionCheckinUsers, [sessionid]);
-  useEffect(() => Events.trigger(EventNames.RefreshAttendees, true), []);
-  useEffect(() => {
-    if (accessMode === 'none') goBack();
-  }, [accessMode, goBack]);
-
-  useLayoutEffect(() => {
-    const {kSessionScanning, kManageCheckIn, kManageCheckOut} = LanguageText.dynamic;
-    const titles = {all: kSessionScanning, checkin: kManageCheckIn, checkout: kManageCheckOut, none: kManageCheckOut};
-    setHeader(
-      navBarWithProps({
-        text: titles[accessMode],
-        right: NavButtonType.Settings,
-        onPress: pressed => {
-          if (pressed !== NavButtonType.Settings) return false;
-          navigate('Common', {screen: 'AppSettings', params: {type: 'session-checkin'}});
-          return true;
-        },
-      }),
-    );
-  }, [accessMode, navigate, setHeader]);
 
   const door = useMemo(() => sessionDoor({sessionid, accessMode, onChange: refresh}), [sessionid, accessMode, refresh]);
   const gate = useCodeGate(door.admitCode);

@@ -57,6 +57,8 @@ const models: [name: string, dpi: number, head: number, zeros: number, advice?: 
   ['PT-P950NW', 360, 560, 200],
 ];
 
+export const brotherModelNames = models.map(([name]) => name);
+
 /** Printers add letters for their variants: the longest name that theirs begins with is their model. */
 export function brotherModel(name: string): BrotherModel | undefined {
   const fits = models.filter(([known]) => name.startsWith(known)).sort((a, b) => b[0].length - a[0].length);

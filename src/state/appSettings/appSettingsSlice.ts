@@ -112,7 +112,7 @@ const initialState: AppSettingsState = {
   muteAudio: false,
   profileOpenedAfterLogin: false,
   interactionSound: true,
-  attendeeCheckin: {fastcheckindaily: false},
+  attendeeCheckin: {},
   sessionCheckin: {fastcheckin: false},
 };
 

@@ -1,6 +1,7 @@
 import {useEffectEvent, useLayoutEffect} from 'react';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {type SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {navBarWithProps} from './navBarWithProps';
@@ -8,25 +9,36 @@ import {NavButtonType} from './NavButtonType';
 
 type ActionHeader = {
   text: string;
-  /** What the button after the title says. */
-  action: string;
+  /** One of the usual buttons after the title, or one that is described by the next three. */
+  button?: NavButtonType;
+  /** What it says, or what it is called where an icon stands in its place. */
+  action?: string;
+  icon?: SKIconType;
   isBusy?: boolean;
   onPress: () => void;
 };
 
-/** The header of a screen that ends with saving or sending something. */
-export function useActionHeader({text, action, isBusy = false, onPress}: ActionHeader): void {
+/** The header of a screen with something to do beside its title, such as saving or sending. */
+export function useActionHeader(header: ActionHeader): void {
+  const {text, button = NavButtonType.Custom, action, icon, isBusy = false, onPress} = header;
   const {setHeader} = useRootNavigation();
   const press = useEffectEvent(onPress);
   useLayoutEffect(() => {
     setHeader(
       navBarWithProps({
         text,
-        right: NavButtonType.Custom,
+        right: button,
+        onPress: pressed => {
+          if (pressed !== button) return false;
+          press();
+          return true;
+        },
         customButton: () => (
           <SKButton
             type="text"
-            text={action}
+            text={icon ? undefined : action}
+            icon={icon}
+            accessibilityLabel={action}
             showLoader={isBusy}
             onPress={() => press()}
             style={CommonStyles.paddingHorizontal12}
@@ -34,5 +46,5 @@ export function useActionHeader({text, action, isBusy = false, onPress}: ActionH
         ),
       }),
     );
-  }, [setHeader, text, action, isBusy]);
+  }, [setHeader, text, button, action, icon, isBusy]);
 }

@@ -10,7 +10,7 @@ import {setSettingsAttendeeCheckin} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {PickerField} from '@/ui/pickers/PickerField';
 
-const types = [undefined, 'checkin', 'checkout'];
+const types = [undefined, 'checkin', 'checkout'] as const;
 
 /** Whether a scan at the event's door acts at once. Only who may do both has the choice. */
 export function AttendeeCheckinSettings() {
@@ -20,16 +20,14 @@ export function AttendeeCheckinSettings() {
   if (accessMode !== 'all') return null;
 
   const {kEnableCheckinOrCheckout, kDisabled, kCheckin, kCheckout} = LanguageText.dynamic;
-  const choose = (id: number) =>
-    dispatch(setSettingsAttendeeCheckin({type: types[id], fastcheckindaily: Boolean(types[id])}));
   return (
     <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
       <SKTextLabel text={kEnableCheckinOrCheckout} />
       <PickerField
         accessibilityLabel={kEnableCheckinOrCheckout}
         entries={[kDisabled, kCheckin, kCheckout]}
-        selected={Math.max(0, types.indexOf(type))}
-        onChoose={choose}
+        selected={types.indexOf(type)}
+        onChoose={place => dispatch(setSettingsAttendeeCheckin({type: types[place]}))}
       />
     </View>
   );

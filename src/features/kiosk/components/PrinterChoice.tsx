@@ -14,9 +14,13 @@ import {type usePrinterSettings} from '../usePrinterSettings';
 import {PrinterAdvice} from './PrinterAdvice';
 import {SwitchRow} from './SwitchRow';
 
+/** These names stand for a second variant as well, which has a "c" in the end. */
+const WITH_VARIANT = ['QL-810W', 'QL-820NWB', 'QL-1110NWB'];
+const titleOf = (model: string) => (WITH_VARIANT.includes(model) ? `${model}/${model.split('-')[1]}c` : model);
+
 /** Which printer it is, and how it is reached. */
 export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
-  const {printer, change, chooseRoll, search, isSearching, foundName, toggleUsb} = settings;
+  const {printer, change, chooseModel, chooseRoll, search, isSearching, foundName, toggleUsb} = settings;
   const {type, ip, port, dpi, rotation, connectViaUSB, printerModelName, brothermodel, brotherroll} = printer;
   const {brothermodelprefix, customroll} = printer;
   const takesNamedRoll = !brothermodelprefix || brothermodelprefix === 'QL' || brothermodelprefix === 'PT';
@@ -33,9 +37,9 @@ export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
           placeholder={texts.kSelectPrinter}
           value={type.toUpperCase()}
           listTitle={texts.kPrinterTypeText}
-          entries={printerTypes.map(({title}) => title)}
-          selected={printerTypes.findIndex(({title}) => title.toLowerCase() === type)}
-          onChoose={place => change({type: printerTypes[place].title.toLowerCase() as typeof type})}
+          entries={printerTypes}
+          selected={printerTypes.findIndex(name => name.toLowerCase() === type)}
+          onChoose={place => change({type: printerTypes[place].toLowerCase() as typeof type})}
           style={CommonStyles.flexOne}
         />
         {!connectViaUSB && (
@@ -83,17 +87,17 @@ export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
             <PickerField
               title={texts.kResolutionText}
               listTitle={texts.kSelectResolutionText}
-              entries={printerDPIs.map(({title}) => title)}
-              selected={printerDPIs.findIndex(({value}) => value === dpi)}
-              onChoose={place => change({dpi: printerDPIs[place].value})}
+              entries={printerDPIs.map(String)}
+              selected={printerDPIs.indexOf(dpi)}
+              onChoose={place => change({dpi: printerDPIs[place]})}
               style={CommonStyles.flexOne}
             />
             <PickerField
               title={texts.kRotation}
               listTitle={texts.kRotationText}
-              entries={badgeRotations.map(({title}) => title)}
-              selected={badgeRotations.findIndex(({value}) => value === rotation)}
-              onChoose={place => change({rotation: badgeRotations[place].value})}
+              entries={badgeRotations.map(degrees => `${degrees}°`)}
+              selected={badgeRotations.indexOf(rotation)}
+              onChoose={place => change({rotation: badgeRotations[place]})}
               style={CommonStyles.flexOne}
             />
           </>
@@ -103,12 +107,9 @@ export function PrinterChoice(settings: ReturnType<typeof usePrinterSettings>) {
               title={texts.kSelectAModelText}
               placeholder={texts.kSelectAModelText}
               value={brothermodel ?? ''}
-              entries={brotherModels.map(({title}) => title)}
-              selected={brotherModels.findIndex(({value}) => value === brothermodel)}
-              onChoose={place => {
-                const {value, prefix} = brotherModels[place];
-                change({brothermodel: value, brothermodelprefix: prefix});
-              }}
+              entries={brotherModels.map(titleOf)}
+              selected={brotherModels.indexOf(brothermodel ?? '')}
+              onChoose={place => chooseModel(brotherModels[place])}
               style={CommonStyles.flexOne}
             />
             <SKTextInput
