@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -11,6 +10,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {executeAttendeeCheckinQueue} from '@/state/operations/checkinOperations';
@@ -22,13 +22,11 @@ import {QueuedCheckin} from './components/QueuedCheckin';
 export function KioskOfflineQueue() {
   const queue = useAppSelector(selWaitingCheckins);
   const isConnected = useConnected();
-  const [isBusy, setBusy] = useState(false);
+  const {isRunning, runAlone} = useOneAtATime();
   const texts = LanguageText.dynamic;
 
   const send = async () => {
-    setBusy(true);
     const isSent = await executeAttendeeCheckinQueue();
-    setBusy(false);
     const desc = isSent ? texts.kSyncCompletedSuccessfully : texts.kSomethingWentWrongMsg;
     showAlert({title: texts.kInformationText, desc, primary: texts.kOk}, true, true);
   };
@@ -73,9 +71,9 @@ export function KioskOfflineQueue() {
         {queue.length > 0 && (
           <SKButton
             text={texts.kSyncNow}
-            showLoader={isBusy}
+            showLoader={isRunning}
             disabled={!isConnected}
-            onPress={() => void send()}
+            onPress={() => void runAlone(send)}
             style={CommonStyles.marginVertical12}
           />
         )}

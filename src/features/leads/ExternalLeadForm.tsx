@@ -17,7 +17,7 @@ import {useActionHeader} from '@/ui/header/useActionHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ContactDetails} from './components/ContactDetails';
 import {LeadSheet} from './components/LeadSheet';
-import {leadInfoOf} from './leadTypes';
+import {leadInfoOf} from './leadInfo';
 import {toast} from './toast';
 import {updateExternalLeadForm} from './updateLeadForm';
 import {useLeadAnswers} from './useLeadAnswers';

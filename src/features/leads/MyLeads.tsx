@@ -33,7 +33,7 @@ import {LeadCell} from './components/LeadCell';
 import {OfflineLeadCell} from './components/OfflineLeadCell';
 import {exportMyLeads} from './exportMyLeads';
 import {leadTypeName} from './leadTypeName';
-import {type LeadTypeRecord} from './leadTypes';
+import {isExternal, type LeadTypeRecord} from './leadTypes';
 import {useLeadinfo} from './useLeadinfo';
 import {useLeadSync} from './useLeadSync';
 
@@ -93,8 +93,7 @@ export function MyLeads() {
   // A tab can go while it is selected.
   const type = leadTypes.find(each => keyOf(each) === tab) ?? leadTypes[0];
   const isOffline = type.kind === 'offline';
-  const entries = [...type.filtered, ...type.externalfiltered];
-  const count = isOffline ? offlineLeads.length : entries.length;
+  const count = isOffline ? offlineLeads.length : type.filtered.length;
   const countLine = (
     <SKTextLabel
       text={`${count} ${count === 1 ? KLeadText : KLeadsText}`}
@@ -132,7 +131,7 @@ export function MyLeads() {
             style={CommonStyles.marginHorizontal12}
           />
         )}
-        {entries.length + offlineLeads.length === 0 ? (
+        {type.filtered.length + offlineLeads.length === 0 ? (
           isKnown || hasLeads ? (
             <ListEmptyComponent title={KLeadsText} subtitle={kNoLeads} image={images.blankContents.noUsers} />
           ) : (
@@ -151,17 +150,11 @@ export function MyLeads() {
           <RecyclingList
             key="leads"
             {...list}
-            data={entries}
-            getItemType={({type: kind}) => kind}
-            keyExtractor={({type: kind, idx}) =>
-              kind === 'i' ? `i${scans[idx]?.id}` : `e${externalleads[idx]?.leadid}`
-            }
-            renderItem={({item: {type: kind, idx}}) =>
-              kind === 'i' ? (
-                <LeadCell item={scans[idx]} />
-              ) : (
-                <ExternalLeadCell item={externalleads[idx]} onPress={openExternal} />
-              )
+            data={type.filtered}
+            getItemType={lead => Number(isExternal(lead))}
+            keyExtractor={lead => (isExternal(lead) ? `card ${lead.leadid}` : `scan ${lead.id}`)}
+            renderItem={({item}) =>
+              isExternal(item) ? <ExternalLeadCell item={item} onPress={openExternal} /> : <LeadCell item={item} />
             }
           />
         )}
@@ -174,7 +167,7 @@ export function MyLeads() {
                 style={styles.button}
               />
             )
-          : entries.length > 0 && (
+          : type.filtered.length > 0 && (
               <SKButton icon={SKIconType.download} text={kExportText} onPress={exportMyLeads} style={styles.button} />
             )}
       </View>

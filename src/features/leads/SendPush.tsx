@@ -24,7 +24,7 @@ import {AppCheckbox} from '@/ui/text/AppCheckbox';
 import {PageLoading} from '@/ui/web/PageLoading';
 import {showSearchSelectPopup, showUserSelection} from './pushSheets';
 import {displayTextBySection, type TargetGroup, useAdminPush} from './useAdminPush';
-import {usePushForm} from './usePushForm';
+import {type PushForm, usePushForm} from './usePushForm';
 
 const LONGEST = 250;
 
@@ -35,7 +35,7 @@ export function SendPush() {
   const {goBack} = useRootNavigation();
   const {targetGroups} = useAdminPush();
   const {form, isReady, change, send} = usePushForm();
-  const {notificationtype, picture, target, group = targetGroups[0], people, redirecttype, sendmethod} = form;
+  const {picture, target, group = targetGroups[0], people, redirecttype, sendmethod} = form;
   const texts = LanguageText.dynamic;
 
   const pick = useImagePicker('picture', ({path, mime}) => change({picture: {path, mime}}));
@@ -57,6 +57,20 @@ export function SendPush() {
       false,
     );
 
+  /** One of the values that a member of the form can have. */
+  const choice = <Name extends 'notificationtype' | 'target' | 'redirecttype' | 'sendmethod'>(
+    name: Name,
+    value: PushForm[Name],
+    text: TextKey,
+  ) => (
+    <AppCheckbox
+      isRadioButton
+      text={texts[text]}
+      selected={form[name] === value}
+      onPress={() => change({[name]: value})}
+    />
+  );
+
   if (!isReady) return <PageLoading />;
   return (
     <SKKeyboardAwareScrollView
@@ -64,16 +78,8 @@ export function SendPush() {
       contentContainerStyle={[CommonStyles.narrow, styles.page]}
     >
       <Section title="kNotificationType">
-        <Choice
-          text="kPushNotification"
-          selected={notificationtype === 'push'}
-          onPress={() => change({notificationtype: 'push'})}
-        />
-        <Choice
-          text="kEmailPush"
-          selected={notificationtype === 'pushemail'}
-          onPress={() => change({notificationtype: 'pushemail'})}
-        />
+        {choice('notificationtype', 'push', 'kPushNotification')}
+        {choice('notificationtype', 'pushemail', 'kEmailPush')}
       </Section>
 
       <Section title="kNotificationImage">
@@ -116,7 +122,7 @@ export function SendPush() {
       </Section>
 
       <Section title="kTargetUserGroup">
-        <Choice text="kUserGroup" selected={target === 'group'} onPress={() => change({target: 'group'})} />
+        {choice('target', 'group', 'kUserGroup')}
         {target === 'group' && (
           <PickerField
             listTitle={texts.kUserGroupPlaceholder}
@@ -126,11 +132,7 @@ export function SendPush() {
             onChoose={place => change({group: targetGroups[place], people: []})}
           />
         )}
-        <Choice
-          text="kSpecificUsers"
-          selected={target === 'specificuser'}
-          onPress={() => change({target: 'specificuser'})}
-        />
+        {choice('target', 'specificuser', 'kSpecificUsers')}
         {target === 'specificuser' && (
           <SKTextInput
             type="dropdown"
@@ -142,12 +144,8 @@ export function SendPush() {
       </Section>
 
       <Section title="kOnClickRedirectTo">
-        <Choice text="kNone" selected={redirecttype === 'none'} onPress={() => change({redirecttype: 'none'})} />
-        <Choice
-          text="kInternalAppScreen"
-          selected={redirecttype === 'internal'}
-          onPress={() => change({redirecttype: 'internal'})}
-        />
+        {choice('redirecttype', 'none', 'kNone')}
+        {choice('redirecttype', 'internal', 'kInternalAppScreen')}
         {redirecttype === 'internal' && (
           <SKTextInput
             type="dropdown"
@@ -156,11 +154,7 @@ export function SendPush() {
             onFocus={pickContent}
           />
         )}
-        <Choice
-          text="kExternalLink"
-          selected={redirecttype === 'external'}
-          onPress={() => change({redirecttype: 'external'})}
-        />
+        {choice('redirecttype', 'external', 'kExternalLink')}
         {redirecttype === 'external' && (
           <SKTextInput
             keyboardType="url"
@@ -172,12 +166,8 @@ export function SendPush() {
       </Section>
 
       <Section title="kSendingMethod">
-        <Choice text="kNow" selected={sendmethod === 'now'} onPress={() => change({sendmethod: 'now'})} />
-        <Choice
-          text="kSchedule"
-          selected={sendmethod === 'scheduled'}
-          onPress={() => change({sendmethod: 'scheduled'})}
-        />
+        {choice('sendmethod', 'now', 'kNow')}
+        {choice('sendmethod', 'scheduled', 'kSchedule')}
         {sendmethod === 'scheduled' && (
           <SKButton
             type="secondary"
@@ -204,10 +194,6 @@ function Section({title, isRequired, children}: {title: TextKey; isRequired?: bo
       {children}
     </View>
   );
-}
-
-function Choice({text, selected, onPress}: {text: TextKey; selected: boolean; onPress: () => void}) {
-  return <AppCheckbox isRadioButton text={LanguageText.dynamic[text]} selected={selected} onPress={onPress} />;
 }
 
 const styles = StyleSheet.create({

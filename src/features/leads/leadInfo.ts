@@ -1,5 +1,13 @@
-import {type LeadInfoRecord} from '@/core/records/userRecords';
-import {namesOf} from './leadTypes';
+import {parseRecord} from '@/core/common/parseJson';
+import {type ExternalLeadRecord, type LeadInfoRecord, type UserScanRecord} from '@/core/records/userRecords';
+
+/** Who is at the other end of a scan; 0 for nobody. */
+export const otherParty = ({userid, scanneduserid}: UserScanRecord, me: number): number =>
+  (scanneduserid === me ? userid : scanneduserid) ?? 0;
+
+export const leadInfoOf = ({leadinfo}: Pick<ExternalLeadRecord, 'leadinfo'>) => parseRecord(leadinfo) as LeadInfoRecord;
+
+export const namesOf = (info: LeadInfoRecord) => [info.firstName || info.firstname, info.lastName || info.lastname];
 
 export const blankLeadInfo = (): LeadInfoRecord => ({
   firstName: '',

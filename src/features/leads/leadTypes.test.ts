@@ -1,5 +1,5 @@
 import {type ExternalLeadRecord, type UserScanRecord} from '@/core/records/userRecords';
-import {buildLeadTypes, chartOf, filterByStaff, type LeadTypeRecord, searchByName} from './leadTypes';
+import {buildLeadTypes, chartOf, filterByStaff, isExternal, type LeadTypeRecord, searchByName} from './leadTypes';
 
 const texts = ['Hot', 'Warm', 'Cold', ...Array.from({length: 12}, (_, place) => `Score ${place + 4}`)];
 const options = texts.map(text => ({text, value: text.toLowerCase()}));
@@ -16,16 +16,13 @@ const externalleads: ExternalLeadRecord[] = [
   {leadid: 1, userid: 8, leadinfo: '{"firstname":"Mia","lastName":"Stone"}', response_lead: answered('hot')},
   {leadid: 2, userid: 7, leadinfo: '{"email":"pia@example.test"}'},
 ];
-const data = {scans, externalleads};
 const names = new Map([
   [20, 'Ana Ferreira'],
   [23, 'Mia Wood'],
 ]);
-const types = buildLeadTypes(data, true);
+const types = buildLeadTypes(scans, externalleads, true);
 const shown = (list: LeadTypeRecord[]) =>
-  list.map(({filtered, externalfiltered}) =>
-    [...filtered, ...externalfiltered].map(({type, idx}) => type + idx).join(),
-  );
+  list.map(({filtered}) => filtered.map(lead => (isExternal(lead) ? `e${lead.leadid}` : `i${lead.id}`)).join());
 
 it('sorts the leads by their score', () => {
   expect(types.map(({kind, name, color}) => [kind, name, color].join())).toEqual([
@@ -36,22 +33,20 @@ it('sorts the leads by their score', () => {
     'others,,gray',
     'offline,,lightgray',
   ]);
-  expect(shown(types)).toEqual(['i0,i1,i2,i3,i4,e0,e1', 'i0,e0', 'i3', 'i4', 'e0,e1', '']);
-  expect(
-    buildLeadTypes({scans: [{id: 1, response_lead: answered('score 15')}], externalleads: []}, false)[1].color,
-  ).toBe('red');
+  expect(shown(types)).toEqual(['i1,i2,i3,i4,i5,e1,e2', 'i1,e1', 'i4', 'i5', 'e1,e2', '']);
+  expect(buildLeadTypes([{id: 1, response_lead: answered('score 15')}], [], false)[1].color).toBe('red');
 });
 
 it.each<[string, LeadTypeRecord[], string[]]>([
-  ['one member', filterByStaff(types, data, '7'), ['i0,i3,e1', 'i0', 'i3', '', 'e1', '']],
-  ['cards left at the booth', filterByStaff(types, data, 'v-card'), ['i2', '', '', '', '', '']],
-  ['everybody', filterByStaff(types, data, 'all'), shown(types)],
+  ['one member', filterByStaff(types, '7'), ['i1,i4,e2', 'i1', 'i4', '', 'e2', '']],
+  ['cards left at the booth', filterByStaff(types, 'v-card'), ['i3', '', '', '', '', '']],
+  ['everybody', filterByStaff(types, 'all'), shown(types)],
   [
     'a name',
-    searchByName(types, data, 'Mía', ({scanneduserid}) => names.get(scanneduserid ?? 0)),
-    ['i3,e0', 'e0', 'i3', '', 'e0', ''],
+    searchByName(types, 'Mía', ({scanneduserid}) => names.get(scanneduserid ?? 0)),
+    ['i4,e1', 'e1', 'i4', '', 'e1', ''],
   ],
-  ['an address', searchByName(types, data, 'pia@', () => undefined), ['e1', '', '', '', 'e1', '']],
+  ['an address', searchByName(types, 'pia@', () => undefined), ['e2', '', '', '', 'e2', '']],
 ])('shows the leads of %s', (_case, list, expected) => expect(shown(list)).toEqual(expected));
 
 it('draws the shares of the answered leads alone', () => {
@@ -65,7 +60,7 @@ it('draws the shares of the answered leads alone', () => {
     ['offline', 0],
   ]);
   expect(angles.map(Math.round)).toEqual([0, 630, 810, 900, 990]);
-  expect(chartOf(buildLeadTypes({scans: [scans[1]], externalleads: []}, false))).toEqual({
+  expect(chartOf(buildLeadTypes([scans[1]], [], false))).toEqual({
     angles: [],
     data: [],
     totalleads: 0,

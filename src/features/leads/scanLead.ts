@@ -16,6 +16,12 @@ import {toast} from './toast';
 export const openQueuedLead = (token: string) =>
   NavigationUtil.navigate('LeadForm', {appuserid: 0, token, leadAddMsg: true});
 
+/** Lets the user look through what was read of a contact. */
+export function openContact(token: string, info: LeadInfoRecord): void {
+  queueLead({token, additionalInfo: JSON.stringify(info)});
+  NavigationUtil.navigate('EditExternalLead', {leadinfo: info, leadid: 0, token});
+}
+
 async function openLead(appuserid: number, token: string, answers: string | undefined): Promise<void> {
   // The form needs the scan. Of somebody scanned before, the device may not know it.
   if (!ownScanOf(appuserid)) await store.dispatch(fetchMyScans());
@@ -45,10 +51,7 @@ export async function scanLead(code: string): Promise<void> {
     const reply = await scanBusinessCard({}, {tempToken: code});
     if (!reply || reply.resource.code === 'no_internet') return openQueuedLead(token);
     const {info} = reply.resource;
-    if (reply.resource.code === 'lead_scanned' && info) {
-      queueLead({token, additionalInfo: JSON.stringify(info)});
-      return NavigationUtil.navigate('EditExternalLead', {leadinfo: info as LeadInfoRecord, leadid: 0, token});
-    }
+    if (reply.resource.code === 'lead_scanned' && info) return openContact(token, info);
   }
   const isWhole = !earlier || (await restoreAnswers(result, earlier));
   const answers = unsent && (findRow(OfflineLeadModel, token)?.leadform ?? undefined);

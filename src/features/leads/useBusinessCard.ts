@@ -1,13 +1,11 @@
 import {useState} from 'react';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {readCardPhoto} from '@/state/operations/leadOperations';
 import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
 import {useImagePicker} from '@/ui/media/useImagePicker';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {openQueuedLead} from './scanLead';
+import {openContact, openQueuedLead} from './scanLead';
 import {toast} from './toast';
 
 /**
@@ -15,7 +13,6 @@ import {toast} from './toast';
  * be read.
  */
 export function useBusinessCard() {
-  const {navigate} = useRootNavigation();
   const [isReading, setReading] = useState(false);
 
   const read = async (photo: PickedMediaRecord) => {
@@ -29,10 +26,7 @@ export function useBusinessCard() {
     setReading(false);
     const {code, info} = reply ? reply.resource : {};
     if (code === 'no_internet') return waitThere();
-    if (code === 'lead_scanned' && info) {
-      queueLead({token, additionalInfo: JSON.stringify(info)});
-      return navigate('EditExternalLead', {leadinfo: info as LeadInfoRecord, leadid: 0, token});
-    }
+    if (code === 'lead_scanned' && info) return openContact(token, info);
     settleOfflineLead(token, true);
     if (!code) toast('kInvalidBusinessCard');
   };

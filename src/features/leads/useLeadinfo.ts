@@ -2,6 +2,7 @@ import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
+import {type UserScanRecord} from '@/core/records/userRecords';
 import {useLiveRows} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {selAttendeeById, selAttendeesWithIds} from '@/state/appAttendees/appAttendeesSelectors';
@@ -11,7 +12,8 @@ import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {ownLeads} from '@/state/operations/leadQueue';
 import {store} from '@/state/store';
 import {ownGroup} from '@/ui/filter/filterTexts';
-import {buildLeadTypes, chartOf, filterByStaff, type LeadTypeRecord, otherParty, searchByName} from './leadTypes';
+import {otherParty} from './leadInfo';
+import {buildLeadTypes, chartOf, filterByStaff, type LeadTypeRecord, searchByName} from './leadTypes';
 
 function staffFilter(members: {id: number; name: string}[], chosen: number | undefined): FilterGroupRecord[] {
   const {kAllText, KBoothAndCard} = LanguageText.dynamic;
@@ -57,19 +59,17 @@ export function useLeadinfo(volunteerid?: number) {
     dispatch(updateFilter({key: 'myleads', value, force: isNew}));
   }, [attendees, dispatch, volunteerid, volunteers]);
 
-  const types = useMemo(() => buildLeadTypes({scans, externalleads}, hasOffline), [scans, externalleads, hasOffline]);
+  const types = useMemo(() => buildLeadTypes(scans, externalleads, hasOffline), [scans, externalleads, hasOffline]);
   const staff = filterList.flatMap(({data}) => data).find(({selected}) => selected)?.key;
   const leadTypes = useMemo(() => {
-    const leads = {scans, externalleads};
     const isSearch = search && search.staff === staff;
     if (isSearch && search.text) {
-      const nameOf = (scan: (typeof scans)[number]) =>
-        selAttendeeById(otherParty(scan, me))(store.getState())?.username;
-      return searchByName(types, leads, search.text, nameOf);
+      const nameOf = (scan: UserScanRecord) => selAttendeeById(otherParty(scan, me))(store.getState())?.username;
+      return searchByName(types, search.text, nameOf);
     }
     // A search that was cleared shows everybody, until the filter is set anew or other leads come.
-    return isSearch && search.types === types ? types : filterByStaff(types, leads, staff);
-  }, [externalleads, me, scans, search, staff, types]);
+    return isSearch && search.types === types ? types : filterByStaff(types, staff);
+  }, [me, search, staff, types]);
 
   return {
     leadTypes,
@@ -77,7 +77,6 @@ export function useLeadinfo(volunteerid?: number) {
     filterList,
     scans,
     externalleads,
-    volunteers,
     offlineLeads,
     searchLeads: useCallback((text: string) => setSearch({text, types, staff}), [types, staff]),
   };

@@ -12,7 +12,7 @@ import {showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {infoTexts} from './leadInfo';
-import {leadInfoOf} from './leadTypes';
+import {leadInfoOf} from './leadInfo';
 import {toast} from './toast';
 
 const refusals = {same_qr: 'kErrorScanningOwnCard', already_scanned: 'kUserAlreadyScanned'} as const;

@@ -15,7 +15,7 @@ import {isGone} from './noAnswerTexts';
 import {isTaken, showNoAnswer} from './showError';
 import {uploadName} from './uploadName';
 
-type BusinessCardReply = {resource: {code?: string; info?: Record<string, unknown>; [member: string]: unknown}};
+type BusinessCardReply = {resource: {code?: string; info?: LeadInfoRecord; [member: string]: unknown}};
 
 /** A photo on a slow network takes its time. */
 const PHOTO_LIMIT_MS = 60_000;

@@ -8,7 +8,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {readAnswers} from '../leadAnswers';
 import {designationOf, displayName} from '../leadInfo';
-import {leadInfoOf} from '../leadTypes';
+import {leadInfoOf} from '../leadInfo';
 import {LeadRow} from './LeadRow';
 
 type ExternalLeadCellProps = {item: ExternalLeadRecord; onPress: (leadid: number) => void};

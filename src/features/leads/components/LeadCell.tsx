@@ -8,7 +8,7 @@ import {ProfileImage} from '@/ui/people/ProfileImage';
 import {ProfileJobtitle} from '@/ui/people/ProfileJobtitle';
 import {ProfileName} from '@/ui/people/ProfileName';
 import {readAnswers} from '../leadAnswers';
-import {otherParty} from '../leadTypes';
+import {otherParty} from '../leadInfo';
 import {LeadRow} from './LeadRow';
 
 /** A scanned person as a lead. */

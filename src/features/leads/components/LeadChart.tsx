@@ -32,7 +32,7 @@ export function LeadChart({data, angles, totalleads, side, externalCount}: LeadC
     .filter(({kind}) => kind !== 'offline')
     .map(type => ({
       color: colorOf(type.color),
-      count: type.leads.length + type.externalleads.length,
+      count: type.leads.length,
       name: Common.parseCurrentLanguageContent(leadTypeName(type)),
     }));
   if (externalCount) lines.push({color: 'gray', count: externalCount, name: kExternalLeads});
