@@ -24,7 +24,8 @@ async function openDesk({hasCamera, makesPdf = false}: {hasCamera: boolean; make
   phone = await openPhone({film: filmCode(code('U', ANA)), context: {viewport: {width: 800, height: 1100}}});
   if (!hasCamera) {
     await phone.context.addInitScript(() => {
-      navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('no camera'));
+      // A page that is only just opening has no devices at all.
+      if (navigator.mediaDevices) navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('no camera'));
     });
   }
   booked = [];
