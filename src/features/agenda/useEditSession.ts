@@ -8,6 +8,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {pickDocument} from '@/platform/documentPicker';
 import {type PickedDocument} from '@/platform/documentPicker.types';
 import {hideKeyboard} from '@/platform/keyboard';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {selSessionById} from '@/state/appOther/appOtherSelectors';
 import {fetchSchedules} from '@/state/appOther/appOtherThunks';
 import {useAppDispatch} from '@/state/hooks';
@@ -18,35 +19,38 @@ import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {contentOf, fileSlots, sessionChanges} from './sessionContent';
 
+type SessionDraft = {content: SessionContent; picked: PickedDocument[]};
+
 /** What a session's editor holds until it is saved. */
 export function useEditSession(session: SessionRecord) {
   const dispatch = useAppDispatch();
   const {navigate, goBack, isInFront} = useRootNavigation();
   const [opened] = useState(() => contentOf(session));
-  const [content, setContent] = useState(opened);
-  const [picked, setPicked] = useState<PickedDocument[]>([]);
+  const draft = useDraft({
+    kind: 'session',
+    id: session.sessionid,
+    start: (): SessionDraft => ({content: opened, picked: []}),
+  });
+  const {content, picked} = draft.content;
   const [isSaving, setSaving] = useState(false);
-  const change = (changes: Partial<SessionContent>) => setContent(held => ({...held, ...changes}));
+  const change = (changes: Partial<SessionContent>) => draft.change(held => ({content: {...held.content, ...changes}}));
 
   const pickFile = async (slot: (typeof fileSlots)[number]) => {
     const file = await pickDocument();
     if (!file) return;
-    setPicked(held => [...held, file]);
-    change({[slot]: file.uri});
+    draft.change(held => ({content: {...held.content, [slot]: file.uri}, picked: [...held.picked, file]}));
   };
 
   /** The content with every picked file on the server, or nothing when one could not be sent. */
   const uploadFiles = async (): Promise<SessionContent | undefined> => {
-    let sent = content;
+    const sent = {...content};
     for (const slot of fileSlots) {
       const file = picked.find(({uri}) => uri === content[slot]);
       if (!file) continue;
       const [prefix] = file.name.split('.');
       const path = await uploadFile(file.uri, ApiFilesLocationsT.sessions, ApiFilesLocationsT.files, file.type, prefix);
       if (!path) return undefined;
-      // Kept at once, so that a further try sends only what is missing.
-      change({[slot]: path});
-      sent = {...sent, [slot]: path};
+      sent[slot] = path;
     }
     return sent;
   };
@@ -73,7 +77,7 @@ export function useEditSession(session: SessionRecord) {
   const save = async () => {
     hideKeyboard();
     setSaving(true);
-    const changes = await send();
+    const changes = await draft.send(content, send);
     if (!changes) return setSaving(false);
     const newest = await readNewest();
     SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});

@@ -64,7 +64,7 @@ export function useBoothActions({type, id, name, email, staff}: Booth) {
       btnText: kSendvCardNow,
       onPress: note => {
         const {eventid} = EVENT_CONSTANTS;
-        void dropExhibitorVCard({eventid, type: 'exhibitor', exhibitorid: id, scanneduserid: userId, note});
+        return dropExhibitorVCard({eventid, type: 'exhibitor', exhibitorid: id, scanneduserid: userId, note});
       },
     });
   };

@@ -10,6 +10,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {settleOfflineLead} from '@/state/operations/leadQueue';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
@@ -17,7 +18,10 @@ import {blankLeadInfo, infoTexts} from './leadInfo';
 import {useSaveExternalLead} from './useSaveExternalLead';
 
 /** A lead that is being written down. */
-type Draft = {token: string; info: Record<string, string>; isWanted: boolean};
+type Lead = {token: string; isWanted: boolean};
+
+/** Once a new lead has been sent, the queue has it. */
+const waitingLead = {fetchSince: () => Promise.resolve([true]), isSame: () => true};
 
 const labelOf = (key: string) => key.charAt(0).toUpperCase() + key.slice(1).toLowerCase();
 
@@ -26,29 +30,32 @@ const keyboards = {email: 'email-address', phone: 'phone-pad'} as const;
 /** The details of a lead from a card, or of one that is typed in. */
 export function EditExternalLead() {
   const {leadinfo, leadid, token} = useRoute<ScreenRoute<'EditExternalLead'>>().params;
-  // What is typed is written into it.
-  const [draft, setDraft] = useState<Draft>(() => ({
-    token: token ?? `${Date.now()}`,
-    info: infoTexts(leadinfo),
-    isWanted: false,
-  }));
-  const {isSaving, save} = useSaveExternalLead(leadid, leadinfo, () => {
+  const [lead, setLead] = useState<Lead>(() => ({token: token ?? `${Date.now()}`, isWanted: false}));
+  const draft = useDraft({
+    kind: 'lead',
+    id: leadid ? `details ${leadid}` : token,
+    start: () => ({info: infoTexts(leadinfo)}),
+    thing: leadid ? undefined : waitingLead,
+  });
+  const {info} = draft.content;
+  const {isSaving, save} = useSaveExternalLead(leadid, leadinfo, draft, () => {
     // The next lead can follow at once.
-    setDraft({token: `${Date.now() + 1}`, info: infoTexts(blankLeadInfo()), isWanted: false});
+    setLead({token: `${Date.now() + 1}`, isWanted: false});
+    draft.change(() => ({info: infoTexts(blankLeadInfo())}));
   });
   // Whoever closes the screen does not want the lead that a code or a card gave.
   useEffect(
     () => () => {
-      if (!leadid && !draft.isWanted) settleOfflineLead(draft.token, true);
+      if (!leadid && !lead.isWanted) settleOfflineLead(lead.token, true);
     },
-    [draft, leadid],
+    [lead, leadid],
   );
 
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
       <SKKeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={CommonStyles.flexOne}>
-        <View key={draft.token} style={[CommonStyles.narrow, styles.fields]}>
-          {Object.keys(draft.info)
+        <View key={`${lead.token} ${draft.isReady}`} style={[CommonStyles.narrow, styles.fields]}>
+          {Object.keys(info)
             .filter(key => key !== 'businesscard')
             .map(key => (
               <View key={key}>
@@ -61,13 +68,11 @@ export function EditExternalLead() {
                 />
                 <SKTextInput
                   accessibilityLabel={labelOf(key)}
-                  defaultValue={draft.info[key]}
+                  defaultValue={info[key]}
                   keyboardType={keyboards[key as keyof typeof keyboards]}
                   autoCapitalize={key === 'email' ? 'none' : 'words'}
                   autoCorrect={false}
-                  onChangeText={text => {
-                    draft.info[key] = text;
-                  }}
+                  onChangeText={text => draft.change(held => ({info: {...held.info, [key]: text}}))}
                 />
               </View>
             ))}
@@ -78,8 +83,8 @@ export function EditExternalLead() {
           text={LanguageText.dynamic.kSaveText}
           showLoader={isSaving}
           onPress={() => {
-            draft.isWanted = true;
-            void save(draft.info, draft.token);
+            lead.isWanted = true;
+            void save(info, lead.token);
           }}
           style={CommonStyles.marginVertical12}
         />

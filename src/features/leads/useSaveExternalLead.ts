@@ -1,7 +1,9 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {SAVE_LIMIT_MS} from '@/core/http/timeLimit';
+import {type TextKey} from '@/core/language/LanguageText';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
+import {type useDraft} from '@/state/appDrafts/useDraft';
 import {selExternalScannedEntry} from '@/state/appUser/appUserSelectors';
 import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
@@ -15,13 +17,23 @@ import {infoTexts} from './leadInfo';
 import {leadInfoOf} from './leadInfo';
 import {toast} from './toast';
 
+function refuse(text: TextKey): false {
+  toast(text);
+  return false;
+}
+
 const refusals = {same_qr: 'kErrorScanningOwnCard', already_scanned: 'kUserAlreadyScanned'} as const;
 
 /**
  * Saves the details of a lead, of a stored one those that differ from `opened`. A new one is on the device before it is
  * sent, and leaves it only with the back end's answer. `onQueued` runs when it has to wait there.
  */
-export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQueued: () => void) {
+export function useSaveExternalLead(
+  leadid: number,
+  opened: LeadInfoRecord,
+  {send}: Pick<ReturnType<typeof useDraft>, 'send'>,
+  onQueued: () => void,
+) {
   const {navigate, goBack} = useRootNavigation();
   const {isRunning, runAlone} = useOneAtATime();
 
@@ -30,21 +42,24 @@ export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQu
     const lead = selExternalScannedEntry(leadid)(store.getState());
     const newest = infoTexts(lead ? leadInfoOf(lead) : {});
     const info = {...newest, ...changesOf(infoTexts(opened), infoTexts(edited), newest)};
-    if (meta.requestStatus === 'rejected') return showNoAnswer();
-    if (!(await updateExternalLead(leadid, info))) return;
+    if (meta.requestStatus === 'rejected') showNoAnswer();
+    if (meta.requestStatus === 'rejected' || !(await updateExternalLead(leadid, info))) return false;
     toast('kUpdatedSuccessfully', 'success');
     store.dispatch(updateLead({table: 'external_leads', id: leadid, leadinfo: JSON.stringify(info)}));
     goBack();
     navigate('MyLeads', undefined, {pop: true});
+    return true;
   };
 
+  /** Tells whether nothing is left to be corrected. */
   const add = async (info: LeadInfoRecord, token: string) => {
     const leadInfo = JSON.stringify(info);
     const isKept = queueLead({token, additionalInfo: leadInfo});
     const waitThere = () => {
-      if (!isKept) return toast('kSomethingWentWrongMsg');
+      if (!isKept) return refuse('kSomethingWentWrongMsg');
       onQueued();
       navigate('ExternalLeadForm', {leadid: 0, token});
+      return true;
     };
     if (!NetworkAPI.userAccess.isConnected) return waitThere();
 
@@ -52,17 +67,19 @@ export function useSaveExternalLead(leadid: number, opened: LeadInfoRecord, onQu
     if (!reply || reply.resource.code === 'no_internet') return waitThere();
     const {code, id, external} = reply.resource;
     settleOfflineLead(token, true);
-    if (!code) return toast('kInvalidBusinessCard');
-    if (code in refusals) return toast(refusals[code as keyof typeof refusals]);
-    if (code !== 'success') return;
+    if (!code) return refuse('kInvalidBusinessCard');
+    if (code in refusals) return refuse(refusals[code as keyof typeof refusals]);
+    if (code !== 'success') return false;
     await store.dispatch(fetchMyScans());
-    if (!id) return;
+    if (!id) return true;
     goBack();
     navigate('LeadRetrival', {external: Number(external) === 0 ? 0 : 1, id: Number(id)}, {pop: true});
+    return true;
   };
 
   return {
     isSaving: isRunning,
-    save: (info: LeadInfoRecord, token: string) => runAlone(() => (leadid ? change(info) : add(info, token))),
+    save: (info: LeadInfoRecord, token: string) =>
+      runAlone(() => send(info, () => (leadid ? change(info) : add(info, token)))),
   };
 }

@@ -24,7 +24,11 @@ export type DraftKind =
   | 'poll'
   | 'push'
   | 'activity'
-  | 'meeting';
+  | 'meeting'
+  | 'rating'
+  | 'session'
+  | 'announcement'
+  | 'popup';
 
 /** Where something is written. */
 export type Editor<Content> = {key: string; place: string; start: Content};

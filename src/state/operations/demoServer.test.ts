@@ -191,7 +191,7 @@ const days: Record<string, Row[]> = {
     ['fetchAssociatedUserid', () => speakers.fetchAssociatedUserid(1201), SAM],
     ['fetchSingleSpeaker', () => speakers.fetchSingleSpeaker(1201), has({speakerid: 1201})],
     ['dropExhibitorVCard', () => leads.dropExhibitorVCard({...event, type: 'exhibitor', exhibitorid: 1301,
-      scanneduserid: ANA, note: 'Rope!'}), undefined],
+      scanneduserid: ANA, note: 'Rope!'}), true],
     ['fetchProducts', () => companies.fetchProducts({type: 'exhibitor', id: 1301}), some({exhibitorid: 1301})],
     ['fetchCategoryList', () => companies.fetchCategoryList(), some({name: 'Rope'})],
     ['fetchAppDynamicFilters', () => directories.fetchAppDynamicFilters('attendee'), some({title: aText})],

@@ -51,7 +51,7 @@ export function readCardPhoto(uri: string, hud?: HudMode): ReturnType<typeof sca
   );
 }
 
-/** Leaves a visitor's card at a booth and tells the visitor so. */
+/** Leaves a visitor's card at a booth and tells the visitor whether it is there. */
 export async function dropExhibitorVCard(body: {
   eventid: number;
   type: 'exhibitor';
@@ -59,11 +59,15 @@ export async function dropExhibitorVCard(body: {
   /** 0 for a guest. */
   scanneduserid: number;
   note: string;
-}): Promise<void> {
+}): Promise<boolean> {
   const reply = await postCommon<{success: Flag; code?: string}>(ApiResourcesT.drop_vcard, body);
-  if (!NetworkAPI.isValidResponse(reply, 'success') || !reply.success) return showNoAnswer();
+  if (!NetworkAPI.isValidResponse(reply, 'success') || !reply.success) {
+    showNoAnswer();
+    return false;
+  }
   const {kVcardShared, kVcardAlreadyDropped} = LanguageText.dynamic;
   SKToastMsg.showToast({title: reply.code === 'dropped' ? kVcardShared : kVcardAlreadyDropped, type: 'success'});
+  return true;
 }
 
 /** Stores the answers about a scanned person or about a lead from a card. Gives nothing when that is no longer there. */

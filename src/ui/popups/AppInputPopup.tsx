@@ -10,7 +10,8 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {SKTextInput, type SKTextInputRef, type SKTextInputTyping} from '@/ui/input/SKTextInput';
+import {useDraft} from '@/state/appDrafts/useDraft';
+import {SKTextInput, type SKTextInputTyping} from '@/ui/input/SKTextInput';
 import {Sheet} from './Sheet';
 
 export type InputPopupOptions = {
@@ -28,8 +29,8 @@ export type InputPopupOptions = {
   btnText: string;
   /** Shown when the button is pressed without a text. */
   errorMessage?: string;
-  /** Gets the text as it was typed. */
-  onPress: (text: string) => void;
+  /** Gets the text as it was typed. It is offered again when this gives false. */
+  onPress: (text: string) => unknown;
 };
 
 /** A sheet that asks for one text. */
@@ -38,7 +39,7 @@ export function AppInputPopup({
   details,
   description,
   placeholder,
-  value,
+  value = '',
   multiline = false,
   maxLength,
   typing,
@@ -47,19 +48,20 @@ export function AppInputPopup({
   onPress,
   modalId,
 }: InputPopupOptions & {modalId?: string}) {
-  const field = useRef<SKTextInputRef>(null);
+  const id = JSON.stringify([title, details?.name, value]);
+  const draft = useDraft({kind: 'popup', id, start: () => ({text: value})});
+  const {text} = draft.content;
   const isSent = useRef(false);
 
   const submit = () => {
     // A double tap reaches the sheet while it leaves.
     if (isSent.current) return;
-    const text = field.current?.ext_value() ?? '';
     if (!Common.isHavingContent(text)) {
       SKToastMsg.showToast({title: errorMessage ?? LanguageText.dynamic.kEnterMessage});
       return;
     }
     isSent.current = true;
-    onPress(text);
+    void draft.send(text, async () => (await onPress(text)) !== false, true);
     ScreenOverlayManager.close(modalId);
   };
 
@@ -85,11 +87,11 @@ export function AppInputPopup({
       )}
       <SKTextInput
         {...typing}
-        ref={field}
         placeholder={placeholder}
         multiline={multiline}
         maxLength={maxLength}
-        defaultValue={value}
+        defaultValue={text}
+        onChangeText={written => draft.change(() => ({text: written}))}
         returnKeyType={multiline ? undefined : 'done'}
         onSubmitEditing={multiline ? undefined : submit}
         containerStyle={multiline && styles.textInput}

@@ -14,6 +14,7 @@ import {BackgroundColor, BorderColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {showNoAnswer} from '@/state/operations/showError';
 import {submitMeetingRating, submitSessionRating} from '@/state/operations/surveyOperations';
 import {Questions} from '@/ui/form/Questions';
@@ -43,11 +44,19 @@ function isComplete(questions: FormFieldRecord[]): boolean {
 /** The sheet in which the user rates a session or a meeting. */
 export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', session, meeting}: SessionRatingProps) {
   const {height} = useWindowDimensions();
-  const [questions, setQuestions] = useState(() =>
-    (parseJson<FormFieldRecord[]>(ratingForm.formjson) ?? []).map(field =>
-      field.isactive ? Common.withAnswer(field) : field,
-    ),
-  );
+  const {
+    content: {questions},
+    change,
+    send: sendDraft,
+  } = useDraft({
+    kind: 'rating',
+    id: `${type} ${meeting?.id ?? session?.sessionid}`,
+    start: () => ({
+      questions: (parseJson<FormFieldRecord[]>(ratingForm.formjson) ?? []).map(field =>
+        field.isactive ? Common.withAnswer(field) : field,
+      ),
+    }),
+  });
   const [isSending, setSending] = useState(false);
   const texts = LanguageText.dynamic;
   const isMeeting = type === 'meeting';
@@ -58,9 +67,11 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
     const response = JSON.stringify(questions);
     const {formid} = ratingForm;
     setSending(true);
-    const isDone = isMeeting
-      ? await submitMeetingRating(formid, response, session?.sessionid, meeting?.id)
-      : session !== undefined && (await submitSessionRating(session.sessionid, formid, response));
+    const isDone = await sendDraft(response, async () =>
+      isMeeting
+        ? submitMeetingRating(formid, response, session?.sessionid, meeting?.id)
+        : session !== undefined && submitSessionRating(session.sessionid, formid, response),
+    );
     if (!isDone) {
       setSending(false);
       return showNoAnswer();
@@ -99,7 +110,7 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
               <Questions
                 key={question.id ?? question.name}
                 item={question}
-                onAnswer={value => setQuestions(held => Common.setAnswer(held, question, value))}
+                onAnswer={value => change(held => ({questions: Common.setAnswer(held.questions, question, value)}))}
                 style={[
                   CommonStyles.noFlex,
                   styles.question,

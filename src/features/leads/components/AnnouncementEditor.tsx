@@ -1,4 +1,3 @@
-import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -6,8 +5,9 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {SKButton} from '@/core/ui/SKButton';
+import {useDraft} from '@/state/appDrafts/useDraft';
 import {useAppSelector} from '@/state/hooks';
-import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
+import {SKTextInput} from '@/ui/input/SKTextInput';
 
 const LONGEST = 100;
 
@@ -19,26 +19,23 @@ export function AnnouncementEditor({saved, onSave}: {saved?: string; onSave: (te
   const announcement = useAppSelector(state => state.appEvent.eventInfo?.announcement);
   const held = saved ?? announcement ?? '';
   const shown = Common.parseCurrentLanguageContent(held);
-  const field = useRef<SKTextInputRef>(null);
+  const {content, change} = useDraft({kind: 'announcement', id: 'event', start: () => ({text: shown})});
   const {kWriteAnnouncement, kSaveText} = LanguageText.dynamic;
   return (
     <>
       <View style={[CommonStyles.flexOne, styles.page]}>
         <SKTextInput
-          ref={field}
           multiline
           maxLength={LONGEST}
           placeholder={kWriteAnnouncement}
-          defaultValue={shown}
+          defaultValue={content.text}
+          onChangeText={text => change(() => ({text}))}
           containerStyle={styles.field}
         />
       </View>
       <SKButton
         text={kSaveText}
-        onPress={() => {
-          const written = field.current?.ext_value() ?? '';
-          onSave(written === shown ? held : written);
-        }}
+        onPress={() => onSave(content.text === shown ? held : content.text)}
         style={styles.button}
       />
     </>
