@@ -10,11 +10,10 @@ import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {showDatePicker} from '@/ui/dates/SKDatePicker';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useImagePicker} from '@/ui/media/useImagePicker';
@@ -48,14 +47,10 @@ export function SendPush() {
       },
     });
   const pickTime = () =>
-    ScreenOverlayManager.showCustomComponent(
-      SKDatePicker,
-      {
-        minimumDate: new Date(),
-        onConfirm: (date: Date) => change({scheduledate: dayjs(date).format('YYYY-MM-DD HH:mm')}),
-      },
-      false,
-    );
+    showDatePicker({
+      minimumDate: new Date(),
+      onConfirm: date => change({scheduledate: dayjs(date).format('YYYY-MM-DD HH:mm')}),
+    });
 
   /** One of the values that a member of the form can have. */
   const choice = <Name extends 'notificationtype' | 'target' | 'redirecttype' | 'sendmethod'>(

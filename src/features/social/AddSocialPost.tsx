@@ -9,11 +9,10 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {type RootState} from '@/state/store';
-import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {showDatePicker} from '@/ui/dates/SKDatePicker';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -51,12 +50,7 @@ export function AddSocialPost() {
     else goBack();
   });
 
-  const chooseEnd = () =>
-    ScreenOverlayManager.showCustomComponent(
-      SKDatePicker,
-      {date: end, minimumDate: new Date(Date.now() + HOUR), onConfirm: post.setEnd},
-      false,
-    );
+  const chooseEnd = () => showDatePicker({date: end, minimumDate: new Date(Date.now() + HOUR), onConfirm: post.setEnd});
   const {kWriteAndPostText, kTagsText, kValidUntil} = LanguageText.dynamic;
   if (!post.isReady) return <PageLoading />;
 

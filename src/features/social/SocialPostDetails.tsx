@@ -6,14 +6,13 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
-import {selIsReported, selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppDispatch} from '@/state/hooks';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {CommentThread} from './components/CommentThread';
 import {SocialPost} from './components/SocialPost';
-import {useMissingPost} from './useMissingPost';
+import {usePostOfPage} from './usePostOfPage';
 
 /** A post of the feed with all its comments. */
 export function SocialPostDetails() {
@@ -21,18 +20,14 @@ export function SocialPostDetails() {
   useFocusAnalytics('socialfeed', id);
   const dispatch = useAppDispatch();
   const {navigate, goBack} = useRootNavigation();
-  const type = useAppSelector(state => selSocialPostWithId(id)(state)?.type);
-  const isReported = useAppSelector(state => selIsReported(state, {type: 'social_post', id}));
-
-  useMissingPost('social', id, !type && !isReported);
+  const type = usePostOfPage('social', id)?.type;
   useEffect(() => {
-    if (isReported) return goBack();
-    if (type !== 'pulse') return undefined;
+    if (type !== 'pulse') return;
     goBack();
-    return navigate('Common', {screen: 'PulsePlayer', params: {id, index: 0}});
-  }, [goBack, id, isReported, navigate, type]);
+    navigate('Common', {screen: 'PulsePlayer', params: {id, index: 0}});
+  }, [goBack, id, navigate, type]);
 
-  if (!type || type === 'pulse' || isReported) return null;
+  if (!type || type === 'pulse') return null;
   return (
     <SKKeyboardAvoidingView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <CommentThread

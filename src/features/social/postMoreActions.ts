@@ -7,7 +7,6 @@ import {type CommunityPostRecord, type SocialPostRecord} from '@/core/records/so
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {askFirst} from '@/core/ui/askFirst';
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selCommunityWithId, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {addToReportedContents, removeDeletedContent, updateSocialPost} from '@/state/appNetworking/appNetworkingSlice';
@@ -17,7 +16,7 @@ import {showError} from '@/state/operations/showError';
 import {patchSocialPost, pinRecord, reportRecord} from '@/state/operations/socialOperations';
 import {deleteRecord} from '@/state/operations/uploads';
 import {store} from '@/state/store';
-import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {showDatePicker} from '@/ui/dates/SKDatePicker';
 import {type PickerItemRecord} from '@/ui/pickers/PickerRow';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {exportVotes} from './exportVotes';
@@ -117,8 +116,7 @@ function setPollValidity({postid}: PostActionTarget): void {
     return !!posts;
   };
   const minimumDate = new Date(Date.now() + HOUR_MS);
-  const picker = {date: minimumDate, minimumDate, onConfirm: (date: Date) => void tellFailure(() => save(date))};
-  ScreenOverlayManager.showCustomComponent(SKDatePicker, picker, false);
+  showDatePicker({date: minimumDate, minimumDate, onConfirm: date => void tellFailure(() => save(date))});
 }
 
 const follow = (target: PostActionTarget) => void tellFailure(() => actionFollowUnfollow(target));

@@ -1,6 +1,7 @@
 import {useCallback, useState} from 'react';
 
-import {type CommunityRecord} from '@/core/records/socialRecords';
+import {Common} from '@/core/common/Common';
+import {type CommunityPostRecord, type CommunityRecord} from '@/core/records/socialRecords';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
@@ -9,16 +10,18 @@ import {newPostIn, sendCommunityPost} from './sendCommunityPost';
 
 type Composer = {
   community: CommunityRecord;
-  /** What the form begins with. */
-  start: CommunityPostInputRecord;
-  /** Why a post can't go out yet. */
-  faultOf: (post: CommunityPostInputRecord) => string | undefined;
+  /** The post to change. */
+  editPost?: CommunityPostRecord;
+  /** What it begins with, beside title and text. */
+  more?: Pick<CommunityPostInputRecord, 'linkurl' | 'extra'>;
+  /** What can't be missing, each with what the user is told then. */
+  required: (post: CommunityPostInputRecord) => [value: unknown, fault: string][];
   onSuccess: () => void;
 };
 
 /** A post for a community while it is written. It goes out once, however often it is sent. */
-export function useCommunityComposer({community, start, faultOf, onSuccess}: Composer) {
-  const {communitypostid} = start;
+export function useCommunityComposer({community, editPost, more, required, onSuccess}: Composer) {
+  const {communitypostid, title, description: desc} = editPost ?? {};
   const [thing] = useState(() => (communitypostid ? undefined : newPostIn(community)));
   const id = communitypostid ?? `in ${community.communitycategoryid}`;
   const {
@@ -26,7 +29,12 @@ export function useCommunityComposer({community, start, faultOf, onSuccess}: Com
     isReady,
     change: edit,
     send: sendDraft,
-  } = useDraft({kind: 'community', id, start: () => start, thing});
+  } = useDraft({
+    kind: 'community',
+    id,
+    start: (): CommunityPostInputRecord => ({communitypostid, title, desc, ...more}),
+    thing,
+  });
   const {runAlone} = useOneAtATime();
 
   const change = useCallback(
@@ -35,8 +43,8 @@ export function useCommunityComposer({community, start, faultOf, onSuccess}: Com
     [edit],
   );
   const send = async () => {
-    const fault = faultOf(post);
-    if (fault) return showError(fault);
+    const missing = required(post).find(([value]) => !Common.isHavingContent(value));
+    if (missing) return showError(missing[1]);
     const isSaved = await sendDraft(post, (content, former) => sendCommunityPost(community, content, former));
     if (isSaved) onSuccess();
     return undefined;

@@ -10,7 +10,7 @@ import {setPollVote} from '@/state/appNetworking/appNetworkingSlice';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {submitSocialPollVote} from '@/state/operations/socialOperations';
 import {store} from '@/state/store';
-import {showPostGone} from './useMissingPost';
+import {showPostGone} from './usePostOfPage';
 
 const inTurn = onePerKey<number>();
 

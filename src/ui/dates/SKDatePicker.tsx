@@ -23,7 +23,12 @@ type SKDatePickerProps = Pick<DateDialogProps, 'minuteStep'> & {
   modalId?: string;
 };
 
-/** Asks for a date. It lies on the overlay stack without a frame, or in a screen that opens and closes it. */
+/** Asks for a date, over the screen. */
+export function showDatePicker(options: Omit<SKDatePickerProps, 'modalId'>): void {
+  ScreenOverlayManager.showCustomComponent(SKDatePicker, options, false);
+}
+
+/** The dialog of `showDatePicker`, or one that lies in a screen which opens and closes it. */
 export function SKDatePicker({
   kind = 'both',
   date,

@@ -8,9 +8,8 @@ import {type CheckinAccessMode} from '@/core/records/eventRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {showDatePicker} from '@/ui/dates/SKDatePicker';
 import {type ChangeCheckin} from '../useCheckinDays';
 import {CheckinBlock} from './CheckinBlock';
 import {CheckinControl} from './CheckinControl';
@@ -30,8 +29,7 @@ export function DailyCheckins({days, accessMode, onChange}: DailyCheckinsProps) 
     const time = action === 'checkin' ? day.checkindatetime : day.checkoutdatetime;
     const onConfirm = (date: Date) =>
       onChange('daily', action, {day, datetime: Common.toMySqlDateTime(dayjs(date), true, true)});
-    const date = time ? dayjs.utc(time).toDate() : undefined;
-    ScreenOverlayManager.showCustomComponent(SKDatePicker, {date, onConfirm}, false);
+    showDatePicker({date: time ? dayjs.utc(time).toDate() : undefined, onConfirm});
   };
 
   return (

@@ -18,21 +18,18 @@ import {ComposerChoice, ComposerDetails, ComposerText} from './ComposerFields';
 const ACTIVE = {where: {isactive: true}, order: ['name']} as const;
 
 /** The form for a job offer. An organiser names the company behind it; for everybody else it is their own. */
-export function AddJobPost({community, editPost, onSuccess}: CommunityFormProps) {
+export function AddJobPost(form: CommunityFormProps) {
   const texts = LanguageText.dynamic;
   const isAdmin = useAppSelector(selIsAdmin);
   const user = useAppSelector(selUserInfo);
   const exhibitors = useLiveRows(ExhibitorModel, ACTIVE);
   const sponsors = useLiveRows(SponsorModel, ACTIVE);
-  const held = editPost?.communitypost_extra_by_communitypostidfk;
+  const held = form.editPost?.communitypost_extra_by_communitypostidfk;
   const own = isAdmin ? undefined : user;
   const {post, isReady, change, send} = useCommunityComposer({
-    community,
-    start: {
-      communitypostid: editPost?.communitypostid,
-      title: editPost?.title,
-      desc: editPost?.description,
-      linkurl: editPost?.linkurl ?? '',
+    ...form,
+    more: {
+      linkurl: form.editPost?.linkurl,
       extra: {
         idextra: held?.idextra,
         etype: held?.etype || 'lead',
@@ -42,17 +39,15 @@ export function AddJobPost({community, editPost, onSuccess}: CommunityFormProps)
         sponsorid: held?.sponsorid ?? own?.sponsoridfk,
       },
     },
-    faultOf: ({title, desc, linkurl, extra}) => {
-      if (!Common.isHavingContent(title)) return texts.kJobTitlePlaceholder;
-      if (!Common.isHavingContent(desc)) return texts.kJobDescPlaceholder;
-      if (extra?.etype === 'ext' && !Common.isHavingContent(linkurl)) return texts.kExternalUrlPlaceholder;
-      if (!Common.isHavingContent(extra?.text1)) return texts.kMeetupLocationPlaceholder;
-      const isLinked = !!extra?.exhibitoridfk || !!extra?.sponsorid;
-      return isAdmin && !isLinked ? texts.kLinkedExhibitorPlaceholder : undefined;
-    },
-    onSuccess,
+    required: ({title, desc, linkurl, extra}) => [
+      [title, texts.kJobTitlePlaceholder],
+      [desc, texts.kJobDescPlaceholder],
+      [extra?.etype !== 'ext' || linkurl, texts.kExternalUrlPlaceholder],
+      [extra?.text1, texts.kMeetupLocationPlaceholder],
+      [!isAdmin || extra?.exhibitoridfk || extra?.sponsorid || undefined, texts.kLinkedExhibitorPlaceholder],
+    ],
   });
-  useComposerHeader(!!editPost, send);
+  useComposerHeader(!!form.editPost, send);
 
   const {extra} = post;
   const company =

@@ -1,8 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {showDatePicker} from '@/ui/dates/SKDatePicker';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useCommunityComposer} from '../useCommunityComposer';
 import {useComposerHeader} from '../useComposerHeader';
@@ -10,32 +9,24 @@ import {type CommunityFormProps} from './AddNormalPost';
 import {ComposerChoice, ComposerDetails, ComposerText} from './ComposerFields';
 
 /** The form for a meet-up. */
-export function AddMeetupPost({community, editPost, onSuccess}: CommunityFormProps) {
+export function AddMeetupPost(form: CommunityFormProps) {
   const texts = LanguageText.dynamic;
-  const {idextra, etype, text1, text2} = editPost?.communitypost_extra_by_communitypostidfk ?? {};
+  const {idextra, etype, text1, text2} = form.editPost?.communitypost_extra_by_communitypostidfk ?? {};
   const {post, isReady, change, send} = useCommunityComposer({
-    community,
-    start: {
-      communitypostid: editPost?.communitypostid,
-      title: editPost?.title,
-      desc: editPost?.description,
-      extra: {idextra, etype: etype || 'in-person', text1, text2: text2 ?? ''},
-    },
-    faultOf: ({title, desc, extra}) => {
-      if (!Common.isHavingContent(title)) return texts.kMeetupTitlePlaceholder;
-      if (!Common.isHavingContent(desc)) return texts.kMeetupDescPlaceholder;
-      if (!Common.isHavingContent(extra?.text2)) return texts.kSelectDatePlaceholder;
-      return Common.isHavingContent(extra?.text1) ? undefined : texts.kMeetupLocationPlaceholder;
-    },
-    onSuccess,
+    ...form,
+    more: {extra: {idextra, etype: etype || 'in-person', text1, text2: text2 ?? ''}},
+    required: ({title, desc, extra}) => [
+      [title, texts.kMeetupTitlePlaceholder],
+      [desc, texts.kMeetupDescPlaceholder],
+      [extra?.text2, texts.kSelectDatePlaceholder],
+      [extra?.text1, texts.kMeetupLocationPlaceholder],
+    ],
   });
-  useComposerHeader(!!editPost, send);
+  useComposerHeader(!!form.editPost, send);
   const chooseTime = () =>
-    ScreenOverlayManager.showCustomComponent(
-      SKDatePicker,
-      {onConfirm: date => change({extra: {text2: Common.toMySqlDateTime(dayjs(date), true, true)}})},
-      false,
-    );
+    showDatePicker({
+      onConfirm: date => change({extra: {text2: Common.toMySqlDateTime(dayjs(date), true, true)}}),
+    });
   const time = post.extra?.text2;
 
   if (!isReady) return null;

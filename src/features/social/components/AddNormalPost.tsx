@@ -1,11 +1,11 @@
 import {StyleSheet} from 'react-native';
 
-import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityPostRecord, type CommunityRecord} from '@/core/records/socialRecords';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useCommunityComposer} from '../useCommunityComposer';
 import {useComposerHeader} from '../useComposerHeader';
+import {ComposerText} from './ComposerFields';
 
 export type CommunityFormProps = {
   community: CommunityRecord;
@@ -16,26 +16,23 @@ export type CommunityFormProps = {
 };
 
 /** The form for a post of title and text. */
-export function AddNormalPost({community, editPost, onSuccess}: CommunityFormProps) {
+export function AddNormalPost(form: CommunityFormProps) {
   const texts = LanguageText.dynamic;
   const {post, isReady, change, send} = useCommunityComposer({
-    community,
-    start: {communitypostid: editPost?.communitypostid, title: editPost?.title, desc: editPost?.description},
-    faultOf: ({title, desc}) => {
-      if (!Common.isHavingContent(title)) return texts.kPostPlaceholderText;
-      return Common.isHavingContent(desc) ? undefined : texts.kPostDetailsPlaceholder;
-    },
-    onSuccess,
+    ...form,
+    required: ({title, desc}) => [
+      [title, texts.kPostPlaceholderText],
+      [desc, texts.kPostDetailsPlaceholder],
+    ],
   });
-  useComposerHeader(!!editPost, send);
+  useComposerHeader(!!form.editPost, send);
   if (!isReady) return null;
   return (
     <>
-      <SKTextInput
+      <ComposerText
         title={texts.kPostTitleText}
         placeholder={texts.kPostTitlePlaceholder}
-        autoCapitalize="sentences"
-        defaultValue={post.title ?? ''}
+        text={post.title}
         onChangeText={title => change({title})}
       />
       <SKTextInput

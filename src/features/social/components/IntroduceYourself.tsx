@@ -1,7 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -34,11 +33,11 @@ export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) 
   const extraOf = (place: number) => ({text1: questions[place]?.text, text2: questions[place]?.color});
   const {change, send} = useCommunityComposer({
     community,
-    start: {title: '', desc: '', extra: extraOf(0)},
-    faultOf: ({title, desc}) => {
-      if (!Common.isHavingContent(title)) return texts.kIntroductionPlaceholder;
-      return Common.isHavingContent(desc) ? undefined : texts.kEnterAnswer;
-    },
+    more: {extra: extraOf(0)},
+    required: ({title, desc}) => [
+      [title, texts.kIntroductionPlaceholder],
+      [desc, texts.kEnterAnswer],
+    ],
     onSuccess: () => {
       // They tell that the user has answered now.
       void dispatch(fetchCommunities(community.communitycategoryid));

@@ -1,17 +1,25 @@
 import {useEffect} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
+import {selIsReported, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
-import {useAppDispatch} from '@/state/hooks';
+import {type PostOf} from '@/state/appNetworking/contentKinds';
+import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 export const showPostGone = () => showError(LanguageText.dynamic.kPostDeletedByAdminMsg);
 
-/** Fetches the post of a page when no list holds it, as a push can lead to such. The page of one that is gone closes. */
-export function useMissingPost(type: 'social' | 'community', id: number, isMissing: boolean): void {
+/**
+ * The post of a page. It is fetched when no list holds it, as a push can lead to such. The page of one that is gone
+ * closes, and so does that of one that the user reports.
+ */
+export function usePostOfPage<Type extends 'social' | 'community'>(type: Type, id: number): PostOf[Type] | undefined {
   const dispatch = useAppDispatch();
   const {goBack} = useRootNavigation();
+  const post = useAppSelector(state => selPost(state, {type, id}));
+  const isReported = useAppSelector(state => selIsReported(state, {type: `${type}_post`, id}));
+  const isMissing = !post && !isReported;
   useEffect(() => {
     if (!isMissing) return undefined;
     let isShown = true;
@@ -25,4 +33,8 @@ export function useMissingPost(type: 'social' | 'community', id: number, isMissi
       isShown = false;
     };
   }, [dispatch, goBack, id, isMissing, type]);
+  useEffect(() => {
+    if (isReported) goBack();
+  }, [goBack, isReported]);
+  return isReported ? undefined : post;
 }
