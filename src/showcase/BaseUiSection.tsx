@@ -115,44 +115,27 @@ function Messages() {
   const toast = (type: ToastType) => () =>
     SKToastMsg.showToast({type, title: 'Your agenda is up to date', subtitle: 'Three sessions have a new room.'});
   return (
-    <ShowcaseCard title="Messages and overlays">
-      <SKButton type="secondary" text="Toast: success" onPress={toast('success')} />
-      <SKButton type="secondary" text="Toast: warning" onPress={toast('warning')} />
-      <SKButton type="secondary" text="Toast: error" onPress={toast('error')} />
-      <SKButton type="secondary" text="Alert" onPress={() => showAlert(question)} />
-      <SKButton
-        type="secondary"
-        text="Alert with three answers"
-        onPress={() => showAlert({...question, ternary: 'Ask me later'})}
-      />
-      <SKButton
-        type="secondary"
-        text="Alert as a sheet"
-        onPress={() => showAlert({...question, ternary: 'Ask me later', showAsSheet: true}, true)}
-      />
-      <SKButton
-        type="secondary"
-        text="Blocking alert"
-        onPress={() => showAlert({title: 'Your session has ended', primary: 'Sign in again'}, false, true)}
-      />
-      <SKButton type="secondary" text="Sheet" onPress={showSheet} />
-      <SKButton
-        type="secondary"
-        text="Busy layer"
-        onPress={() => {
+    <ShowcaseCard
+      title="Messages and overlays"
+      actions={{
+        'Toast: success': toast('success'),
+        'Toast: warning': toast('warning'),
+        'Toast: error': toast('error'),
+        Alert: () => showAlert(question),
+        'Alert with three answers': () => showAlert({...question, ternary: 'Ask me later'}),
+        'Alert as a sheet': () => showAlert({...question, ternary: 'Ask me later', showAsSheet: true}, true),
+        'Blocking alert': () => showAlert({title: 'Your session has ended', primary: 'Sign in again'}, false, true),
+        Sheet: showSheet,
+        'Busy layer': () => {
           Hud.showHud('Uploading 2/5', 0.7);
           setTimeout(() => Hud.hideHud(), 2000);
-        }}
-      />
-      <SKButton
-        type="secondary"
-        text="Offline banner"
-        onPress={() => {
+        },
+        'Offline banner': () => {
           Events.trigger(EventNames.InternetChange, false);
           setTimeout(() => Events.trigger(EventNames.InternetChange, true), 3000);
-        }}
-      />
-    </ShowcaseCard>
+        },
+      }}
+    />
   );
 }
 

@@ -124,20 +124,15 @@ function Sound() {
     return true;
   };
   return (
-    <ShowcaseCard title="Sound">
-      <SKButton type="secondary" text="Record a clip" onPress={() => showAudioRecorder({onPress: setRecording})} />
+    <ShowcaseCard
+      title="Sound"
+      actions={{
+        'Record a clip': () => showAudioRecorder({onPress: setRecording}),
+        'Saved clip': () => showAudioRecorder({audioRemoteUrl: saved, onPress: setRecording, onRemove: remove}),
+        "Somebody else's clip": () => showAudioRecorder({audioRemoteUrl: VOICE, canRecord: false}),
+      }}
+    >
       <SKTextLabel text={`the last: ${recording ?? 'none'}`} />
-      <SKButton
-        type="secondary"
-        text="Saved clip"
-        disabled={!saved}
-        onPress={() => showAudioRecorder({audioRemoteUrl: saved, onPress: setRecording, onRemove: remove})}
-      />
-      <SKButton
-        type="secondary"
-        text="Somebody else's clip"
-        onPress={() => showAudioRecorder({audioRemoteUrl: VOICE, canRecord: false})}
-      />
     </ShowcaseCard>
   );
 }

@@ -33,6 +33,11 @@ const headers: HeaderRecord[] = [
 
 const kinds: PermissionKind[] = ['calendar', 'gallery', 'notification', 'camera', 'audio', 'location'];
 
+async function ask(kind: PermissionKind): Promise<void> {
+  const isGranted = await showPermission(kind, true);
+  SKToastMsg.showToast({title: `${kind}: ${isGranted}`, type: isGranted ? 'success' : 'warning'});
+}
+
 export function HeadersSection() {
   return <ShowcaseStack start={Headers} screens={{Denied}} />;
 }
@@ -47,36 +52,23 @@ function Headers() {
   };
   return (
     <SKKeyboardAwareScrollView contentContainerStyle={styles.content}>
-      <ShowcaseCard title="Headers">
+      <ShowcaseCard
+        title="Headers"
+        actions={{
+          [isLoading ? 'Stop' : 'Load']: () => {
+            dispatch(setNavShimmer(!isLoading));
+            setLoading(!isLoading);
+          },
+        }}
+      >
         {headers.map((header, place) => (
           <View key={place}>{navBarWithProps({...header, onPress: press})({})}</View>
         ))}
         <View style={BackgroundColor(SKColors.green200)}>
           {navBarWithProps({text: 'Over a picture', gradient: true, color: SKColors.whiteNoChange, right: Info})({})}
         </View>
-        <SKButton
-          type="secondary"
-          text={isLoading ? 'Stop' : 'Load'}
-          onPress={() => {
-            dispatch(setNavShimmer(!isLoading));
-            setLoading(!isLoading);
-          }}
-        />
       </ShowcaseCard>
-      <ShowcaseCard title="Permissions">
-        {kinds.map(kind => (
-          <SKButton
-            key={kind}
-            type="secondary"
-            text={kind}
-            onPress={() =>
-              void showPermission(kind, true).then(isGranted =>
-                SKToastMsg.showToast({title: `${kind}: ${isGranted}`, type: isGranted ? 'success' : 'warning'}),
-              )
-            }
-          />
-        ))}
-      </ShowcaseCard>
+      <ShowcaseCard title="Permissions" actions={Object.fromEntries(kinds.map(kind => [kind, () => void ask(kind)]))} />
       <SKButton text="A screen without access" onPress={() => navigate('Denied')} />
     </SKKeyboardAwareScrollView>
   );

@@ -62,15 +62,16 @@ function Cells() {
   const navigation = useNavigation<{navigate: (name: string, params: object) => void}>();
   const open = (tapIndex: number, mediaList = MEDIA) => navigation.navigate('AppMediaViewer', {tapIndex, mediaList});
   return (
-    <ShowcaseCard title="Media cells and viewer">
+    <ShowcaseCard
+      title="Media cells and viewer"
+      actions={{'One photo': () => open(0, [PHOTO]), 'A broken video': () => open(0, ['file:///app/gone.mp4'])}}
+    >
       <View style={[CommonStyles.flexRow, styles.row]}>
         {MEDIA.map((source, index) => (
           <MediaItem key={source} source={source} onPress={() => open(index)} style={styles.cell} />
         ))}
         <MediaItem source={CLIP} showVideo togglePlay onPress={() => open(0, [CLIP])} style={styles.cell} />
       </View>
-      <SKButton type="secondary" text="One photo" onPress={() => open(0, [PHOTO])} />
-      <SKButton type="secondary" text="A broken video" onPress={() => open(0, ['file:///app/gone.mp4'])} />
     </ShowcaseCard>
   );
 }
@@ -81,18 +82,17 @@ function Pickers() {
   const pick = async (crop?: {width: number; height: number}) =>
     setMedia(await showImagePicker({mediaType: 'any', pickerType: 'both', crop, duration: 60_000}));
   return (
-    <ShowcaseCard title="Pickers">
-      <SKButton type="secondary" text="Photo or video" onPress={() => void pick()} />
-      <SKButton type="secondary" text="Photo of 300 × 300" onPress={() => void pick({width: 300, height: 300})} />
-      <SKButton
-        type="secondary"
-        text="Everything"
-        onPress={() =>
+    <ShowcaseCard
+      title="Pickers"
+      actions={{
+        'Photo or video': () => void pick(),
+        'Photo of 300 × 300': () => void pick({width: 300, height: 300}),
+        Everything: () =>
           showMediaPicker({
             onSelect: (...[uri, type, high, wide]) => setMedia({path: uri, mime: type, width: wide, height: high}),
-          })
-        }
-      />
+          }),
+      }}
+    >
       {path !== '' && (
         <>
           <SKTextLabel text={`${mime}, ${width} × ${height}`} />
@@ -121,13 +121,13 @@ function Scanner() {
   const [isGlowing, setGlowing] = useState(false);
   const [codes, setCodes] = useState<string[]>([]);
   return (
-    <ShowcaseCard title="Scanner">
-      <SKButton type="secondary" text={isActive ? 'Stop' : 'Scan'} onPress={() => setActive(!isActive)} />
-      <SKButton
-        type="secondary"
-        text={isGlowing ? 'Hand over at once' : 'Glow first'}
-        onPress={() => setGlowing(!isGlowing)}
-      />
+    <ShowcaseCard
+      title="Scanner"
+      actions={{
+        [isActive ? 'Stop' : 'Scan']: () => setActive(!isActive),
+        [isGlowing ? 'Hand over at once' : 'Glow first']: () => setGlowing(!isGlowing),
+      }}
+    >
       {isActive && (
         <QRCodeScanner
           key={String(isGlowing)}
@@ -149,23 +149,18 @@ function Players() {
   const [isPlaying, setPlaying] = useState(false);
   const clip = NetworkAPI.getVideoPath(CLIP)?.uri ?? '';
   return (
-    <ShowcaseCard title="Players">
+    <ShowcaseCard
+      title="Players"
+      actions={{
+        [isPlaying ? 'Pause' : 'Play']: () => setPlaying(!isPlaying),
+        'Floating video': () => dispatch(setPipInfo({type: 'normal', url: clip, position: 1})),
+        'Floating YouTube': () =>
+          dispatch(setPipInfo({type: 'youtube', url: YOUTUBE, position: youTube.current?.currentTime() ?? 0})),
+      }}
+    >
       <VideoPlayer source={{uri: clip}} paused={!isPlaying} repeat muted style={styles.player} />
       <VideoPlayer source={{uri: 'file:///app/gone.mp4'}} style={styles.player} />
       <YouTubePlayer ref={youTube} videoId="aqz-KE-bpKQ" isPlaying={isPlaying} height={200} />
-      <SKButton type="secondary" text={isPlaying ? 'Pause' : 'Play'} onPress={() => setPlaying(!isPlaying)} />
-      <SKButton
-        type="secondary"
-        text="Floating video"
-        onPress={() => dispatch(setPipInfo({type: 'normal', url: clip, position: 1}))}
-      />
-      <SKButton
-        type="secondary"
-        text="Floating YouTube"
-        onPress={() =>
-          dispatch(setPipInfo({type: 'youtube', url: YOUTUBE, position: youTube.current?.currentTime() ?? 0}))
-        }
-      />
     </ShowcaseCard>
   );
 }

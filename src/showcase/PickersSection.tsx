@@ -7,12 +7,10 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
-import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {ShowcaseCard} from '@/showcase/ShowcaseCard';
-import {SKDatePicker} from '@/ui/dates/SKDatePicker';
+import {showDatePicker} from '@/ui/dates/SKDatePicker';
 import {FilterButton} from '@/ui/filter/FilterButton';
 import {CustomIconImage} from '@/ui/icons/CustomIconImage';
 import {SKTextInput} from '@/ui/input/SKTextInput';
@@ -44,62 +42,40 @@ export function PickersSection() {
   const [date, setDate] = useState(new Date());
   return (
     <>
-      <ShowcaseCard title="Pickers">
+      <ShowcaseCard
+        title="Pickers"
+        actions={{
+          Actions: () => showPicker({data: actions, onSelect: toast}),
+          'In the middle': () =>
+            showPicker({title: 'What next?', data: actions, selected: 'edit', onSelect: toast}, true),
+          'Rows of their own': () =>
+            showPicker({
+              data: countries.map(item => ({...item, customView: TallRow})),
+              itemHeight: 100,
+              onSelect: toast as never,
+            }),
+          [date.toLocaleString()]: () => showDatePicker({date, minimumDate: new Date(), onConfirm: setDate}),
+        }}
+      >
         <SKTextInput
           title="Country"
           type="dropdown"
           value={countries[country].title}
           onFocus={() => showPicker({title: 'Country', data: countries, selected: country, onSelect: setCountry})}
         />
-        <SKButton type="secondary" text="Actions" onPress={() => showPicker({data: actions, onSelect: toast})} />
-        <SKButton
-          type="secondary"
-          text="In the middle"
-          onPress={() => showPicker({title: 'What next?', data: actions, selected: 'edit', onSelect: toast}, true)}
-        />
-        <SKButton
-          type="secondary"
-          text="Rows of their own"
-          onPress={() =>
-            showPicker({
-              data: countries.map(item => ({...item, customView: TallRow})),
-              itemHeight: 100,
-              onSelect: toast as never,
-            })
-          }
-        />
       </ShowcaseCard>
-      <ShowcaseCard title="Dates">
-        <SKButton
-          type="secondary"
-          text={date.toLocaleString()}
-          onPress={() =>
-            ScreenOverlayManager.showCustomComponent(
-              SKDatePicker,
-              {date, minimumDate: new Date(), onConfirm: setDate},
-              false,
-            )
-          }
-        />
-      </ShowcaseCard>
-      <ShowcaseCard title="Input sheets">
-        <SKButton
-          type="secondary"
-          text="Code"
-          onPress={() =>
+      <ShowcaseCard
+        title="Input sheets"
+        actions={{
+          Code: () =>
             showInputPopup({
               title: 'Verification code',
               description: 'The staff at the booth will tell you.',
               placeholder: 'Code',
               btnText: 'Verify',
               onPress: toast,
-            })
-          }
-        />
-        <SKButton
-          type="secondary"
-          text="Note"
-          onPress={() =>
+            }),
+          Note: () =>
             showInputPopup({
               details: {name: 'Northern Lights Cooperative'},
               placeholder: 'Your message',
@@ -107,10 +83,9 @@ export function PickersSection() {
               maxLength: 200,
               btnText: 'Send',
               onPress: toast,
-            })
-          }
-        />
-      </ShowcaseCard>
+            }),
+        }}
+      />
       <ShowcaseCard title="Search and filter">
         <AppSearchBar onSearch={setSearched} style={CommonStyles.noMargin} />
         <AppSearchBar onSearch={setSearched} location="nav" />

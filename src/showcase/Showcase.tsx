@@ -20,12 +20,8 @@ import {preparePlatform} from '@/platform/prepare';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {ScreenOverlayContainer} from '@/ui/overlay/ScreenOverlayContainer';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
-import {AttendeesSection} from './AttendeesSection';
 import {BaseUiSection} from './BaseUiSection';
-import {ConversationSection} from './ConversationSection';
 import {DesignsSection} from './DesignsSection';
-import {FilesSection} from './FilesSection';
-import {FilterSection} from './FilterSection';
 import {FormsSection} from './FormsSection';
 import {HeadersSection} from './HeadersSection';
 import {InputsSection} from './InputsSection';
@@ -34,7 +30,6 @@ import {MediaSection} from './MediaSection';
 import {PeopleSection} from './PeopleSection';
 import {PickersSection} from './PickersSection';
 import {PinnedSection} from './PinnedSection';
-import {PostsSection} from './PostsSection';
 import {sampleStore} from './sampleAttendees';
 import {TabsSection} from './TabsSection';
 
@@ -44,21 +39,16 @@ const sections: {name: string; Section: ComponentType; fillsPage?: boolean}[] = 
   {name: 'Headers', Section: HeadersSection, fillsPage: true},
   {name: 'Inputs', Section: InputsSection},
   {name: 'Forms', Section: FormsSection},
-  {name: 'Files', Section: FilesSection, fillsPage: true},
   {name: 'Designs', Section: DesignsSection},
   {name: 'Pickers', Section: PickersSection},
   {name: 'Tabs', Section: TabsSection},
   {name: 'Pinned tabs', Section: PinnedSection, fillsPage: true},
-  {name: 'Filter', Section: FilterSection, fillsPage: true},
   {name: 'Lists', Section: ListsSection, fillsPage: true},
   {name: 'People', Section: PeopleSection},
-  {name: 'Attendees', Section: AttendeesSection, fillsPage: true},
-  {name: 'Posts', Section: PostsSection},
   {name: 'Media', Section: MediaSection, fillsPage: true},
-  {name: 'Conversation', Section: ConversationSection, fillsPage: true},
 ];
 
-/** Shows every part of the interface by itself, for those who work on it. Development builds alone can open it. */
+/** Shows what all areas share, part by part, for those who work on it. Development builds alone can open it. */
 export function Showcase() {
   const systemIsDark = useColorScheme() === 'dark';
   const [isDarkMode, setDarkMode] = useState(systemIsDark);

@@ -3,9 +3,8 @@ import {configureStore} from '@reduxjs/toolkit';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {type EventRecord} from '@/core/records/eventRecords';
 import {store} from '@/state/store';
-import {samplePosts} from './samplePosts';
 
-const COUNT = 10_000;
+const COUNT = 1000;
 const firstNames = ['Ana', 'Bartholomew', 'Chidi', 'Dagny', 'Émile', 'Fatima', 'Li', 'Oluwaseun', 'Zoë'];
 const lastNames = ['Ruiz', 'Featherstonehaugh-Cholmondeley', 'Okafor', 'Lund', 'Õunapuu', 'al-Rashid', 'Wu'];
 const jobs = ['Head of Partnerships', 'Engineer', 'Student', 'Senior Vice President, Sustainable Infrastructure'];
@@ -65,7 +64,6 @@ function withSamples() {
     ...state,
     appAttendees: {...state.appAttendees, ids: sampleIds, entities},
     appEvent: {...state.appEvent, userCategories, eventInfo},
-    appNetworking: {...state.appNetworking, social: samplePosts},
     appUser: {...state.appUser, isLoggedIn: true, userInfo: {...entities[1], show_qr: true}},
   };
 }
