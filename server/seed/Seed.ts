@@ -46,6 +46,17 @@ export const PARTNERS = 2418;
 /** Not open yet: guests can look, and nobody can sign in. */
 export const WINTER_CAMP = 2419;
 
+/** Those who have something to say in the demo event. */
+export const people: Record<string, number> = {
+  ana: 9151,
+  sam: 9152,
+  erin: 9153,
+  erik: 9154,
+  sara: 9155,
+  adam: 9156,
+  otto: 9161,
+};
+
 /** The rows of a table that is written as a text, with "|" between the cells. */
 export function rows(text: string): string[][] {
   const lines = text.trim().split('\n');

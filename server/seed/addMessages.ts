@@ -1,10 +1,10 @@
 import {type Database} from '../tables/Table';
 import {timeText} from '../times';
-import {HARBOUR} from './Seed';
+import {HARBOUR, people} from './Seed';
 
 const thread = 5001;
 const group = 405;
-const [ana, sam] = [9151, 9152];
+const {ana, sam} = people;
 
 /** More new messages than a device gets on one page when it comes back. */
 export function addMessages(db: Database): void {

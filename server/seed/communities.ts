@@ -1,20 +1,21 @@
 import {dice, pick} from '../dice';
 import {type Row} from '../tables/schema';
-import {HARBOUR, image, type Seed} from './Seed';
+import {timeOf} from '../times';
+import {HARBOUR, image, people, rows, type Seed} from './Seed';
 
-const [ana, sam, erin, sara, adam, otto] = [9151, 9152, 9153, 9155, 9156, 9161];
+const {ana, sam, erin, sara, adam, otto} = people;
 
 type Community = Partial<Row<'communitycategory'>>;
 
-const icebreakers = JSON.stringify([
+const icebreakers = [
   {text: 'Which smell is a harbour to you?', color: '#0B6E8A'},
   {text: 'What did you build first?', color: '#C9672E'},
   {text: 'Which boat would you never sell?', color: '#4B8B5A'},
-]);
+];
 
 const communities: [id: number, name: string, description: string, type: string, more?: Community][] = [
   [401, 'Rope talk', 'Knots, splices and rigging.', 'post'],
-  [402, 'Say hello', 'One question, one answer, many new faces.', 'ice', {questionaire: icebreakers}],
+  [402, 'Say hello', 'One question, one answer, many new faces.', 'ice', {questionaire: JSON.stringify(icebreakers)}],
   [403, 'Meet on the quay', 'Small plans for small groups.', 'meetup', {enableuserposting: 0}],
   [404, 'Hands wanted', 'Jobs with salt water in them.', 'job', {enableuserposting: 0}],
   [405, 'Night ferry', 'For everybody who sleeps on the south bank.', 'group'],
@@ -23,188 +24,60 @@ const communities: [id: number, name: string, description: string, type: string,
   [408, 'Bridge radio', 'Short words for the crews on the water.', 'group', {isprivate: 1}],
 ];
 
-interface Post {
-  id: number;
-  community: number;
-  by: number;
-  minutes: number;
-  title: string;
-  text: string;
-  extra?: Partial<Row<'communitypost_extra'>>;
-  more?: Partial<Row<'communitypost'>>;
-}
+/** Id, community, author, the minutes since it was written, title and text. */
+const posts = rows(`
+4411 | 401 | adam | 1400 | Read me first | Post your knots, name your sources, and never cut somebody else’s rope.
+4412 | 401 | ana | 300 | Splice in braided rope? | My new dock line is braided and my old splice is not. Who has done this with cold hands? #splice
+4413 | 401 | erin | 500 | How we test | We hang a small car on it. Then we hang the car’s owner on it. (Not really. But nearly.) #rope
+4421 | 402 | sam | 700 | Sam. I build boats from old wood and new ideas. | Diesel, oranges and rain.
+4422 | 402 | otto | 650 | Otto here. I plan quays, and then I walk along them for years. | A raft. It is still down there.
+4423 | 402 | sara | 610 | I am Sara and I talk to turbines for a living. | The one that leaks. We understand each other.
+4431 | 403 | sam | 380 | Swim before breakfast | Ten minutes in, one hour of talking about it.
+4432 | 403 | sara | 360 | Tide data, live from the turbine | Join from your deck chair.
+4401 | 404 | erin | 800 | Rigger wanted | Two days a week, good shoes provided. #jobs
+4441 | 404 | sara | 780 | Turbine technician | You like heights, depths and punctual tides.
+4461 | 406 | adam | 900 | Rota for the dawn boat | Names in the comments, please.
+4471 | 407 | ana | 450 | Salinity, last thirty days | The bump on day twelve is real. I was standing in it. #data
+4472 | 407 | sara | 400 | Draft of the tide report | Please do not pass it on before Friday.
+4414 | 401 | 9212 | 250 | Old rope, new life | Fenders, mats, a lead for the dog, and one hammock that held for almost a minute. #rope
+4415 | 401 | 9214 | 160 | The knot that saved my hat | Chin strap, double bow. Laugh if you like; you have lost yours.
+4424 | 402 | 9215 | 560 | Yuki, first time at the forum. I draw charts that people can read. | Bread from the bakery behind gate 2.
+4433 | 403 | 9216 | 320 | Sketching the cranes | Bring a pencil. I bring bad coffee.
+4442 | 404 | 9217 | 300 | Summer crew for a tall ship | Six weeks, eleven ports, one shower.
+`);
 
-function posts(seed: Seed): Post[] {
-  const meet = (etype: string, text1: string, time: string) => ({category: 'meetup', etype, text1, text2: time});
-  const job = (etype: string, text1: string, text2: string, exhibitoridfk: number | null = null) => ({
-    category: 'job',
-    etype,
-    text1,
-    text2,
-    exhibitoridfk,
+/** What some posts have beyond that. */
+const special = (seed: Seed): Record<number, Partial<Row<'communitypost'>>> => ({
+  4411: {pinorder: 1},
+  4412: {image: `morvella/${HARBOUR}/social/braid.png`},
+  4413: {editedon: seed.ago(420)},
+  4441: {linkurl: 'https://bluecrane.test/jobs'},
+  4442: {linkurl: 'https://tallship.test/crew'},
+});
+
+/** What answers to an icebreaker, meetups and jobs say besides. */
+function extras(seed: Seed): Record<number, Partial<Row<'communitypost_extra'>>> {
+  const ice = ({text, color}: (typeof icebreakers)[number]) => ({
+    category: 'ice',
+    etype: 'answer',
+    text1: text,
+    text2: color,
   });
-  const ice = (text1: string, text2: string) => ({category: 'ice', etype: 'answer', text1, text2});
-  return [
-    {
-      id: 4411,
-      community: 401,
-      by: adam,
-      minutes: 1400,
-      title: 'Read me first',
-      text: 'Post your knots, name your sources, and never cut somebody else’s rope.',
-      more: {pinorder: 1},
-    },
-    {
-      id: 4412,
-      community: 401,
-      by: ana,
-      minutes: 300,
-      title: 'Splice in braided rope?',
-      text: 'My new dock line is braided and my old splice is not. Who has done this with cold hands? #splice',
-      more: {image: `morvella/${HARBOUR}/social/braid.png`},
-    },
-    {
-      id: 4413,
-      community: 401,
-      by: erin,
-      minutes: 500,
-      title: 'How we test',
-      text: 'We hang a small car on it. Then we hang the car’s owner on it. (Not really. But nearly.) #rope',
-      more: {editedon: seed.ago(420)},
-    },
-    {
-      id: 4421,
-      community: 402,
-      by: sam,
-      minutes: 700,
-      title: 'Sam. I build boats from old wood and new ideas.',
-      text: 'Diesel, oranges and rain.',
-      extra: ice('Which smell is a harbour to you?', '#0B6E8A'),
-    },
-    {
-      id: 4422,
-      community: 402,
-      by: otto,
-      minutes: 650,
-      title: 'Otto here. I plan quays, and then I walk along them for years.',
-      text: 'A raft. It is still down there.',
-      extra: ice('What did you build first?', '#C9672E'),
-    },
-    {
-      id: 4423,
-      community: 402,
-      by: sara,
-      minutes: 610,
-      title: 'I am Sara and I talk to turbines for a living.',
-      text: 'The one that leaks. We understand each other.',
-      extra: ice('Which boat would you never sell?', '#4B8B5A'),
-    },
-    {
-      id: 4431,
-      community: 403,
-      by: sam,
-      minutes: 380,
-      title: 'Swim before breakfast',
-      text: 'Ten minutes in, one hour of talking about it.',
-      extra: meet('in-person', 'Ferry steps', seed.at(1, '07:00')),
-    },
-    {
-      id: 4432,
-      community: 403,
-      by: sara,
-      minutes: 360,
-      title: 'Tide data, live from the turbine',
-      text: 'Join from your deck chair.',
-      extra: meet('virtual', 'https://bluecrane.test/live', seed.at(1, '15:00')),
-    },
-    {
-      id: 4401,
-      community: 404,
-      by: erin,
-      minutes: 800,
-      title: 'Rigger wanted',
-      text: 'Two days a week, good shoes provided. #jobs',
-      extra: job('lead', 'Lisbon', 'PT', 1301),
-    },
-    {
-      id: 4441,
-      community: 404,
-      by: sara,
-      minutes: 780,
-      title: 'Turbine technician',
-      text: 'You like heights, depths and punctual tides.',
-      more: {linkurl: 'https://bluecrane.test/jobs'},
-      extra: {...job('ext', 'Lisbon', 'FT'), sponsorid: 1401},
-    },
-    {
-      id: 4461,
-      community: 406,
-      by: adam,
-      minutes: 900,
-      title: 'Rota for the dawn boat',
-      text: 'Names in the comments, please.',
-    },
-    {
-      id: 4471,
-      community: 407,
-      by: ana,
-      minutes: 450,
-      title: 'Salinity, last thirty days',
-      text: 'The bump on day twelve is real. I was standing in it. #data',
-    },
-    {
-      id: 4472,
-      community: 407,
-      by: sara,
-      minutes: 400,
-      title: 'Draft of the tide report',
-      text: 'Please do not pass it on before Friday.',
-    },
-    {
-      id: 4414,
-      community: 401,
-      by: 9212,
-      minutes: 250,
-      title: 'Old rope, new life',
-      text: 'Fenders, mats, a lead for the dog, and one hammock that held for almost a minute. #rope',
-    },
-    {
-      id: 4415,
-      community: 401,
-      by: 9214,
-      minutes: 160,
-      title: 'The knot that saved my hat',
-      text: 'Chin strap, double bow. Laugh if you like; you have lost yours.',
-    },
-    {
-      id: 4424,
-      community: 402,
-      by: 9215,
-      minutes: 560,
-      title: 'Yuki, first time at the forum. I draw charts that people can read.',
-      text: 'Bread from the bakery behind gate 2.',
-      extra: ice('Which smell is a harbour to you?', '#0B6E8A'),
-    },
-    {
-      id: 4433,
-      community: 403,
-      by: 9216,
-      minutes: 320,
-      title: 'Sketching the cranes',
-      text: 'Bring a pencil. I bring bad coffee.',
-      extra: meet('in-person', 'Crane 4', seed.at(0, '18:30')),
-    },
-    {
-      id: 4442,
-      community: 404,
-      by: 9217,
-      minutes: 300,
-      title: 'Summer crew for a tall ship',
-      text: 'Six weeks, eleven ports, one shower.',
-      more: {linkurl: 'https://tallship.test/crew'},
-      extra: job('ext', 'Cork', 'FT'),
-    },
-  ];
+  const [smell, first, never] = icebreakers;
+  const meet = (etype: string, place: string, time: string) => ({category: 'meetup', etype, text1: place, text2: time});
+  const job = (etype: string, place: string, hours: string) => ({category: 'job', etype, text1: place, text2: hours});
+  return {
+    4421: ice(smell),
+    4422: ice(first),
+    4423: ice(never),
+    4424: ice(smell),
+    4431: meet('in-person', 'Ferry steps', seed.at(1, '07:00')),
+    4432: meet('virtual', 'https://bluecrane.test/live', seed.at(1, '15:00')),
+    4433: meet('in-person', 'Crane 4', seed.at(0, '18:30')),
+    4401: {...job('lead', 'Lisbon', 'PT'), exhibitoridfk: 1301},
+    4441: {...job('ext', 'Lisbon', 'FT'), sponsorid: 1401},
+    4442: job('ext', 'Cork', 'FT'),
+  };
 }
 
 const chatter = [
@@ -258,34 +131,36 @@ export function seedCommunities(seed: Seed): void {
     type: 'community',
   });
 
-  for (const {id, community, by, minutes, title, text, extra, more} of posts(seed)) {
+  const crowd = [ana, sam, erin, otto, 9211, 9212, 9213, 9214, 9219];
+  for (const [number, community, author, age, title, description] of posts) {
+    const [id, minutes] = [Number(number), Number(age)];
     const createdon = seed.ago(minutes);
+    const more = special(seed)[id];
     db.communitypost.insert({
       communitypostid: id,
       eventid: HARBOUR,
-      communitycategoryidfk: community,
-      postedby: by,
+      communitycategoryidfk: Number(community),
+      postedby: people[author] ?? Number(author),
       title,
-      description: text,
+      description,
       pinorder: 100_000,
       createdon,
       ...more,
       updatedon: more?.editedon ?? createdon,
     });
+    const extra = extras(seed)[id];
     if (extra) db.communitypost_extra.insert({eventid: HARBOUR, communitypostidfk: id, ...extra});
-    const likers = new Set(
-      Array.from({length: (id * 3) % 7}, () => pick([ana, sam, erin, otto, 9211, 9212, 9213, 9214, 9219], roll())),
-    );
-    const isOpen = community < 406;
-    if (isOpen)
-      for (const likedby of likers)
-        db.communitypostlike.insert({
-          eventid: HARBOUR,
-          communitypostidfk: id,
-          likedby,
-          icon: '-',
-          createdon: seed.ago(Math.floor(minutes / 2)),
-        });
+    const likers = new Set(Array.from({length: (id * 3) % 7}, () => pick(crowd, roll())));
+    if (Number(community) >= 406) continue;
+    for (const likedby of likers) {
+      db.communitypostlike.insert({
+        eventid: HARBOUR,
+        communitypostidfk: id,
+        likedby,
+        icon: '-',
+        createdon: seed.ago(Math.floor(minutes / 2)),
+      });
+    }
   }
   const comment = (postid: number, by: number, minutes: number, comments: string, parentid: number | null = null) => {
     const createdon = seed.ago(minutes);
@@ -297,7 +172,7 @@ export function seedCommunities(seed: Seed): void {
       mediatype: 'text',
       parentid,
       createdon,
-      unixtimestamp: Date.parse(`${createdon.replace(' ', 'T')}Z`) / 1000,
+      unixtimestamp: timeOf(createdon) / 1000,
     });
     const post = db.communitypost.get(postid);
     if (post && post.updatedon < createdon) Object.assign(post, {updatedon: createdon});
@@ -323,7 +198,7 @@ export function seedCommunities(seed: Seed): void {
       commentedby,
       comments,
       mediatype: 'text',
-      unixtimestamp: Date.parse(`${createdon.replace(' ', 'T')}Z`) / 1000,
+      unixtimestamp: timeOf(createdon) / 1000,
       createdon,
     });
   };

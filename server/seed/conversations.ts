@@ -1,8 +1,8 @@
 import {type Row} from '../tables/schema';
 import {timeOf} from '../times';
-import {document, HARBOUR, type Seed} from './Seed';
+import {document, HARBOUR, people, type Seed} from './Seed';
 
-const [ana, sam, erin, adam, otto] = [9151, 9152, 9153, 9156, 9161];
+const {ana, sam, erin, adam, otto} = people;
 
 const media = (name: string) => `morvella/${HARBOUR}/chatmedia/${name}`;
 

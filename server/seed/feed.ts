@@ -1,82 +1,63 @@
 import {dice, pick} from '../dice';
 import {type Row} from '../tables/schema';
-import {HARBOUR, image, type Seed} from './Seed';
+import {HARBOUR, image, people, rows, type Seed} from './Seed';
 
 type Post = Partial<Row<'socialfeed'>>;
-const [ana, sam, erin, sara, adam, otto] = [9151, 9152, 9153, 9155, 9156, 9161];
+const {ana, sam, erin, sara, otto} = people;
 
 const picture = (name: string) => `morvella/${HARBOUR}/social/${name}.png`;
 const video = (name: string) => `morvella/${HARBOUR}/social/${name}.mp4`;
 
-/** Later posts first: the minutes since each was written. */
-const posts: [id: number, by: number, minutes: number, text: string, more?: Post][] = [
-  [
-    4001,
-    ana,
-    35,
-    'First knot of the day with <&#;9152;#&> #rope #harbour',
-    {type: 'both', attachement1: picture('knot')},
-  ],
-  [
-    4002,
-    adam,
-    1300,
-    'Welcome to the forum! Coffee is at gate 2, the programme is in your pocket, and the boat in the shed needs three hundred nails. One of them is yours.',
-    {onbehalf: 'host', pinorder: 1, attachement1: picture('welcome')},
-  ],
-  [
-    4003,
-    sam,
-    60,
-    'What shall we name the forum boat?',
-    {option1: 'Canvas', option2: 'Second Wind', option3: 'Old Friend', option4: 'Wet Foot'},
-  ],
-  [4004, ana, 1500, 'Which tide do you like best?', {option1: 'High', option2: 'Low', option3: 'The minute between'}],
-  [
-    4005,
-    otto,
-    95,
-    'The soup is ready when the flag goes up. Bring your own cup, I have run out of spoons twice. #lunch',
-    {attachement1: picture('soup')},
-  ],
-  [4006, adam, 1250, 'House rule number one: the yellow line is the edge. Please.', {onbehalf: 'host', pinorder: 2}],
-  [
-    4007,
-    sam,
-    140,
-    'Ten minutes in the boat shed, ten pictures. #boatbuilding',
-    Object.fromEntries(
-      Array.from({length: 10}, (_value, index) => [`attachement${index + 1}`, picture(`shed${index + 1}`)]),
-    ),
-  ],
-  [4008, ana, 200, 'This is what the tide looks like when you sit still. #tide', {attachement1: video('tide')}],
-  [
-    4009,
-    adam,
-    700,
-    'The old dock in today’s paper.',
-    {
-      source: 'web',
-      linkurl: 'https://harbour.test/paper',
-      title: 'Three days of wood and water',
-      attachement1: picture('paper'),
-    },
-  ],
-  [
-    4010,
-    erin,
-    230,
-    'We splice while you wait. Booth A12, follow the smell of tar. #rope',
-    {onbehalf: 'exhibitor', idbehalf: 1301, attachement1: picture('splice')},
-  ],
-  [
-    4011,
-    sara,
-    260,
-    'Last night the tide made tea for 4,000 people. #tide #energy',
-    {onbehalf: 'sponsor', idbehalf: 1401, attachement1: picture('turbine')},
-  ],
-];
+/** Id, author, the minutes since it was written, and text. Later posts first. */
+const posts = rows(`
+4001 | ana | 35 | First knot of the day with <&#;9152;#&> #rope #harbour
+4002 | adam | 1300 | Welcome to the forum! Coffee is at gate 2, the programme is in your pocket, and the boat in the shed needs three hundred nails. One of them is yours.
+4003 | sam | 60 | What shall we name the forum boat?
+4004 | ana | 1500 | Which tide do you like best?
+4005 | otto | 95 | The soup is ready when the flag goes up. Bring your own cup, I have run out of spoons twice. #lunch
+4006 | adam | 1250 | House rule number one: the yellow line is the edge. Please.
+4007 | sam | 140 | Ten minutes in the boat shed, ten pictures. #boatbuilding
+4008 | ana | 200 | This is what the tide looks like when you sit still. #tide
+4009 | adam | 700 | The old dock in today’s paper.
+4010 | erin | 230 | We splice while you wait. Booth A12, follow the smell of tar. #rope
+4011 | sara | 260 | Last night the tide made tea for 4,000 people. #tide #energy
+`);
+const pulses = rows(`
+4051 | adam | 400 | Doors are open.
+4052 | adam | 180 | The mast goes up at noon.
+4053 | sam | 300 | Coffee, then planks.
+4054 | sam | 120 | Steam!
+4055 | erin | 90 | New colours on the wall.
+4056 | ana | 240 | Low water, long shadows.
+`);
+
+/** What else is to be seen of them, and for whom they speak. */
+const special: Record<number, Post> = {
+  4001: {type: 'both', attachement1: picture('knot')},
+  4002: {onbehalf: 'host', pinorder: 1, attachement1: picture('welcome')},
+  4003: {option1: 'Canvas', option2: 'Second Wind', option3: 'Old Friend', option4: 'Wet Foot'},
+  4004: {option1: 'High', option2: 'Low', option3: 'The minute between'},
+  4005: {attachement1: picture('soup')},
+  4006: {onbehalf: 'host', pinorder: 2},
+  4007: Object.fromEntries(
+    Array.from({length: 10}, (_value, index) => [`attachement${index + 1}`, picture(`shed${index + 1}`)]),
+  ),
+  4008: {attachement1: video('tide')},
+  4009: {
+    source: 'web',
+    linkurl: 'https://harbour.test/paper',
+    title: 'Three days of wood and water',
+    attachement1: picture('paper'),
+  },
+  4010: {onbehalf: 'exhibitor', idbehalf: 1301, attachement1: picture('splice')},
+  4011: {onbehalf: 'sponsor', idbehalf: 1401, attachement1: picture('turbine')},
+  4051: {onbehalf: 'host', attachement1: picture('doors')},
+  4052: {onbehalf: 'host', attachement1: picture('mast')},
+  4053: {attachement1: picture('coffee')},
+  4054: {attachement1: video('steam')},
+  4055: {onbehalf: 'exhibitor', idbehalf: 1301, attachement1: picture('colours')},
+  4056: {attachement1: picture('lowwater')},
+};
 
 const texts = [
   'The gull on pole nine has its own badge now.',
@@ -108,28 +89,13 @@ const remarks = [
 ];
 const icons = ['-', '-', '-', '❤️', '👏', '😂', '🔥'];
 
-const pulses: [id: number, by: number, minutes: number, text: string, more: Post][] = [
-  [4051, adam, 400, 'Doors are open.', {onbehalf: 'host', attachement1: picture('doors')}],
-  [4052, adam, 180, 'The mast goes up at noon.', {onbehalf: 'host', attachement1: picture('mast')}],
-  [4053, sam, 300, 'Coffee, then planks.', {attachement1: picture('coffee')}],
-  [4054, sam, 120, 'Steam!', {attachement1: video('steam')}],
-  [
-    4055,
-    erin,
-    90,
-    'New colours on the wall.',
-    {onbehalf: 'exhibitor', idbehalf: 1301, attachement1: picture('colours')},
-  ],
-  [4056, ana, 240, 'Low water, long shadows.', {attachement1: picture('lowwater')}],
-];
-
 export function seedFeed(seed: Seed): void {
   const {db} = seed;
   const roll = dice(4001);
   const crowd = db.appuser
     .filter(person => person.eventid === HARBOUR && person.isnetworking === 1 && person.isactive === 1)
     .map(person => person.appuserid);
-  const someone = () => (crowd.length > 0 ? pick(crowd, roll()) : ana);
+  const someone = () => pick(crowd, roll());
 
   const add = (id: number, by: number, minutes: number, description: string, more: Post = {}) => {
     const createdon = seed.ago(minutes);
@@ -144,9 +110,9 @@ export function seedFeed(seed: Seed): void {
       source: 'morvella',
       feeddate: createdon,
       createdon,
+      ...special[id],
       ...more,
     });
-    return createdon;
   };
   const like = (socialfeedid: number, likedbyid: number, minutes: number) => {
     if (db.socialfeedlikes.find(row => row.socialfeedid === socialfeedid && row.likedbyid === likedbyid)) return;
@@ -182,10 +148,8 @@ export function seedFeed(seed: Seed): void {
     comments: 'I brought six spoons.',
     createdon: seed.ago(80),
   });
-  for (const [id, by, minutes, text, more] of posts) {
-    const ends: Record<number, Post> = {4003: {validtill: seed.at(1, '18:00')}, 4004: {validtill: seed.ago(60)}};
-    add(id, by, minutes, text, {...more, ...ends[id]});
-  }
+  const ends: Record<string, Post> = {4003: {validtill: seed.at(1, '18:00')}, 4004: {validtill: seed.ago(60)}};
+  for (const [id, by, minutes, text] of posts) add(Number(id), people[by], Number(minutes), text, ends[id]);
   const first = comment(4001, sam, 30, 'Lovely knot!');
   comment(4001, ana, 25, 'I had a good teacher.', first.socialfeedcommentid);
   comment(4001, otto, 20, 'Does it hold soup?', first.socialfeedcommentid);
@@ -197,15 +161,8 @@ export function seedFeed(seed: Seed): void {
   });
 
   texts.forEach((text, index) => {
-    const id = 4021 + index;
-    const withPicture: Post = index % 3 === 1 ? {attachement1: picture(`wall${index}`)} : {};
-    add(
-      id,
-      crowd.length > 0 ? (crowd[(index * 5 + 9) % crowd.length] ?? ana) : ana,
-      320 + index * 75,
-      text,
-      withPicture,
-    );
+    const more: Post = index % 3 === 1 ? {attachement1: picture(`wall${index}`)} : {};
+    add(4021 + index, crowd[(index * 5 + 9) % crowd.length], 320 + index * 75, text, more);
   });
   for (const {socialfeedid} of db.socialfeed.all()) {
     const hearts = Math.floor(roll() * 9);
@@ -214,7 +171,7 @@ export function seedFeed(seed: Seed): void {
     for (let count = 0; count < answers; count++)
       comment(socialfeedid, someone(), 8 + Math.floor(roll() * 200), pick(remarks, roll()));
   }
-  for (const [id, by, minutes, text, more] of pulses) add(id, by, minutes, text, {type: 'pulse', ...more});
+  for (const [id, by, minutes, text] of pulses) add(Number(id), people[by], Number(minutes), text, {type: 'pulse'});
 
   const vote = (socialfeedidfk: number, appuserid: number, choice: string) =>
     db.socialfeedpollresult.insert({eventid: HARBOUR, socialfeedidfk, appuserid, choice});
@@ -230,8 +187,9 @@ export function seedFeed(seed: Seed): void {
     );
 
   seedGalleries(seed, someone);
-  for (const [id, , minutes] of pulses) {
-    for (let count = 0; count < id % 7; count++) like(id, someone(), Math.floor(minutes * roll()));
+  for (const [number, , minutes] of pulses) {
+    const id = Number(number);
+    for (let count = 0; count < id % 7; count++) like(id, someone(), Math.floor(Number(minutes) * roll()));
   }
   comment(4053, ana, 200, 'Keep a cup for me!');
   comment(4053, erin, 190, 'The planks can wait.');

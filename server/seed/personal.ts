@@ -1,8 +1,8 @@
 import {parsed} from '../domain/people';
 import {type Row} from '../tables/schema';
-import {document, HARBOUR, image, type Seed} from './Seed';
+import {document, HARBOUR, image, people, type Seed} from './Seed';
 
-const [ana, sam, erin, erik, sara, adam] = [9151, 9152, 9153, 9154, 9155, 9156];
+const {ana, sam, erin, erik, sara, adam} = people;
 
 type Notice = Partial<Row<'notifications'>>;
 
@@ -166,6 +166,13 @@ function seedNotifications(seed: Seed): void {
   });
 }
 
+/** Leads without a code: id, who met them, first and last name, address, phone, company and job. */
+const typedLeads = [
+  [5801, erin, 'Mia', 'Stone', 'mia@example.test', '', 'Keel & Co', 'Buyer'],
+  [5802, erik, 'Paul', 'Berger', 'paul@example.test', '+1 202 555 0188', 'Tall Ship Aurora', 'Bosun'],
+  [5803, erin, 'Aya', 'Mori', 'aya@example.test', '', '', 'Kite builder'],
+] as const;
+
 function seedBooth(seed: Seed): void {
   const {db} = seed;
   const questions = parsed<{id: string}[]>(db.event_forms.get(3007)?.formjson, []);
@@ -196,44 +203,16 @@ function seedBooth(seed: Seed): void {
   later.forEach(([member, visitor, score, remark], place) =>
     scan(5707 + place, member, visitor, 50 - place * 6, {response_lead: lead(score, remark)}),
   );
-  const typed = (leadid: number, userid: number, info: object, more: Partial<Row<'external_leads'>> = {}) =>
+  for (const [leadid, userid, firstName, lastName, email, phone, company, designation] of typedLeads) {
     db.external_leads.insert({
       leadid,
       eventid: HARBOUR,
       userid,
-      leadinfo: JSON.stringify(info),
+      leadinfo: JSON.stringify({firstName, lastName, email, phone, company, designation}),
+      response_lead: leadid === 5801 ? lead('warm', 'Buys for three yards.') : undefined,
       createdon: seed.ago(100),
-      ...more,
     });
-  typed(
-    5801,
-    erin,
-    {
-      firstName: 'Mia',
-      lastName: 'Stone',
-      email: 'mia@example.test',
-      phone: '',
-      company: 'Keel & Co',
-      designation: 'Buyer',
-    },
-    {response_lead: lead('warm', 'Buys for three yards.')},
-  );
-  typed(5802, erik, {
-    firstName: 'Paul',
-    lastName: 'Berger',
-    email: 'paul@example.test',
-    phone: '+1 202 555 0188',
-    company: 'Tall Ship Aurora',
-    designation: 'Bosun',
-  });
-  typed(5803, erin, {
-    firstName: 'Aya',
-    lastName: 'Mori',
-    email: 'aya@example.test',
-    phone: '',
-    company: '',
-    designation: 'Kite builder',
-  });
+  }
   for (let visit = 0; visit < 34; visit++) {
     db.analytics.insert({
       eventid: HARBOUR,

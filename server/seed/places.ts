@@ -1,153 +1,74 @@
 import {dice} from '../dice';
 import {HARBOUR, image, type Seed} from './Seed';
 
-type Links = {exhibitorid?: number; sessionid?: number; speakerid?: number; sponsorid?: number}[];
-
-interface Place {
-  shape: string;
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-  name: string;
+interface Extra {
+  /** Who or what stands there. */
+  link?: {exhibitorid?: number; sessionid?: number; speakerid?: number; sponsorid?: number};
   booth?: string;
-  color?: string;
-  links?: Links;
   properties?: object;
 }
+
+type Frame = [x: number, y: number, width: number, height: number];
+type Place = [shape: string, frame: Frame, name: string, color?: string, extra?: Extra];
 
 const soft = ['#9CC5D6', '#E8C99B', '#B8D8BA', '#D9B8C4', '#C5BFE0'];
 
 /** The tops of the rows of booths; the last two stand back to back with the first and the third. */
 const rows = [85, 560, 915, 185, 1015];
 
+const pond = [
+  [0, 60],
+  [70, 0],
+  [190, 12],
+  [260, 90],
+  [180, 170],
+  [40, 150],
+];
+
 /** The plan of hall A measures 1920 by 1200: rows of booths around a square, and every kind of shape. */
 function hall(exhibitors: {exhibitorid: number; name: string; booth: string}[]): Place[] {
   const booths = exhibitors.map(({exhibitorid, name, booth}, index): Place => {
-    const column = index % 6;
-    const row = Math.floor(index / 6);
-    return {
-      shape: 'rectangle',
-      x: 120 + column * 290,
-      y: rows[row % rows.length] ?? 0,
-      width: 220,
-      height: 95,
-      name,
-      booth: booth || 'Q1',
-      color: soft[index % soft.length],
-      links: [{exhibitorid}],
-      properties: {sizedisplay: true},
-    };
+    const top = rows[Math.floor(index / 6) % rows.length];
+    const extra = {booth: booth || 'Q1', link: {exhibitorid}, properties: {sizedisplay: true}};
+    return ['rectangle', [120 + (index % 6) * 290, top, 220, 95], name, soft[index % soft.length], extra];
   });
   return [
     ...booths,
-    {
-      shape: 'circle',
-      x: 860,
-      y: 330,
-      width: 170,
-      height: 170,
-      name: 'Main hall stage',
-      color: '#0B6E8A',
-      links: [{sessionid: 2001}],
-      properties: {fontcolor: '#FFFFFF'},
-    },
-    {
-      shape: 'triangle',
-      x: 640,
-      y: 440,
-      width: 90,
-      height: 90,
-      name: 'Meet Sam Okoye',
-      color: '#E39B5A',
-      links: [{speakerid: 1201}],
-    },
-    {
-      shape: 'pentagon',
-      x: 1270,
-      y: 415,
-      width: 90,
-      height: 90,
-      name: 'Bluecrane lounge',
-      color: '#C9A227',
-      links: [{sponsorid: 1401}],
-    },
-    {
-      shape: 'free',
-      x: 1480,
-      y: 320,
-      width: 260,
-      height: 170,
-      name: 'Indoor pond',
-      color: '#7DB7CF',
-      properties: {
-        points: JSON.stringify([
-          [0, 60],
-          [70, 0],
-          [190, 12],
-          [260, 90],
-          [180, 170],
-          [40, 150],
-        ]),
-        startX: 1600,
-        startY: 400,
-      },
-    },
-    {shape: 'line', x: 100, y: 805, width: 1820, height: 805, name: '', color: '#5B7480'},
-    {shape: 'arrow', x: 110, y: 845, width: 180, height: 60, name: 'To the quay', color: '#9FB4BE'},
-    {
-      shape: 'text',
-      x: 820,
-      y: 860,
-      width: 280,
-      height: 50,
-      name: 'Hall A',
-      color: '#103040',
-      properties: {fontsize: 34},
-    },
-    {shape: 'image', x: 150, y: 330, width: 150, height: 150, name: image('lighthouse')},
-    {
-      shape: 'svg',
-      x: 350,
-      y: 340,
-      width: 130,
-      height: 130,
-      name: 'Coffee',
-      color: '#8C5A3C',
-      properties: {fonttitle: 'mug-hot'},
-    },
+    [
+      'circle',
+      [860, 330, 170, 170],
+      'Main hall stage',
+      '#0B6E8A',
+      {link: {sessionid: 2001}, properties: {fontcolor: '#FFFFFF'}},
+    ],
+    ['triangle', [640, 440, 90, 90], 'Meet Sam Okoye', '#E39B5A', {link: {speakerid: 1201}}],
+    ['pentagon', [1270, 415, 90, 90], 'Bluecrane lounge', '#C9A227', {link: {sponsorid: 1401}}],
+    [
+      'free',
+      [1480, 320, 260, 170],
+      'Indoor pond',
+      '#7DB7CF',
+      {properties: {points: JSON.stringify(pond), startX: 1600, startY: 400}},
+    ],
+    ['line', [100, 805, 1820, 805], '', '#5B7480'],
+    ['arrow', [110, 845, 180, 60], 'To the quay', '#9FB4BE'],
+    ['text', [820, 860, 280, 50], 'Hall A', '#103040', {properties: {fontsize: 34}}],
+    ['image', [150, 330, 150, 150], image('lighthouse')],
+    ['svg', [350, 340, 130, 130], 'Coffee', '#8C5A3C', {properties: {fonttitle: 'mug-hot'}}],
   ];
 }
 
 const quay: Place[] = [
-  {shape: 'rectangle', x: 180, y: 240, width: 300, height: 160, name: 'Ferry steps', color: '#9CC5D6'},
-  {
-    shape: 'rectangle',
-    x: 620,
-    y: 260,
-    width: 360,
-    height: 150,
-    name: 'Long table',
-    color: '#E8C99B',
-    links: [{sessionid: 2007}],
-  },
-  {
-    shape: 'rectangle',
-    x: 1120,
-    y: 220,
-    width: 280,
-    height: 200,
-    name: 'Slipway',
-    color: '#B8D8BA',
-    links: [{sessionid: 2014}],
-  },
+  ['rectangle', [180, 240, 300, 160], 'Ferry steps', '#9CC5D6'],
+  ['rectangle', [620, 260, 360, 150], 'Long table', '#E8C99B', {link: {sessionid: 2007}}],
+  ['rectangle', [1120, 220, 280, 200], 'Slipway', '#B8D8BA', {link: {sessionid: 2014}}],
 ];
 
 function addPlaces({db}: Seed, interactivemapid: number, places: Place[]): void {
   const roll = dice(interactivemapid);
-  const linked = (links: Links | undefined, kind: keyof Links[number]) =>
-    (links ?? []).filter(link => link[kind] !== undefined);
-  places.forEach(({shape, x, y, width, height, name, booth = '', color = '#9CC5D6', links, properties}, index) => {
+  places.forEach(([shape, [x, y, width, height], name, color = '#9CC5D6', extra = {}], index) => {
+    const {link, booth = '', properties} = extra;
+    const linked = (kind: keyof NonNullable<typeof link>) => (link?.[kind] ? [link] : []);
     db.interactivemap_locations.insert({
       eventid: HARBOUR,
       interactivemapid,
@@ -169,10 +90,10 @@ function addPlaces({db}: Seed, interactivemapid: number, places: Place[]): void 
         fontcolor: '#103040',
         ...properties,
       }),
-      interactivemaplocation_exhibitor_link_by_locationid: linked(links, 'exhibitorid'),
-      interactivemaplocation_session_link_by_locationid: linked(links, 'sessionid'),
-      interactivemaplocation_speaker_link_by_locationid: linked(links, 'speakerid'),
-      interactivemaplocation_sponsor_link_by_locationid: linked(links, 'sponsorid'),
+      interactivemaplocation_exhibitor_link_by_locationid: linked('exhibitorid'),
+      interactivemaplocation_session_link_by_locationid: linked('sessionid'),
+      interactivemaplocation_speaker_link_by_locationid: linked('speakerid'),
+      interactivemaplocation_sponsor_link_by_locationid: linked('sponsorid'),
     });
   });
 }

@@ -1,6 +1,8 @@
+import {ids} from '../domain/people';
 import {SERVER} from '../http/Call';
 import {type Row} from '../tables/schema';
-import {document, HARBOUR, image, type Seed} from './Seed';
+import {MINUTE, timeOf, timeText} from '../times';
+import {document, HARBOUR, image, rows, type Seed} from './Seed';
 
 type Session = Row<'sessions'>;
 
@@ -24,34 +26,66 @@ const tracks: [id: number, day: number, order: number, name: string][] = [
 
 const colours = ['#D8EEF4', '#F6E7CF', '#DDEFE0', '#F3DDE1', '#E4E0F3'];
 
-interface Entry extends Partial<Session> {
-  id: number;
-  track: number;
-  start: string;
-  /** Minutes. */
-  length: number;
-  title: string;
-}
+/**
+ * What happens when, by menu tab: id, track, start, minutes, place, speakers, tags, title and description. A start is so
+ * many minutes from now, or a day from today and a time.
+ */
+const timetable = {
+  201: rows(`
+2001 | 2252 | -20 min | 90 | Main hall | 1201,1202 | 351,354 | Opening keynote: old wood, new boats |
+2002 | 2253 | -15 min | 70 | Boat shed | 1203 | 352,354 | A mast in an afternoon | Bea Holm shapes a six-metre mast from one spruce log, by hand. You may take home the shavings.
+2003 | 2253 | 10 min | 40 | Boat shed | 1204 | 352 | Tar, smoke and patience | How pine tar is cooked, and why it still beats most things that come in a tin.
+2004 | 2252 | | 45 | Main hall | 1205,1206 | 358 | The harbour at five in the morning | A pilot, a fish seller and a street sweeper tell about the hour when the city changes hands.
+2005 | 2255 | 1 09:00 | 30 | | | | Coffee with the crew |
+2006 | 2257 | 1 23:30 | 60 | Steps at gate 2 | 1207 | 355 | Night rowing under the bridge | Twelve oars, one lantern. Wear something warm; the river is not.
+2007 | 2258 | 1 12:30 | 60 | The quay | | | A long table on the quay | Soup, bread, and a place beside somebody you do not know yet.
+2008 | 2255 | 1 14:00 | 45 | Main hall | 1208 | | First showing: a film about a lock keeper | Forty years, one gate. The film opens here when the session begins.
+2009 | 2255 | 1 08:00 | 45 | Pilot house | | | Breakfast with the harbour master | By invitation: eggs, charts and plain talk about the new breakwater.
+2010 | 2255 | 1 10:00 | 60 | Main hall | 1209 | 351 | The splicing table | Sit down with two ends of rope, get up with one. Twenty seats and as many fids.
+2011 | 2257 | 1 16:00 | 60 | Boat shed | 1210 | 355 | Steering by stars | Five people fit around the old sextant. We draw the blinds and switch the ceiling on.
+2014 | 2257 | 1 15:00 | 45 | Slipway | 1207 | | Five in a dinghy | Balance, trust and a wet sleeve. There are five places and no sixth.
+2015 | 2257 | 1 10:30 | 60 | Boat shed | 1206 | 355,356 | Reading the water | Eddies, boils and quiet places: what the surface tells about the ground.
+2016 | 2255 | 1 17:00 | 60 | Main hall | | 357 | Choir of the last ferry | Sea shanties in four voices. Seats can be had from tomorrow morning.
+2017 | 2257 | 1 13:45 | 45 | Boat shed | 1211 | | The model basin | Push a paper hull through a real wave. The forum pass covers one hands-on session.
+2018 | 2255 | 1 11:15 | 45 | Main hall | 1209 | 351 | One hundred knots in forty-five minutes | Fast hands and a slow-motion camera.
+2019 | 2250 | -1 10:00 | 60 | Main hall | 1212 | | Welcome on board | Where the coffee is, who has the keys, and what the yellow line means.
+2020 | 2250 | -1 11:30 | 45 | Main hall | 1208,1211 | 353,356 | Wind is a material | A sail maker and a tide modeller argue kindly about which one is stronger.
+2021 | 2250 | -1 15:00 | 60 | Gate 2 | | | Walk through the old dock | Two kilometres, nine stories, one gull that follows every tour.
+2022 | 2253 | 20 min | 45 | Boat shed | 1208 | 353 | Sailcloth: mend it or make a bag | Bring something torn.
+2023 | 2253 | 30 min | 50 | Boat shed | | 354 | Copper nails and other small things | Small parts hold big boats together. A tour of the box that nobody may tidy.
+2024 | 2253 | 50 min | 45 | Boat shed | 1201,1203 | 354 | Questions for the boat builders | No slides. Four builders, one bench, your questions.
+2025 | 2252 | 75 min | 45 | Main hall | 1211 | 356 | Power from the tide | Four turns a day, never late: what the first winter of the turbine under the bridge has shown.
+2026 | 2252 | 125 min | 60 | Main hall | 1202,1205,1212 | 358 | A harbour that belongs to everybody | Ferries, swimmers, container ships and a kindergarten: how a port makes room.
+`),
+  202: rows(`
+2012 | 2262 | 0 16:00 | 120 | Bench 1 | | | Masterclass: a wooden block from scratch | Ash, lignum vitae and two hours. The block is yours afterwards.
+2013 | 2261 | -1 14:00 | 120 | Bench 1 | | | Masterclass: sharpening without tears | Bring your bluntest plane iron.
+2031 | 2261 | -1 10:00 | 60 | Rope walk | | 351 | First rope | Three strands, one twist, no machine.
+2032 | 2262 | 0 10:00 | 60 | Bench 2 | | 352 | Paint that lasts a winter | Oil, pigment, and the courage to sand once more.
+2033 | 2262 | 0 11:30 | 90 | The quay | | 353 | Build a kite that pulls | Then hold on.
+2034 | 2262 | 0 14:00 | 60 | The quay | | | Children’s shipyard | Cork, matches, a sail of leaves. Adults only when accompanied by a child.
+`),
+  // Meeting tables: Ana holds three, sits at one, has asked for one and knows nothing of the last.
+  211: rows(`
+2041 | 2256 | 90 min | 30 | | | | Tide data over tea | Bring a question about the river. I bring the numbers.
+2042 | 2266 | 150 min | 30 | | | | Rowing club, founding meeting | Two seats, two oars.
+2043 | 2266 | -75 min | 30 | | | | Sensors for the lock |
+2044 | 2266 | 200 min | 30 | | | | Ropes for research boats | Samples on the table, coffee beside it.
+2045 | 2268 | 1 11:00 | 45 | | | | Larch or spruce? | An open table for people who cannot decide.
+2046 | 2268 | 1 12:00 | 30 | | | | Partner lunch |
+`),
+};
 
 const clip = (name: string) => `${SERVER}store/morvella/${HARBOUR}/sessions/${name}.mp4`;
-const main = 'Main hall';
-const shed = 'Boat shed';
 
-function entries(seed: Seed): Entry[] {
-  const seats = (capacity: number): Partial<Session> => ({rsvp: 1, capacity, checkintype: 'bothside'});
-  const thisMorning = [seed.at(0, '09:00'), seed.around(-100)].sort()[0] ?? '';
-  return [
-    {
-      id: 2001,
-      track: 2252,
-      start: seed.around(-20),
-      length: 90,
-      title: 'Opening keynote: old wood, new boats',
+/** What some have beyond that. */
+function special(seed: Seed): Record<number, Partial<Session> & {start?: string}> {
+  const seats = (capacity: number) => ({rsvp: 1, capacity, checkintype: 'bothside'});
+  const open = {sessiontype: 'additional'};
+  return {
+    2001: {
       description:
         'Three hundred years ago this dock built ships from trees that stood within sight of the water. Sam Okoye and Lena Vik show what we can still learn from those boats, and why a plank that has crossed an ocean makes the best bow.',
-      location: main,
-      tags: '351,354',
-      speakerids: [1201, 1202],
       exhibitorids: [1301],
       sponsorids: [1401],
       videolink: clip('clip_iframe'),
@@ -65,453 +99,85 @@ function entries(seed: Seed): Entry[] {
       coverimage: image('sessions/keynote'),
       mapid: 3301,
     },
-    {
-      id: 2002,
-      track: 2253,
-      start: seed.around(-15),
-      length: 70,
-      title: 'A mast in an afternoon',
-      description: 'Bea Holm shapes a six-metre mast from one spruce log, by hand. You may take home the shavings.',
-      location: shed,
-      speakerids: [1203],
-      tags: '352,354',
-      checkintype: 'scanqr',
-      coverimage: image('sessions/mast'),
-    },
-    {
-      id: 2003,
-      track: 2253,
-      start: seed.around(10),
-      length: 40,
-      title: 'Tar, smoke and patience',
-      description: 'How pine tar is cooked, and why it still beats most things that come in a tin.',
-      location: shed,
-      speakerids: [1204],
-      tags: '352',
-      checkintype: 'showqr',
-    },
-    {
-      id: 2004,
-      track: 2252,
-      start: thisMorning,
-      length: 45,
-      title: 'The harbour at five in the morning',
-      description: 'A pilot, a fish seller and a street sweeper tell about the hour when the city changes hands.',
-      location: main,
-      speakerids: [1205, 1206],
-      tags: '358',
+    2002: {checkintype: 'scanqr', coverimage: image('sessions/mast')},
+    2003: {checkintype: 'showqr'},
+    2004: {
+      // Over, however early the demo starts.
+      start: [seed.at(0, '09:00'), seed.around(-100)].sort()[0],
       allowdiscussion: 1,
       coverimage: image('sessions/morning'),
     },
-    {
-      id: 2005,
-      track: 2255,
-      start: seed.at(1, '09:00'),
-      length: 30,
-      title: 'Coffee with the crew',
-    },
-    {
-      id: 2006,
-      track: 2257,
-      start: seed.at(1, '23:30'),
-      length: 60,
-      title: 'Night rowing under the bridge',
-      description: 'Twelve oars, one lantern. Wear something warm; the river is not.',
-      location: 'Steps at gate 2',
-      speakerids: [1207],
-      tags: '355',
-    },
-    {
-      id: 2007,
-      track: 2258,
-      start: seed.at(1, '12:30'),
-      length: 60,
-      title: 'A long table on the quay',
-      description: 'Soup, bread, and a place beside somebody you do not know yet.',
-      location: 'The quay',
-    },
-    {
-      id: 2008,
-      track: 2255,
-      start: seed.at(1, '14:00'),
-      length: 45,
-      title: 'First showing: a film about a lock keeper',
-      description: 'Forty years, one gate. The film opens here when the session begins.',
-      location: main,
-      speakerids: [1208],
-      videolink: clip('clip_iframe'),
-      restrictstarttime1: 1,
-    },
-    {
-      id: 2009,
-      track: 2255,
-      start: seed.at(1, '08:00'),
-      length: 45,
-      title: 'Breakfast with the harbour master',
-      description: 'By invitation: eggs, charts and plain talk about the new breakwater.',
-      location: 'Pilot house',
-      isprivate: 1,
-    },
-    {
-      id: 2010,
-      track: 2255,
-      start: seed.at(1, '10:00'),
-      length: 60,
-      title: 'The splicing table',
-      description: 'Sit down with two ends of rope, get up with one. Twenty seats and as many fids.',
-      location: main,
-      speakerids: [1209],
-      exhibitorids: [1301],
-      tags: '351',
-      ...seats(20),
-      waitlist: 1,
-      coverimage: image('sessions/splice'),
-    },
-    {
-      id: 2011,
-      track: 2257,
-      start: seed.at(1, '16:00'),
-      length: 60,
-      title: 'Steering by stars',
-      description: 'Five people fit around the old sextant. We draw the blinds and switch the ceiling on.',
-      location: shed,
-      speakerids: [1210],
-      tags: '355',
-      ...seats(5),
-      waitlist: 1,
-    },
-    {
-      id: 2014,
-      track: 2257,
-      start: seed.at(1, '15:00'),
-      length: 45,
-      title: 'Five in a dinghy',
-      description: 'Balance, trust and a wet sleeve. There are five places and no sixth.',
-      location: 'Slipway',
-      speakerids: [1207],
-      ...seats(5),
-    },
-    {
-      id: 2015,
-      track: 2257,
-      start: seed.at(1, '10:30'),
-      length: 60,
-      title: 'Reading the water',
-      description: 'Eddies, boils and quiet places: what the surface tells about the ground.',
-      location: shed,
-      speakerids: [1206],
-      tags: '355,356',
-      ...seats(30),
-    },
-    {
-      id: 2016,
-      track: 2255,
-      start: seed.at(1, '17:00'),
-      length: 60,
-      title: 'Choir of the last ferry',
-      description: 'Sea shanties in four voices. Seats can be had from tomorrow morning.',
-      location: main,
-      tags: '357',
-      ...seats(60),
-      rsvpopens: seed.at(1, '08:00'),
-      rsvpcloses: seed.at(1, '16:30'),
-    },
-    {
-      id: 2017,
-      track: 2257,
-      start: seed.at(1, '13:45'),
-      length: 45,
-      title: 'The model basin',
-      description: 'Push a paper hull through a real wave. The forum pass covers one hands-on session.',
-      location: shed,
-      speakerids: [1211],
-      ticketassociated: '6201,6205',
-      ...seats(12),
-    },
-    {
-      id: 2018,
-      track: 2255,
-      start: seed.at(1, '11:15'),
-      length: 45,
-      title: 'One hundred knots in forty-five minutes',
-      description: 'Fast hands and a slow-motion camera.',
-      location: main,
-      speakerids: [1209],
-      tags: '351',
-      ...seats(40),
-    },
-    {
-      id: 2019,
-      track: 2250,
-      start: seed.at(-1, '10:00'),
-      length: 60,
-      title: 'Welcome on board',
-      description: 'Where the coffee is, who has the keys, and what the yellow line means.',
-      location: main,
-      speakerids: [1212],
-    },
-    {
-      id: 2020,
-      track: 2250,
-      start: seed.at(-1, '11:30'),
-      length: 45,
-      title: 'Wind is a material',
-      description: 'A sail maker and a tide modeller argue kindly about which one is stronger.',
-      location: main,
-      speakerids: [1208, 1211],
-      tags: '353,356',
-    },
-    {
-      id: 2021,
-      track: 2250,
-      start: seed.at(-1, '15:00'),
-      length: 60,
-      title: 'Walk through the old dock',
-      description: 'Two kilometres, nine stories, one gull that follows every tour.',
-      location: 'Gate 2',
-    },
-    {
-      id: 2022,
-      track: 2253,
-      start: seed.around(20),
-      length: 45,
-      title: 'Sailcloth: mend it or make a bag',
-      description: 'Bring something torn.',
-      location: shed,
-      speakerids: [1208],
-      exhibitorids: [1303],
-      tags: '353',
-    },
-    {
-      id: 2023,
-      track: 2253,
-      start: seed.around(30),
-      length: 50,
-      title: 'Copper nails and other small things',
-      description: 'Small parts hold big boats together. A tour of the box that nobody may tidy.',
-      location: shed,
-      tags: '354',
-    },
-    {
-      id: 2024,
-      track: 2253,
-      start: seed.around(50),
-      length: 45,
-      title: 'Questions for the boat builders',
-      description: 'No slides. Four builders, one bench, your questions.',
-      location: shed,
-      speakerids: [1201, 1203],
-      allowliveqa: 1,
-      tags: '354',
-    },
-    {
-      id: 2025,
-      track: 2252,
-      start: seed.around(75),
-      length: 45,
-      title: 'Power from the tide',
-      description: 'Four turns a day, never late: what the first winter of the turbine under the bridge has shown.',
-      location: main,
-      speakerids: [1211],
-      sponsorids: [1401],
-      tags: '356',
-      coverimage: image('sessions/tide'),
-    },
-    {
-      id: 2026,
-      track: 2252,
-      start: seed.around(125),
-      length: 60,
-      title: 'A harbour that belongs to everybody',
-      description: 'Ferries, swimmers, container ships and a kindergarten: how a port makes room.',
-      location: main,
-      speakerids: [1202, 1205, 1212],
-      allowliveqa: 1,
-      allowpoll: 1,
-      tags: '358',
-    },
-  ];
+    2008: {videolink: clip('clip_iframe'), restrictstarttime1: 1},
+    2009: {isprivate: 1},
+    2010: {exhibitorids: [1301], ...seats(20), waitlist: 1, coverimage: image('sessions/splice')},
+    2011: {...seats(5), waitlist: 1},
+    2014: seats(5),
+    2015: seats(30),
+    2016: {...seats(60), rsvpopens: seed.at(1, '08:00'), rsvpcloses: seed.at(1, '16:30')},
+    2017: {ticketassociated: '6201,6205', ...seats(12)},
+    2018: seats(40),
+    2022: {exhibitorids: [1303]},
+    2024: {allowliveqa: 1},
+    2025: {sponsorids: [1401], coverimage: image('sessions/tide')},
+    2026: {allowliveqa: 1, allowpoll: 1},
+    2012: {...open, ticketassociated: '6202,6203', capacity: 8},
+    2013: {...open, ticketassociated: '6204', capacity: 8},
+    2041: {holder: 9151, capacity: 4, ...open},
+    2042: {holder: 9151, capacity: 2, ...open},
+    2043: {holder: 9151, capacity: 3},
+    2044: {holder: 9153, capacity: 4},
+    2045: {holder: 9152, capacity: 6, ...open},
+    2046: {holder: 9155, capacity: 3},
+  };
 }
 
-function workshops(seed: Seed): Entry[] {
-  const bench = 'Bench 1';
-  return [
-    {
-      id: 2012,
-      track: 2262,
-      start: seed.at(0, '16:00'),
-      length: 120,
-      title: 'Masterclass: a wooden block from scratch',
-      description: 'Ash, lignum vitae and two hours. The block is yours afterwards.',
-      location: bench,
-      sessiontype: 'additional',
-      ticketassociated: '6202,6203',
-      capacity: 8,
-    },
-    {
-      id: 2013,
-      track: 2261,
-      start: seed.at(-1, '14:00'),
-      length: 120,
-      title: 'Masterclass: sharpening without tears',
-      description: 'Bring your bluntest plane iron.',
-      location: bench,
-      sessiontype: 'additional',
-      ticketassociated: '6204',
-      capacity: 8,
-    },
-    {
-      id: 2031,
-      track: 2261,
-      start: seed.at(-1, '10:00'),
-      length: 60,
-      title: 'First rope',
-      description: 'Three strands, one twist, no machine.',
-      location: 'Rope walk',
-      tags: '351',
-    },
-    {
-      id: 2032,
-      track: 2262,
-      start: seed.at(0, '10:00'),
-      length: 60,
-      title: 'Paint that lasts a winter',
-      description: 'Oil, pigment, and the courage to sand once more.',
-      location: 'Bench 2',
-      tags: '352',
-    },
-    {
-      id: 2033,
-      track: 2262,
-      start: seed.at(0, '11:30'),
-      length: 90,
-      title: 'Build a kite that pulls',
-      description: 'Then hold on.',
-      location: 'The quay',
-      tags: '353',
-    },
-    {
-      id: 2034,
-      track: 2262,
-      start: seed.at(0, '14:00'),
-      length: 60,
-      title: 'Children’s shipyard',
-      description: 'Cork, matches, a sail of leaves. Adults only when accompanied by a child.',
-      location: 'The quay',
-    },
-  ];
+/** Who wants to sit at a meeting table. */
+const requests: [table: number, person: number, status: string, notes: string][] = [
+  [2041, 9211, '', 'May I join? I draw flood maps.'],
+  [2041, 9152, 'accepted', 'I bring the biscuits.'],
+  [2042, 9212, 'accepted', 'Count me in.'],
+  [2042, 9213, '', 'Is there a third oar?'],
+  [2043, 9153, 'accepted', ''],
+  [2044, 9151, 'accepted', 'We need two hundred metres.'],
+  [2045, 9151, '', 'I have both and trust neither.'],
+  [2046, 9156, 'accepted', ''],
+];
+
+function startOf(seed: Seed, text: string): string {
+  const [amount, time] = text.split(' ');
+  return time === 'min' ? seed.around(Number(amount)) : seed.at(Number(amount), time);
 }
 
-interface Table extends Entry {
-  holder: number;
-  requests?: [person: number, status: string, notes: string][];
-}
-
-/** Meeting tables: `ana` holds three, sits at one, has asked for one and knows nothing of the last. */
-function tables(seed: Seed): Table[] {
-  const open = {sessiontype: 'additional'};
-  return [
-    {
-      id: 2041,
-      track: 2256,
-      start: seed.around(90),
-      length: 30,
-      title: 'Tide data over tea',
-      description: 'Bring a question about the river. I bring the numbers.',
-      holder: 9151,
-      capacity: 4,
-      ...open,
-      requests: [
-        [9211, '', 'May I join? I draw flood maps.'],
-        [9152, 'accepted', 'I bring the biscuits.'],
-      ],
-    },
-    {
-      id: 2042,
-      track: 2266,
-      start: seed.around(150),
-      length: 30,
-      title: 'Rowing club, founding meeting',
-      description: 'Two seats, two oars.',
-      holder: 9151,
-      capacity: 2,
-      ...open,
-      requests: [
-        [9212, 'accepted', 'Count me in.'],
-        [9213, '', 'Is there a third oar?'],
-      ],
-    },
-    {
-      id: 2043,
-      track: 2266,
-      start: seed.around(-75),
-      length: 30,
-      title: 'Sensors for the lock',
-      description: '',
-      holder: 9151,
-      capacity: 3,
-      requests: [[9153, 'accepted', '']],
-    },
-    {
-      id: 2044,
-      track: 2266,
-      start: seed.around(200),
-      length: 30,
-      title: 'Ropes for research boats',
-      description: 'Samples on the table, coffee beside it.',
-      holder: 9153,
-      capacity: 4,
-      requests: [[9151, 'accepted', 'We need two hundred metres.']],
-    },
-    {
-      id: 2045,
-      track: 2268,
-      start: seed.at(1, '11:00'),
-      length: 45,
-      title: 'Larch or spruce?',
-      description: 'An open table for people who cannot decide.',
-      holder: 9152,
-      capacity: 6,
-      ...open,
-      requests: [[9151, '', 'I have both and trust neither.']],
-    },
-    {
-      id: 2046,
-      track: 2268,
-      start: seed.at(1, '12:00'),
-      length: 30,
-      title: 'Partner lunch',
-      description: '',
-      holder: 9155,
-      capacity: 3,
-      requests: [[9156, 'accepted', '']],
-    },
-  ];
-}
-
-function addSession(seed: Seed, apptabid: number, entry: Entry): void {
-  const {id, track, start, length, ...columns} = entry;
-  const end = new Date(`${start.replace(' ', 'T')}Z`).getTime() + length * 60_000;
-  seed.db.sessions.insert({
-    sessionid: id,
-    eventid: HARBOUR,
-    apptabid,
-    scheduletrackid: track,
-    starttime_gmt: start,
-    endtime_gmt: new Date(end).toISOString().slice(0, 19).replace('T', ' '),
-    sessiontype: 'general',
-    checkintype: 'selfcheckin',
-    allowrating: 1,
-    speakerids: [],
-    exhibitorids: [],
-    sponsorids: [],
-    backgroundcolor: colours[id % colours.length] ?? null,
-    primarytextcolor: '#103040',
-    secondarytextcolor: '#40606E',
-    settings: {allow_rsvp_cancellation: true},
-    createdon: seed.at(-30, '10:00'),
-    ...columns,
-  });
+function seedSessions(seed: Seed, apptabid: number, sessions: string[][]): void {
+  const more = special(seed);
+  for (const [id, track, begin, minutes, location, speakers, tags, title, description] of sessions) {
+    const sessionid = Number(id);
+    const {start = startOf(seed, begin), ...columns} = more[sessionid] ?? {};
+    seed.db.sessions.insert({
+      sessionid,
+      eventid: HARBOUR,
+      apptabid,
+      scheduletrackid: Number(track),
+      starttime_gmt: start,
+      endtime_gmt: timeText(timeOf(start) + Number(minutes) * MINUTE),
+      title,
+      description,
+      location,
+      tags,
+      sessiontype: 'general',
+      checkintype: 'selfcheckin',
+      allowrating: 1,
+      speakerids: ids(speakers),
+      exhibitorids: [],
+      sponsorids: [],
+      backgroundcolor: colours[sessionid % colours.length] ?? null,
+      primarytextcolor: '#103040',
+      secondarytextcolor: '#40606E',
+      settings: {allow_rsvp_cancellation: true},
+      createdon: seed.at(-30, '10:00'),
+      ...columns,
+    });
+  }
 }
 
 export function seedProgramme(seed: Seed): void {
@@ -533,13 +199,9 @@ export function seedProgramme(seed: Seed): void {
     const singlersvp = Number(scheduletrackid === 2255);
     db.tracks.insert({scheduletrackid, eventid: HARBOUR, scheduledateid, displayorder, trackname, singlersvp});
   }
-  for (const entry of entries(seed)) addSession(seed, 201, entry);
-  for (const entry of workshops(seed)) addSession(seed, 202, entry);
-  for (const {requests = [], ...table} of tables(seed)) {
-    addSession(seed, 211, table);
-    for (const [appuserid, status, notes] of requests) {
-      db.tablerequests.insert({eventid: HARBOUR, sessionid: table.id, appuserid, status, notes});
-    }
+  for (const [tab, sessions] of Object.entries(timetable)) seedSessions(seed, Number(tab), sessions);
+  for (const [sessionid, appuserid, status, notes] of requests) {
+    db.tablerequests.insert({eventid: HARBOUR, sessionid, appuserid, status, notes});
   }
   seedSeats(seed);
 }

@@ -1,6 +1,6 @@
-import {HARBOUR, image, type Seed} from './Seed';
+import {HARBOUR, image, people, type Seed} from './Seed';
 
-const [ana, sam, erin, otto] = [9151, 9152, 9153, 9161];
+const {ana, sam, erin, otto} = people;
 
 /** Questions, polls, comments and check-ins of the keynote. */
 export function seedSessionLife(seed: Seed): void {
