@@ -55,7 +55,9 @@ it('goes on over lost answers, a lost network and a restart, with each message o
   await sam.see(shown(sam, 'Are the seats dry?'));
 
   await ana.fault({match: '_table/chat', cut: true});
-  await write(ana, 'And the speaker?');
+  // Who has sent a message writes on at once.
+  await ana.page.keyboard.type('And the speaker?');
+  await ana.tap(ana.button('kSubmitText'));
   await sam.see(shown(sam, 'And the speaker?'));
   await write(sam, 'Both, so far.');
   await ana.see(shown(ana, 'Both, so far.'));

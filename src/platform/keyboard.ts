@@ -20,3 +20,5 @@ export const hideKeyboard: KeyboardModule['hideKeyboard'] = () => Keyboard.dismi
 export const isKeyboardShown: KeyboardModule['isKeyboardShown'] = () => Keyboard.isVisible();
 
 export const hideOnDrag: KeyboardModule['hideOnDrag'] = {keyboardDismissMode: 'on-drag'};
+
+export const keepOnPress: KeyboardModule['keepOnPress'] = {};

@@ -19,4 +19,6 @@ export interface KeyboardModule {
   isKeyboardShown(): boolean;
   /** Properties of a list that puts the keyboard away when the user drags it. */
   hideOnDrag: Pick<ScrollViewProps, 'keyboardDismissMode'>;
+  /** Properties of a button that leaves the user writing, as on a phone every button does. */
+  keepOnPress: object;
 }

@@ -37,3 +37,6 @@ export const isKeyboardShown: KeyboardModule['isKeyboardShown'] = () => height >
 // The page's own "on-drag" also answers scrolling by wheel and by the app, and so takes the focus from a search field
 // whose results change.
 export const hideOnDrag = {onTouchMoveCapture: hideKeyboard} as KeyboardModule['hideOnDrag'];
+
+/** The focus would go to the button. */
+export const keepOnPress: KeyboardModule['keepOnPress'] = {onMouseDown: (event: Event) => event.preventDefault()};

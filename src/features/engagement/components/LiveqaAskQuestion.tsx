@@ -11,6 +11,7 @@ import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SK
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {NetworkingBlocker} from '@/features/networking/components/NetworkingBlocker';
+import {keepOnPress} from '@/platform/keyboard';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {fetchLiveQnA} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
@@ -67,6 +68,7 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
             style={CommonStyles.flexOne}
           />
           <SKButton
+            {...keepOnPress}
             type="text"
             icon={SKIconType.send}
             iconSize={SEND_SIZE}

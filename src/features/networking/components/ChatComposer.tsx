@@ -10,7 +10,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
-import {hideKeyboard} from '@/platform/keyboard';
+import {hideKeyboard, keepOnPress} from '@/platform/keyboard';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {useLateMedia} from '@/ui/media/lateMedia';
@@ -83,7 +83,12 @@ export function ChatComposer({name, findMessage, onText, onMedia, placeholder, r
           </CustomButton>
         }
         rightAccessory={
-          <CustomButton accessibilityLabel={kSubmitText} onPress={() => void runAlone(send)} style={styles.button}>
+          <CustomButton
+            {...keepOnPress}
+            accessibilityLabel={kSubmitText}
+            onPress={() => void runAlone(send)}
+            style={styles.button}
+          >
             <SKIcon
               icon={SKIconType.send}
               size={SKFontSize.size32}
