@@ -327,37 +327,3 @@ export type CommunityChatMessageRecord = {
   parentid?: number;
   deletedby?: number;
 };
-
-/** A message between a user and the organisers. */
-export type SupportMessageRecord = {
-  id: number;
-  eventid: number;
-  /** Names the conversation: the user's e-mail address, or the device while that is unknown. */
-  useremail: string;
-  chattype: string;
-  adminuserid?: number;
-  message: string;
-  unixtimestamp: number;
-  senton: string;
-  isread: Flag;
-  isadminsent: Flag;
-  mediacaption?: string;
-  localchatid?: number;
-};
-
-/** A support conversation as admins see it. */
-export type SupportThreadRecord = {
-  useremail: string;
-  message: string;
-  /** "closed" for a resolved conversation. */
-  chattype: string;
-  unixtimestamp: number;
-  senton: string;
-  isadminsent: Flag;
-  useragent?: string;
-  isread: Flag;
-  unreadcount: number;
-  appuserid?: number;
-  /** The user's sign-in passcode. It stays in memory. */
-  passcode?: string;
-};

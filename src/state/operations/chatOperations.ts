@@ -10,9 +10,10 @@ import {
   type ChatThreadRecord,
   type CommunityChatMessageRecord,
   type ConnectionStatus,
-  type SupportMessageRecord,
-  type SupportThreadRecord,
 } from '@/core/records/socialRecords';
+import {type RowOf} from '@/core/storage/schema';
+import {type SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
+import {type SuppportChatThreadModel} from '@/core/storage/schemas/SuppportChatThreadModel';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {logGamification} from '@/state/gamification/logGamification';
 import {isRefused} from '@/state/operations/noAnswerTexts';
@@ -208,16 +209,20 @@ export const fetchChangedCommunityMesssages = (communitycategoryidfk: number, si
 
 // Support chat: it also works without a session. `useremail` names the conversation.
 
+/** What the back end sends of a message is what its table here keeps, but for the columns of the device alone. */
+type SupportMessage = Omit<RowOf<typeof SuppportChatModel>, 'issent' | 'senddate' | 'sendtime'>;
+type SupportThread = RowOf<typeof SuppportChatThreadModel>;
+
 const askSupport = <Reply extends Declared<Reply>>(body: object, hud: HudMode) =>
   runScript<Reply>(kRequestType.SUPPORTCHAT, null, body, hud);
 
 /** All conversations, for admins alone. */
-export async function fetchSupportChatThreads(): Promise<SupportThreadRecord[] | undefined> {
+export async function fetchSupportChatThreads(): Promise<SupportThread[] | undefined> {
   if (!hasSession() || !NetworkAPI.userAccess.userIsAdmin) return undefined;
-  return rowsOf(await askSupport<{resource: SupportThreadRecord[]}>({requesttype: 'thread'}, 'nav'));
+  return rowsOf(await askSupport<{resource: SupportThread[]}>({requesttype: 'thread'}, 'nav'));
 }
 
-export async function createSupportMesssage(message: object): Promise<SupportMessageRecord | undefined> {
+export async function createSupportMesssage(message: object): Promise<SupportMessage | undefined> {
   return sendMessage(ApiResourcesT.supportchat, message);
 }
 
@@ -226,9 +231,9 @@ export async function fetchSupportMesssages(
   useremail: string,
   cursorId = 0,
   older = true,
-): Promise<SupportMessageRecord[] | undefined> {
+): Promise<SupportMessage[] | undefined> {
   const since = older ? (cursorId > 0 ? below('id', cursorId) : undefined) : above('id', cursorId);
-  return readTable<SupportMessageRecord>(
+  return readTable<SupportMessage>(
     ApiResourcesT.supportchat,
     {filter: allOf(ofEvent(), is('useremail', useremail), since), order: 'id DESC,senton DESC', limit: PAGE},
     older ? 'nav' : 'none',

@@ -1,7 +1,6 @@
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {ApiFilesLocationsT} from '@/core/http/resources';
-import {type SupportMessageRecord} from '@/core/records/socialRecords';
 import {findRows, updateRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
 import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
@@ -14,7 +13,7 @@ import {type MessageTable, sendMessage} from '../messageStore';
 /** Organisers answer at once; others are heard once it is known who they are. */
 export const canSend = (useremail: string) => NetworkAPI.userAccess.userIsAdmin || Common.isValidEmail(useremail);
 
-async function create(row: RowOf<typeof SuppportChatModel>): Promise<SupportMessageRecord | undefined> {
+async function create(row: RowOf<typeof SuppportChatModel>) {
   const {useremail, chattype, message} = row;
   if (!canSend(useremail)) return undefined;
   if (chattype === 'text') return createSupportMesssage(row);
