@@ -1,7 +1,7 @@
 import {IS_DEV} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {type EventRecord, type UserAccessRecord} from '@/core/records/eventRecords';
+import {type EventRecord} from '@/core/records/eventRecords';
 import {deleteRows} from '@/core/storage/liveRows';
 import {noteLoadedRows} from '@/core/storage/lostRows';
 import {UserExtraInfoModel} from '@/core/storage/schemas/UserExtraInfoModel';
@@ -41,7 +41,7 @@ function eventPartOf(
   {event, state, dispatch}: Context,
 ): EventInitInfo {
   const {isLoggedIn, userAccess} = state.appUser;
-  const access: UserAccessRecord | undefined = isLoggedIn ? content.user_access : userAccess;
+  const access = (isLoggedIn ? content.user_access : userAccess) ?? undefined;
   const {tabs, floatingOptions} = getModifiedTabs(file.tabs, access, event.settings?.custom_settings.user_feature);
   dispatch(
     updateSettingsInitInfo({

@@ -1,31 +1,10 @@
-import {
-  type GamificationChallengeRecord,
-  type GamificationLogRecord,
-  type MapLists,
-  type NewsRecord,
-  type ScheduleDayRecord,
-  type SpeakerRecord,
-  type SurveyRecord,
-  type WebPageRecord,
-} from '@/core/records/contentRecords';
 import {type EventLanguageRecord} from '@/core/records/deviceRecords';
-import {
-  type AdRecord,
-  type EventGuideRecord,
-  type EventRow,
-  type InterestRecord,
-  type UserAccessRecord,
-  type UserCategoryRecord,
-} from '@/core/records/eventRecords';
-import {
-  type BookmarkRecord,
-  type NoteRecord,
-  type NotificationRecord,
-  type RsvpStatusRecord,
-  type UserRow,
-  type UserScanRecord,
-} from '@/core/records/userRecords';
+import {type EventRow} from '@/core/records/eventRecords';
+import {type UserRow} from '@/core/records/userRecords';
+import {type EventInitInfo} from '@/state/appEvent/appEventSlice';
 import {type NetworkingInitInfo} from '@/state/appNetworking/appNetworkingSlice';
+import {type OtherInitInfo} from '@/state/appOther/appOtherSlice';
+import {type UserInitInfo} from '@/state/appUser/appUserSlice';
 
 /** "waitlist": the user's login is switched off; "multiple": the user is signed in on another device. */
 type AuthStatus = 'waitlist' | 'multiple' | (string & {});
@@ -39,20 +18,10 @@ export type MyContentRecord = {
   version?: string;
   auth_status?: AuthStatus;
   user_info?: UserRow;
-  /** Absent: the user may do everything. */
-  user_access?: UserAccessRecord;
-  bookmarks?: BookmarkRecord[];
-  notes?: NoteRecord[];
-  notifications?: NotificationRecord[];
-  gamification_log?: GamificationLogRecord[];
-  event_count?: number;
-  my_rsvps?: Record<string, RsvpStatusRecord>;
-  my_rsvps_with_status?: Record<string, RsvpStatusRecord>;
-  myscans?: UserScanRecord[];
-  schedules?: Record<string, ScheduleDayRecord[]>;
-  surveys?: SurveyRecord[];
-  usercategories?: UserCategoryRecord[] | null;
-} & NetworkingInitInfo;
+} & Omit<UserInitInfo, 'user_info'> &
+  Pick<OtherInitInfo, 'schedules' | 'surveys'> &
+  Pick<EventInitInfo, 'usercategories'> &
+  NetworkingInitInfo;
 
 /** A menu tab as the back end sends it. */
 export type TabRow = {
@@ -78,18 +47,9 @@ export type PreviewContentRecord = {
   tabs?: TabRow[];
   exhibitors?: object[];
   sponsors?: object[];
-  news?: Record<string, NewsRecord[]>;
-  speakers?: SpeakerRecord[];
-  webview?: Record<string, WebPageRecord>;
-  maps?: MapLists;
-  gamification?: GamificationChallengeRecord[];
-  schedules?: Record<string, ScheduleDayRecord[]>;
-  usercategories?: UserCategoryRecord[];
-  interests?: InterestRecord[];
-  ads?: AdRecord[];
-  eventguide?: EventGuideRecord[];
   languages?: EventLanguageRecord[];
-};
+} & OtherInitInfo &
+  Omit<EventInitInfo, 'tabs' | 'eventinfo'>;
 
 /** What has changed since the last check. Each member acts by being there. */
 export type PingStatusRecord = {
@@ -100,10 +60,6 @@ export type PingStatusRecord = {
   purge?: unknown;
   exhibitors?: object[];
   sponsors?: object[];
-  /** By menu tab. */
-  schedules?: Record<string, ScheduleDayRecord[]>;
-  speakers?: SpeakerRecord[];
-  surveys?: SurveyRecord[];
   user_info?: UserRow;
-  user_access?: UserAccessRecord;
-};
+} & Pick<OtherInitInfo, 'schedules' | 'speakers' | 'surveys'> &
+  Pick<UserInitInfo, 'user_access'>;

@@ -16,6 +16,7 @@ import {type updateEventInfo} from '@/state/appUser/signInOperations';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fieldSetter} from '@/state/fieldSetter';
 import {fulfilled} from '@/state/outcomes';
+import {type SetUpPart, takeOver} from '@/state/takeOver';
 
 /** The event that the app is inside. */
 export type AppEventState = {
@@ -27,16 +28,6 @@ export type AppEventState = {
   eventInterests: InterestRecord[];
   userCategories: UserCategoryRecord[];
   productCategories: ProductCategoryRecord[];
-};
-
-/** The event's part of what event set-up answers. */
-export type EventInitInfo = {
-  tabs?: MenuTabRecord[] | null;
-  ads?: AdRecord[] | null;
-  interests?: InterestRecord[] | null;
-  usercategories?: UserCategoryRecord[] | null;
-  eventguide?: EventGuideRecord[] | null;
-  eventinfo?: EventRecord;
 };
 
 const initialState: AppEventState = {
@@ -55,7 +46,8 @@ const INIT_LISTS = {
   interests: 'eventInterests',
   usercategories: 'userCategories',
   eventguide: 'eventGuide',
-} as const satisfies Partial<Record<keyof EventInitInfo, keyof AppEventState>>;
+} as const satisfies Record<string, keyof AppEventState>;
+export type EventInitInfo = SetUpPart<AppEventState, typeof INIT_LISTS> & {eventinfo?: EventRecord};
 
 /**
  * The stamp says which content is stored, so it comes with that. Until then the event counts as new, also after a
@@ -76,9 +68,7 @@ export const appEventSlice = createSlice({
   initialState,
   reducers: {
     updateEventInitInfo(state, {payload}: PayloadAction<EventInitInfo>) {
-      for (const [key, field] of Object.entries(INIT_LISTS)) {
-        if (Object.hasOwn(payload, key)) Object.assign(state, {[field]: payload[key as keyof typeof INIT_LISTS] || []});
-      }
+      takeOver<AppEventState>(state, payload, INIT_LISTS, initialState);
       if (Object.hasOwn(payload, 'eventinfo')) state.eventInfo = payload.eventinfo;
     },
     updateProductCategories: set('productCategories'),

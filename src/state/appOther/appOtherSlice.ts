@@ -22,6 +22,7 @@ import {
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fieldSetter} from '@/state/fieldSetter';
 import {fulfilled} from '@/state/outcomes';
+import {type SetUpPart, takeOver} from '@/state/takeOver';
 
 type EventForms = {
   /** The forms with which the kiosk edits attendees. */
@@ -49,17 +50,6 @@ export type AppOtherState = {
   isKioskProfileImagesOffline?: boolean;
 };
 
-/** The content part of the event set-up's answer. */
-type OtherInitInfo = {
-  schedules?: AppOtherState['schedules'] | null;
-  news?: AppOtherState['newsList'] | null;
-  speakers?: SpeakerRecord[] | null;
-  maps?: MapLists | null;
-  surveys?: SurveyRecord[] | null;
-  gamification?: GamificationChallengeRecord[] | null;
-  webview?: AppOtherState['websiteList'] | null;
-};
-
 const initialState: AppOtherState = {
   schedules: {},
   newsList: {},
@@ -80,7 +70,8 @@ const SETUP_FIELDS = {
   surveys: 'surveys',
   gamification: 'gamification',
   webview: 'websiteList',
-} as const satisfies Record<keyof OtherInitInfo, keyof AppOtherState>;
+} as const satisfies Record<string, keyof AppOtherState>;
+export type OtherInitInfo = SetUpPart<AppOtherState, typeof SETUP_FIELDS>;
 
 const byCharacterCode = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 
@@ -107,11 +98,7 @@ export const appOtherSlice = createSlice({
   initialState,
   reducers: {
     updateOtherInitInfo(state, {payload}: PayloadAction<OtherInitInfo>) {
-      for (const [key, field] of Object.entries(SETUP_FIELDS)) {
-        if (Object.hasOwn(payload, key)) {
-          Object.assign(state, {[field]: payload[key as keyof OtherInitInfo] || initialState[field]});
-        }
-      }
+      takeOver<AppOtherState>(state, payload, SETUP_FIELDS, initialState);
     },
     updateScheduleList(state, {payload}: PayloadAction<AppOtherState['schedules']>) {
       Object.assign(state.schedules, payload);

@@ -31,6 +31,7 @@ import {withKinds} from '@/state/appUser/withKinds';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fieldSetter} from '@/state/fieldSetter';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
+import {type SetUpPart, takeOver} from '@/state/takeOver';
 
 export type AppUserState = {
   isLoggedIn: boolean;
@@ -55,20 +56,6 @@ export type AppUserState = {
   itinerary: ItineraryItemRecord[];
   volunteerLeadForm?: FormFieldRecord[];
   allQrs?: UserQrsRecord;
-};
-
-/** The user's part of what event set-up and the status check answer. */
-export type UserInitInfo = {
-  bookmarks?: BookmarkRecord[];
-  notes?: NoteRecord[];
-  notifications?: NotificationRecord[];
-  gamification_log?: GamificationLogRecord[];
-  event_count?: number;
-  my_rsvps_with_status?: Record<string, RsvpStatusRecord>;
-  my_rsvps?: Record<string, RsvpStatusRecord>;
-  user_access?: UserAccessRecord;
-  myscans?: UserScanRecord[];
-  user_info?: Partial<UserRecord>;
 };
 
 /** What a sign-in ends with: the token of the passcode step, or the signed-in user. */
@@ -109,7 +96,13 @@ const INIT_FIELDS = {
   my_rsvps: 'myRsvps',
   my_rsvps_with_status: 'myRsvps',
   user_access: 'userAccess',
-} as const satisfies Partial<Record<keyof UserInitInfo, keyof AppUserState>>;
+} as const satisfies Record<string, keyof AppUserState>;
+
+/** The user's part of what event set-up and the status check answer. */
+export type UserInitInfo = SetUpPart<AppUserState, typeof INIT_FIELDS> & {
+  myscans?: UserScanRecord[];
+  user_info?: Partial<UserRecord>;
+};
 
 /** Somebody was signed in, or has still to enter the passcode. */
 export const signInAnswers = isAnyOf(
@@ -154,10 +147,7 @@ export const appUserSlice = createSlice({
       applyUserInfo(state, payload);
     },
     updateUserInitInfo(state, {payload}: PayloadAction<UserInitInfo>) {
-      for (const [key, field] of Object.entries(INIT_FIELDS)) {
-        if (key in payload)
-          Object.assign(state, {[field]: payload[key as keyof typeof INIT_FIELDS] || initialState[field]});
-      }
+      takeOver<AppUserState>(state, payload, INIT_FIELDS, initialState);
       if (payload.notifications) state.notifications = withKinds(payload.notifications);
       if ('myscans' in payload) {
         state.scanData = {...initialState.scanData, ...state.scanData, scans: payload.myscans ?? []};
