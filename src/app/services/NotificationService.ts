@@ -2,7 +2,7 @@ import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {currentStay, inStay, isCurrentStay} from '@/core/stay';
+import {inStay} from '@/core/stay';
 import {onReminderOpened} from '@/platform/localNotifications';
 import {push} from '@/platform/push';
 import {selHasUserFeature} from '@/state/appEvent/appEventSelectors';
@@ -94,17 +94,14 @@ export class NotificationService {
   }
 
   private static async askForConsent(userId: number): Promise<void> {
-    const stay = currentStay();
-    const isWilling = await showPermission('notification');
-    if (!isCurrentStay(stay)) return;
+    const isWilling = await inStay(showPermission('notification'));
     push.setConsent(isWilling);
     if (!isWilling) {
       push.optOut();
       return NotificationService.reportOptStatus(false);
     }
     await pause(QUESTION_PAUSE_MS);
-    const isGranted = await push.requestPermission(true);
-    if (!isCurrentStay(stay)) return;
+    const isGranted = await inStay(push.requestPermission(true));
     // Not before the answer: the invitation to turn pushes on would stand behind the system's question.
     store.dispatch(setPushPermissionAsked(true));
     if (isGranted) NotificationService.optIn(userId);

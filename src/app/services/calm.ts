@@ -1,6 +1,6 @@
 import {isHomeCovered} from '@/app/navigation/isHomeCovered';
 import {pause} from '@/core/common/pause';
-import {currentStay, isCurrentStay} from '@/core/stay';
+import {inStay} from '@/core/stay';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {store} from '@/state/store';
 
@@ -10,17 +10,12 @@ const STEP_MS = 100;
 export const isScreenTaken = () =>
   store.getState().appTemp.showSplash || ScreenOverlayManager.shared.arrPopupIds.length > 0 || isHomeCovered();
 
-/** Waits until nothing has been open over the event's screens for so long. Gives false when the event was left. */
-export async function untilCalm(milliseconds: number): Promise<boolean> {
-  const stay = currentStay();
-  for (let calm = 0; calm < milliseconds && isCurrentStay(stay); calm = isScreenTaken() ? 0 : calm + STEP_MS) {
-    await pause(STEP_MS);
-  }
-  return isCurrentStay(stay);
+/** Waits until nothing has been open over the event's screens for so long. */
+export async function untilCalm(milliseconds: number): Promise<void> {
+  for (let calm = 0; calm < milliseconds; calm = isScreenTaken() ? 0 : calm + STEP_MS) await inStay(pause(STEP_MS));
 }
 
-/** Waits until the user has opened something of their own accord, or has left the event. */
+/** Waits until the user has opened something of their own accord. */
 export async function untilUsed(): Promise<void> {
-  const stay = currentStay();
-  while (isCurrentStay(stay) && !isHomeCovered()) await pause(STEP_MS);
+  while (!isHomeCovered()) await inStay(pause(STEP_MS));
 }

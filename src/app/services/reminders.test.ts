@@ -147,14 +147,13 @@ it('sets a session’s reminder while the question about the calendar waits for 
   keyValueStore.remove('answer.calendar');
   meet([meeting(1, 60)]);
   store.dispatch(setShowSplash(true));
-  const aligned = align();
+  void align();
   // It has been answered elsewhere.
   await new Promise(resolve => setTimeout(resolve, 0));
   keyValueStore.set('answer.calendar', 'yes');
   await saveReminder(SESSION, 30);
   expect(notices()).toEqual([5]);
   await store.dispatch(exitFromEvent());
-  await aligned;
 });
 
 it('changes a session’s reminder in place, and takes over an event that says the same', async () => {

@@ -2,7 +2,7 @@ import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {devLog} from '@/core/devLog';
 import {LanguageText} from '@/core/language/LanguageText';
-import {currentStay, isCurrentStay} from '@/core/stay';
+import {currentStay, isCurrentStay, onStayEnd} from '@/core/stay';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {calendar} from '@/platform/calendar';
 import {type CalendarEvent, type DeviceCalendar} from '@/platform/calendar.types';
@@ -247,19 +247,18 @@ async function removeStale(held: Reminder[]): Promise<void> {
 /** What the push service knows of the user's wishes. */
 type Consent = {pushOpted: boolean; askedCalendarForCurrentSession: boolean};
 
-let question: {stay: number; answer: Promise<boolean | undefined>} | undefined;
+let question: Promise<boolean> | undefined;
+onStayEnd(() => (question = undefined));
 
 /** The question can wait for long, until the user is back on the dashboard: no turn must wait with it. */
-async function askForCalendar(consent: Consent): Promise<boolean | undefined> {
+async function askForCalendar(consent: Consent): Promise<boolean> {
   const isDecided = consent.askedCalendarForCurrentSession || (await calendar.checkPermission()) !== 'undetermined';
   if (isDecided) return showPermission('calendar', false, true);
-  const stay = currentStay();
-  const ask = () => {
+  question ??= askInTurn(() => {
     consent.askedCalendarForCurrentSession = true;
     return showPermission('calendar');
-  };
-  if (question?.stay !== stay) question = {stay, answer: askInTurn(ask)};
-  return question.answer;
+  });
+  return question;
 }
 
 /** Brings the reminders of meetings in line with the meetings that the user has now. */

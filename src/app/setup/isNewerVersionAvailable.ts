@@ -2,11 +2,13 @@ import {askInTurn} from '@/app/services/askInTurn';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {onStayEnd} from '@/core/stay';
 import {showAlert} from '@/core/ui/showAlert';
 import {device} from '@/platform/device';
 
 /** The event can be loaded anew many times before the user comes back to its first screens. */
 let isWaiting = false;
+onStayEnd(() => (isWaiting = false));
 
 /** Offers the update when the store has a newer build. In "<iOS>/<Android build>" a part "0" tests nothing. */
 export function isNewerVersionAvailable(version: string): void {

@@ -24,8 +24,8 @@ export function createAdSequence(getState: () => RootState) {
 
   async function afterPause(step: Step): Promise<void> {
     waiting = step;
-    const isCalm = await untilCalm(PAUSE);
-    if (!isCalm || isEnded || !isFocused || waiting !== step) return;
+    await untilCalm(PAUSE);
+    if (isEnded || !isFocused || waiting !== step) return;
     waiting = undefined;
     step();
   }
