@@ -82,3 +82,29 @@ it('offers again what fails after its screen has closed, beside what is written 
   write('', undefined).leave();
   expect(offered()).toBeUndefined();
 });
+
+it('goes on with a change that is on its way, and sends the next one after it', async () => {
+  const saved: string[] = [];
+  const answers: (() => void)[] = [];
+  const save = (text: string) =>
+    new Promise<true>(done => {
+      answers.push(() => {
+        saved.push(text);
+        done(true);
+      });
+    });
+  const first = write('The first', 17, 'Stored');
+  const sendings = [sendDraft(first.editor, 'The first', save)];
+  first.leave();
+  const second = begin(17, 'Stored');
+  expect(second.first).toEqual({text: 'The first'});
+  enter(second);
+  keep(second, () => ({text: 'The second'}));
+  sendings.push(sendDraft(second, 'The second', save));
+  expect(answers).toHaveLength(1);
+  answers[0]();
+  await sendings[0];
+  answers[1]();
+  await sendings[1];
+  expect(saved).toEqual(['The first', 'The second']);
+});

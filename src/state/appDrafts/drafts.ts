@@ -30,40 +30,56 @@ export type DraftKind =
   | 'announcement'
   | 'popup';
 
-/** Where something is written. */
-export type Editor<Content> = {key: string; place: string; start: Content};
+/** Where something is written. It begins with the stored content, or with what is on its way there. */
+export type Editor<Content> = {key: string; place: string; start: Content; first: Content};
 
 /** Nobody waits longer to begin with something new. */
 const LONGEST_LOOK_MS = 3000;
 
 /** The drafts that are open in an editor, and those on their way: neither is offered to another editor. */
 const open = new Map<string, Editor<unknown>>();
-const sending = ofStay(new Set<string>());
+const sending = ofStay(new Map<string, Promise<unknown>>());
 /** Those whose editor closes by itself while they are on their way: nobody gives them up by that. */
 const handedOver = new Set<string>();
 
 const owner = () => `${selUserId(store.getState())}/${EVENT_CONSTANTS.eventid}/`;
-const placeOf = (kind: DraftKind, target: string | number = 'new') => `${owner()}${kind}/${target}`;
+/** Something new can have a target as well: what it is added to. */
+const placeOf = (kind: DraftKind, target?: string | number, isNew = target === undefined) =>
+  `${owner()}${kind}/${isNew ? 'new' : 'change'}/${target ?? ''}`;
+const isForNew = (place: string) => place.split('/')[3] === 'new';
 const draftAt = (key: string): DraftRecord | undefined => store.getState().appDrafts.drafts[key];
 
+const draftsAt = (place: string) =>
+  Object.entries(store.getState().appDrafts.drafts).filter(([, draft]) => draft.place === place);
+
 /** The drafts of the user that wait for an editor, the oldest first. */
-function waiting(place: string) {
-  const drafts = Object.entries(store.getState().appDrafts.drafts);
-  return drafts.filter(([key, draft]) => draft.place === place && !open.has(key) && !sending.has(key));
+const waiting = (place: string) => draftsAt(place).filter(([key]) => !open.has(key) && !sending.has(key));
+
+/** A change that is on its way. The next one of the same is made to it, and follows it. */
+const sentChange = (place: string) =>
+  isForNew(place) ? undefined : draftsAt(place).findLast(([key]) => sending.has(key));
+
+/** Of a change only the newest draft counts. */
+function endOlder(place: string): void {
+  if (!isForNew(place)) waiting(place).forEach(([key]) => store.dispatch(endDraft(key)));
 }
 
-/** `target` is the id of what is changed; something new has none. */
+/** `target` is the id of what is changed, or of that to which something new is added. */
 export function openEditor<Content>(
   kind: DraftKind,
   target: string | number | undefined,
   start: Content,
+  isNew?: boolean,
 ): Editor<Content> {
-  const place = placeOf(kind, target);
-  const found = waiting(place).find(([, draft]) => isSameContent(draft.start, start));
-  return {key: found?.[0] ?? Common.uuidv4(), place, start};
+  const place = placeOf(kind, target, isNew);
+  const sent = sentChange(place);
+  if (sent) return {key: Common.uuidv4(), place, start, first: sent[1].content as Content};
+  const fitting = waiting(place).filter(([, draft]) => isSameContent(draft.start, start));
+  const found = fitting.at(isForNew(place) ? 0 : -1);
+  return {key: found?.[0] ?? Common.uuidv4(), place, start, first: start};
 }
 
-const contentIn = <Content>({key, start}: Editor<Content>) => (draftAt(key)?.content ?? start) as Content;
+const contentIn = <Content>({key, first}: Editor<Content>) => (draftAt(key)?.content ?? first) as Content;
 
 /** The editor that is open somewhere, for the screens above it which add to its content. */
 export const editorOf = <Content>(kind: DraftKind, target: string | number) =>
@@ -71,12 +87,9 @@ export const editorOf = <Content>(kind: DraftKind, target: string | number) =>
 
 /** Notes that the editor is on screen. The function that comes back ends its draft, since whoever leaves gives it up. */
 export function enter(editor: Editor<unknown>): () => void {
-  const {key, place, start} = editor;
+  const {key, place} = editor;
   open.set(key, editor);
-  for (const [other, draft] of waiting(place)) {
-    // What is changed has become something else since then. Of something new there can be several.
-    if (!place.endsWith('/new') && !isSameContent(draft.start, start)) store.dispatch(endDraft(other));
-  }
+  endOlder(place);
   return () => {
     open.delete(key);
     const isHandedOver = handedOver.delete(key);
@@ -88,11 +101,11 @@ export function enter(editor: Editor<unknown>): () => void {
 
 /** Changes what is written, while the editor is open. What is as at the beginning, such as an emptied text, is no draft. */
 export function keep<Content>(editor: Editor<Content>, edit: (held: Content) => Partial<Content>): void {
-  const {key, place, start} = editor;
+  const {key, place, start, first} = editor;
   if (!open.has(key)) return;
   const held = contentIn(editor);
   const content = {...held, ...edit(held)};
-  if (isSameContent(content, start)) store.dispatch(endDraft(key));
+  if (isSameContent(content, first)) store.dispatch(endDraft(key));
   else store.dispatch(keepDraft({key, place, start, content, tries: draftAt(key)?.tries}));
 }
 
@@ -131,16 +144,22 @@ export async function sendDraft<Content, Sent, Result>(
   save: (sent: Sent, former?: Tries) => Promise<Result | undefined>,
   isClosing = false,
 ): Promise<Result | undefined> {
-  const {key} = editor;
+  const {key, place, start} = editor;
   if (sending.has(key)) return undefined;
+  const content = contentIn(editor);
   const former = draftAt(key)?.tries;
-  sending.add(key);
+  const earlier = sending.get(sentChange(place)?.[0] ?? '');
+  const run = () => save(sent, former);
+  const saving = earlier ? earlier.then(run, run) : run();
+  sending.set(key, saving);
   if (isClosing) handedOver.add(key);
-  store.dispatch(keepDraft({...editor, content: contentIn(editor), tries: noteTry(former, sent), isSent: true}));
+  store.dispatch(keepDraft({key, place, start, content, tries: noteTry(former, sent), isSent: true}));
   try {
-    const result = await save(sent, former);
-    const draft = result && draftAt(key);
-    if (result) handedOver.delete(key);
+    const result = await saving;
+    if (!result) return result;
+    const draft = draftAt(key);
+    handedOver.delete(key);
+    endOlder(place);
     // A screen that is about to close goes on showing what was sent.
     if (draft) store.dispatch(open.has(key) ? keepDraft({key, ...draft, tries: undefined}) : endDraft(key));
     return result;

@@ -15,7 +15,7 @@ import {useAppSelector} from '@/state/hooks';
 
 type Subject<Content, Sent, Row> = {
   kind: DraftKind;
-  /** The id of what is changed; missing for something new. */
+  /** The id of what is changed, or of that to which something new is added. */
   id?: string | number;
   /** What an editor without a draft begins with. */
   start: () => Content;
@@ -28,7 +28,7 @@ type Subject<Content, Sent, Row> = {
  * and the next editor of the same goes on with it.
  */
 export function useDraft<Content extends object, Sent, Row>({kind, id, start, thing}: Subject<Content, Sent, Row>) {
-  const [editor] = useState(() => openEditor(kind, id, start()));
+  const [editor] = useState(() => openEditor(kind, id, start(), !!thing || id === undefined));
   const [isReady, setReady] = useState(() => !thing || !isUncertain(editor));
   const held = useAppSelector(state => (isReady ? state.appDrafts.drafts[editor.key]?.content : undefined));
 
@@ -42,7 +42,7 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
   const change = useCallback((edit: (held: Content) => Partial<Content>) => keep(editor, edit), [editor]);
 
   return {
-    content: (held ?? editor.start) as Content,
+    content: (held ?? editor.first) as Content,
     /** False while it is looked up whether the content has arrived already. */
     isReady,
     change,
@@ -58,7 +58,7 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
 /** The draft of the screen below, which opened this one to have something added. It takes nothing once that has closed. */
 export function useOpenDraft<Content extends object>(kind: DraftKind, id: string | number) {
   const [editor] = useState(() => editorOf<Content>(kind, id));
-  const content = useAppSelector(state => editor && state.appDrafts.drafts[editor.key]?.content) ?? editor?.start;
+  const content = useAppSelector(state => editor && state.appDrafts.drafts[editor.key]?.content) ?? editor?.first;
   const change = useCallback((edit: (held: Content) => Partial<Content>) => editor && keep(editor, edit), [editor]);
   return {content: content as Content | undefined, change};
 }

@@ -28,10 +28,9 @@ const MOST_LETTERS = 120;
 export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) {
   const dispatch = useAppDispatch();
   const [questions] = useState(() => questionsOf(community));
-  const [chosen, setChosen] = useState(0);
   const texts = LanguageText.dynamic;
   const extraOf = (place: number) => ({text1: questions[place]?.text, text2: questions[place]?.color});
-  const {change, send} = useCommunityComposer({
+  const {post, isReady, change, send} = useCommunityComposer({
     community,
     more: {extra: extraOf(0)},
     required: ({title, desc}) => [
@@ -45,6 +44,7 @@ export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) 
     },
   });
 
+  if (!isReady) return null;
   return (
     <Sheet style={CommonStyles.paddingStandard}>
       <View style={styles.form}>
@@ -57,17 +57,15 @@ export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) 
           title={texts.kIntroduction}
           placeholder={texts.kIntroductionPlaceholder}
           autoCapitalize="sentences"
+          defaultValue={post.title ?? ''}
           onChangeText={title => change({title})}
           containerStyle={styles.introduction}
         />
         <PickerField
           title={texts.kIceBreakerQuestion}
           entries={questions.map(({text}) => text)}
-          selected={chosen}
-          onChoose={place => {
-            setChosen(place);
-            change({extra: extraOf(place)});
-          }}
+          selected={questions.findIndex(({text}) => text === post.extra?.text1)}
+          onChoose={place => change({extra: extraOf(place)})}
         />
         <SKTextInput
           multiline
@@ -76,6 +74,7 @@ export function IntroduceYourself({community, onClose}: IntroduceYourselfProps) 
           autoCapitalize="sentences"
           maxLength={MOST_LETTERS}
           returnKeyType="done"
+          defaultValue={post.desc ?? ''}
           onChangeText={desc => change({desc})}
           containerStyle={styles.answer}
         />
