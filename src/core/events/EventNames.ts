@@ -32,7 +32,6 @@ export type EventPayloads = {
   OnGoToMap: RootScreens['InteractiveMap'];
   DoFlipAnimation: undefined;
   ExitingFromEvent: undefined;
-  RefreshCheckinDetails: undefined;
   MeetingsListFetched: undefined;
   SchedulesChanged: undefined;
   RefreshExtraCalls: undefined;
@@ -61,7 +60,6 @@ export const EventNames = {
   OnGoToMap: 'OnGoToMap',
   DoFlipAnimation: 'DoFlipAnimation',
   ExitingFromEvent: 'ExitingFromEvent',
-  RefreshCheckinDetails: 'RefreshCheckinDetails',
   MeetingsListFetched: 'MeetingsListFetched',
   SchedulesChanged: 'SchedulesChanged',
   RefreshExtraCalls: 'RefreshExtraCalls',

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -17,10 +17,14 @@ export function AppSettings() {
       style={BackgroundColor(SKColors.grey50)}
       contentContainerStyle={[CommonStyles.narrow, styles.content]}
     >
-      {type === 'attendee-checkin' && <AttendeeCheckinSettings />}
-      {type === 'session-checkin' && <SessionCheckinSettings />}
+      <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
+        {type === 'attendee-checkin' ? <AttendeeCheckinSettings /> : <SessionCheckinSettings />}
+      </View>
     </SKKeyboardAwareScrollView>
   );
 }
 
-const styles = StyleSheet.create({content: {padding: SKMargin.m16}});
+const styles = StyleSheet.create({
+  content: {padding: SKMargin.m16},
+  panel: {padding: SKMargin.m16, gap: SKMargin.m12},
+});

@@ -7,7 +7,7 @@ import {storeFittingRows} from '@/core/storage/database';
 import {folded} from '@/core/storage/folded';
 import {deleteRows, findKeys, findRow, findRows} from '@/core/storage/liveRows';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
-import {fetchKioskAttendeeById} from '@/state/operations/kioskOperations';
+import {fetchAttendeeById} from '@/state/operations/kioskOperations';
 import {store} from '@/state/store';
 
 /** Attendees who were photographed here: the back end knows nothing of their pictures. */
@@ -37,7 +37,7 @@ export const findKioskUserById = (appuserid: number): KioskUser | undefined => f
  * counts: nobody has to wait for it.
  */
 export async function hasLeft(appuserid: number): Promise<boolean> {
-  const rows = await fetchKioskAttendeeById(appuserid);
+  const rows = await fetchAttendeeById(appuserid);
   if (rows?.length !== 0) return false;
   deleteRows(KioskUserModel, {where: {appuserid: {isIn: [appuserid]}}});
   return true;

@@ -5,6 +5,6 @@ import {store} from '@/state/store';
 export async function recordBadgePrint(appuserid: number): Promise<void> {
   const {appOther, appSettings} = store.getState();
   const checksIn = appOther.kiosksettings?.allow_checkin || appSettings.printerSettings.checkin;
-  if (checksIn) await attendeeCheckinStatusUpdate(appuserid, true, true, false);
+  if (checksIn) await attendeeCheckinStatusUpdate(appuserid);
   await insertBadgePrintLog(appuserid);
 }

@@ -32,7 +32,8 @@ export function useAttendeeCheckin() {
   const gate = useCodeGate(async code => {
     if (action === 'checkin' || action === 'checkout') {
       const today = dayjs().format('YYYY-MM-DD');
-      if (!(await updateUserCheckinDate(0, 'both', action, undefined, undefined, false, today, code))) tellUnanswered();
+      const checkin = {appuserid: 0, type: 'both', actiontype: action, instantdate: today, qrtoken: code} as const;
+      if (!(await updateUserCheckinDate(checkin))) tellUnanswered();
       return;
     }
     const person = await fetchUserCheckinDeatilsByQR(code);

@@ -10,7 +10,6 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {badgeFile} from '@/platform/badgeFile';
 import {files} from '@/platform/files';
-import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {attendeeCheckinStatusUpdate, checkBadgePrintLog} from '@/state/operations/checkinOperations';
 import {store} from '@/state/store';
 import {findScannedAttendee} from './findScannedAttendee';
@@ -81,9 +80,8 @@ async function wasPrintedBefore(appuserid: number): Promise<boolean> {
 
 /** Tells also those whose check-in waits for the network. */
 async function checkIn(appuserid: number): Promise<void> {
-  await attendeeCheckinStatusUpdate(appuserid, true, true, true);
-  const isWaiting = selWaitingCheckins(store.getState()).some(entry => entry.appuserid === appuserid);
-  if (isWaiting) SKToastMsg.showToast({title: LanguageText.dynamic.kAttendeeCheckin, type: 'success'});
+  const isSent = await attendeeCheckinStatusUpdate(appuserid);
+  if (!isSent) SKToastMsg.showToast({title: LanguageText.dynamic.kAttendeeCheckin, type: 'success'});
 }
 
 /** Gives whether the badge may be printed once more: staff can allow it by the kiosk's passcode. */

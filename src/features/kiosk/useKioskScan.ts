@@ -5,7 +5,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {useAwake} from '@/platform/useAwake';
 import {useAppSelector} from '@/state/hooks';
-import {fetchKioskAttendeeById} from '@/state/operations/kioskOperations';
+import {fetchAttendeeById} from '@/state/operations/kioskOperations';
 import {type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {useLateMedia} from '@/ui/media/lateMedia';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -73,7 +73,7 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
     if (!userid) return;
     setSplash(undefined);
     setAtDoor(false);
-    void fetchKioskAttendeeById(userid).then(rows => lookUpCode(rows?.[0]?.userqrstring ?? ''));
+    void fetchAttendeeById(userid).then(rows => lookUpCode(rows?.[0]?.userqrstring ?? ''));
   }, [userid, lookUpCode]);
 
   // The system has ended the app while somebody was photographed for their badge.

@@ -37,19 +37,12 @@ const empty: PushForm = {
 };
 
 /** Whether something is missing that no message names. */
-export function isIncomplete({
-  target,
-  people,
-  sendmethod,
-  scheduledate,
-  redirecttype,
-  content,
-  link,
-}: PushForm): boolean {
+export function isIncomplete(form: PushForm): boolean {
   // Without this a message for a few would reach everybody.
-  if (target === 'specificuser' && !people.length) return true;
-  if (sendmethod === 'scheduled' && !scheduledate) return true;
-  return (redirecttype === 'internal' && !content) || (redirecttype === 'external' && !link);
+  if (form.target === 'specificuser' && !form.people.length) return true;
+  if (form.sendmethod === 'scheduled' && !form.scheduledate) return true;
+  if (form.redirecttype === 'internal') return !form.content;
+  return form.redirecttype === 'external' && !form.link;
 }
 
 export function recordOf(form: PushForm, imagepath?: string): AdminPushRecord {

@@ -1,7 +1,5 @@
 import {Common} from '@/core/common/Common';
 import {EVENT_CONSTANTS, getKioskDeviceInfo} from '@/core/constants/appConstants';
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI, type RequestOptions} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
@@ -39,72 +37,46 @@ type EventCheckin = {
   qrtoken?: string;
 };
 
-/** A request without an answer may or may not have reached the back end. */
-type CheckinOutcome = 'done' | 'refused' | 'unanswered';
-
 const refusals: Partial<
   Record<number, 'kActionNotAllowed' | 'kAccessNotAvailable' | 'kInActiveUser' | 'kNotCheckedInYet'>
 > = {401: 'kActionNotAllowed', 403: 'kAccessNotAvailable', 404: 'kInActiveUser', 405: 'kNotCheckedInYet'};
 
-function announceCheckin(actiontype: CheckinActionType, reset = false): void {
-  Events.trigger(EventNames.RefreshCheckinDetails);
-  if (reset) return;
-  const {kAttendeeCheckin, kAttendeeCheckout} = LanguageText.dynamic;
-  SKToastMsg.showToast({title: actiontype === 'checkin' ? kAttendeeCheckin : kAttendeeCheckout, type: 'success'});
-}
-
-async function sendCheckin(checkin: EventCheckin, hud: HudMode, options?: RequestOptions): Promise<CheckinOutcome> {
-  const {day, reset, ...rest} = checkin;
+/**
+ * Checks somebody in to the event or out of it, and tells the user what came of it. True means that the back end
+ * answered, also when it refused; without an answer it may or may not have heard.
+ */
+export async function updateUserCheckinDate(
+  {day, reset, ...checkin}: EventCheckin,
+  hud: HudMode = 'full',
+  options?: RequestOptions,
+): Promise<boolean> {
   const reply = await postCommon<{success?: number; errorcode?: number}>(
     ApiResourcesT.updateusercheckinDates,
-    {...rest, eventscheduledateid: day?.scheduledateid, id: day?.id, reset: reset ? 1 : 0, version: 1},
+    {...checkin, eventscheduledateid: day?.scheduledateid, id: day?.id, reset: reset ? 1 : 0, version: 1},
     hud,
     options,
   );
-  if (!NetworkAPI.isValidResponse(reply, null)) return 'unanswered';
-  if (reply.success) {
-    announceCheckin(checkin.actiontype, reset);
-    return 'done';
+  const {success, errorcode} = NetworkAPI.isValidResponse(reply, null) ? reply : {};
+  const {kAttendeeCheckin, kAttendeeCheckout} = LanguageText.dynamic;
+  if (!success && errorcode) showError(LanguageText.dynamic[refusals[errorcode] ?? 'kSomethingWentWrongMsg']);
+  else if (success && !reset) {
+    SKToastMsg.showToast({
+      title: checkin.actiontype === 'checkin' ? kAttendeeCheckin : kAttendeeCheckout,
+      type: 'success',
+    });
   }
-  if (!reply.errorcode) return 'unanswered';
-  showError(LanguageText.dynamic[refusals[reply.errorcode] ?? 'kSomethingWentWrongMsg']);
-  return 'refused';
+  return Boolean(success || errorcode);
 }
 
-/**
- * Checks somebody in to the event or out of it, and tells the user what came of it. True means that the back end
- * answered, also when it refused.
- */
-export async function updateUserCheckinDate(
-  appuserid: number,
-  type: EventCheckinType,
-  actiontype: CheckinActionType,
-  day?: EventCheckin['day'],
-  datetime?: string,
-  reset = false,
-  instantdate?: string,
-  qrtoken?: string,
-  hud: HudMode = 'full',
-): Promise<boolean> {
-  const checkin = {appuserid, type, actiontype, day, datetime, reset, instantdate, qrtoken};
-  return (await sendCheckin(checkin, hud)) !== 'unanswered';
-}
-
-/** The kiosk's check-in to the whole event. With `queueOffline` one that got no answer is kept and sent later. */
-export async function attendeeCheckinStatusUpdate(
-  appuserid: number,
-  checkin: boolean,
-  queueOffline: boolean,
-  notify: boolean,
-): Promise<void> {
+/** The kiosk's check-in to the whole event. One that got no answer is kept and sent later, and gives false. */
+export async function attendeeCheckinStatusUpdate(appuserid: number): Promise<boolean> {
   const checkintime = Common.toMySqlDateTime();
-  const actiontype = checkin ? 'checkin' : 'checkout';
-  const outcome = await sendCheckin({appuserid, type: 'whole', actiontype}, 'none', TIME_LIMIT);
-  // Everything in the queue is sent as a check-in.
-  if (outcome === 'unanswered' && queueOffline && checkin) {
+  const checkin = {appuserid, type: 'whole', actiontype: 'checkin'} as const;
+  const isAnswered = await updateUserCheckinDate(checkin, 'none', TIME_LIMIT);
+  if (!isAnswered) {
     store.dispatch(updateKioskCheckinUserQueue({appuserid, checkintime, eventid: EVENT_CONSTANTS.eventid}));
   }
-  if (outcome === 'done' && notify) announceCheckin(actiontype);
+  return isAnswered;
 }
 
 /** Sends check-ins that were made without a connection. Those queued meanwhile stay in the queue. */

@@ -282,8 +282,9 @@ const days: Record<string, Row[]> = {
       has({resource: some({userid: OTTO, type: 'sessioncheckin'})})],
     ['attendeeWithSession', () => sessionCheckins.attendeeWithSession(), some({sessionid: 2001, checkinbyid: OTTO})],
     ['clearUncheckedUsersFromRSVP', () => sessionCheckins.clearUncheckedUsersFromRSVP(2010), 'success'],
-    ['updateUserCheckinDate', () => checkins.updateUserCheckinDate(OTTO, 'whole', 'checkin'), true],
-    ['attendeeCheckinStatusUpdate', () => checkins.attendeeCheckinStatusUpdate(OTTO, false, false, false), undefined],
+    ['attendeeCheckinStatusUpdate', () => checkins.attendeeCheckinStatusUpdate(OTTO), true],
+    ['updateUserCheckinDate', () => checkins.updateUserCheckinDate(
+      {appuserid: OTTO, type: 'whole', actiontype: 'checkout'}), true],
     ['fetchUserCheckinDates', () => checkins.fetchUserCheckinDates(OTTO),
       has({appuserdata: has({checkedin: 1, checkedout: 1})})],
     ['attendeeCheckinStatusBatchUpdate', () => checkins.attendeeCheckinStatusBatchUpdate([{...event, appuserid: ANA,
@@ -331,10 +332,10 @@ const days: Record<string, Row[]> = {
     ['searchAttendee', () => kiosk.searchAttendee('Weiss'),
       [has({appuserid: OTTO, userqrstring: aText})]],
     ['fetchKioskAttendeeByCode', async () => kiosk.fetchKioskAttendeeByCode(
-      (await kiosk.fetchKioskAttendeeById(ANA))?.[0]?.userqrstring ?? ''), has({appuserid: ANA, usercategory_name: aText})],
+      (await kiosk.fetchAttendeeById(ANA))?.[0]?.userqrstring ?? ''), has({appuserid: ANA, usercategory_name: aText})],
     ['fetchKioskAttendeeByCode', () => kiosk.fetchKioskAttendeeByCode(code('U', WILL)), undefined],
     ['fetchKioskAttendeeByCode', () => kiosk.fetchKioskAttendeeByCode(code('U', DINA)), undefined],
-    ['fetchKioskAttendeeById', () => kiosk.fetchKioskAttendeeById(ANA), [has({appuserid: ANA, userqrstring: aText})]],
+    ['fetchAttendeeById', () => kiosk.fetchAttendeeById(ANA), [has({appuserid: ANA, userqrstring: aText})]],
   ],
 };
 

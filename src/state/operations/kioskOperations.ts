@@ -113,7 +113,7 @@ export function searchAttendee(text: string): Promise<FoundAttendeeRecord[] | un
 }
 
 /** An attendee with the code that finds them; no row for somebody who may not come, and nothing without an answer. */
-export function fetchKioskAttendeeById(appuserid: number): Promise<FoundAttendeeRecord[] | undefined> {
+export function fetchAttendeeById(appuserid: number): Promise<FoundAttendeeRecord[] | undefined> {
   const filter = allOf(...mayCome(), is('appuserid', appuserid));
   return readTable(ApiResourcesT.appuser, {limit: 1, filter, fields: 'appuserid'}, 'nav', {limitMs: 5000});
 }

@@ -1,6 +1,4 @@
 import {Common} from '@/core/common/Common';
-import {EventNames} from '@/core/events/EventNames';
-import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {updateKioskCheckinUserQueue} from '@/state/appSettings/appSettingsSlice';
@@ -107,22 +105,18 @@ it.each([
 });
 
 describe('a check-in to the event', () => {
-  let refreshes: number;
-  beforeEach(() => {
-    refreshes = 0;
-    Events.listen(EventNames.RefreshCheckinDetails, 'test', () => (refreshes += 1));
-  });
-
   it.each([
-    ['made', {success: 1}, false, true, 1, () => [`success: ${texts().kAttendeeCheckin}`]],
-    ['undone', {success: 1}, true, true, 1, () => []],
-    ['refused to the staff', {errorcode: 401}, false, true, 0, () => [`error: ${texts().kActionNotAllowed}`]],
-    ['of a disabled person', {errorcode: 404}, false, true, 0, () => [`error: ${texts().kInActiveUser}`]],
-    ['refused for another reason', {errorcode: 9}, false, true, 0, () => [`error: ${texts().kSomethingWentWrongMsg}`]],
-    ['without an answer', offline, false, false, 0, () => []],
-  ])('%s', async (_case, reply, reset, isAnswered, refreshed, toast) => {
+    ['made', {success: 1}, false, true, () => [`success: ${texts().kAttendeeCheckin}`]],
+    ['undone', {success: 1}, true, true, () => []],
+    ['refused to the staff', {errorcode: 401}, false, true, () => [`error: ${texts().kActionNotAllowed}`]],
+    ['of a disabled person', {errorcode: 404}, false, true, () => [`error: ${texts().kInActiveUser}`]],
+    ['refused for another reason', {errorcode: 9}, false, true, () => [`error: ${texts().kSomethingWentWrongMsg}`]],
+    ['without an answer', offline, false, false, () => []],
+  ])('%s', async (_case, reply, reset, isAnswered, toast) => {
     const sent = fakeBackEnd(() => reply);
-    expect(await checkin.updateUserCheckinDate(9, 'daily', 'checkin', day, undefined, reset)).toBe(isAnswered);
+    expect(await checkin.updateUserCheckinDate({appuserid: 9, type: 'daily', actiontype: 'checkin', day, reset})).toBe(
+      isAnswered,
+    );
     expect(sent[0].body).toEqual({
       ...event,
       type: 'daily',
@@ -134,18 +128,16 @@ describe('a check-in to the event', () => {
       version: 1,
     });
     expect(shownToasts()).toEqual(toast());
-    expect(refreshes).toBe(refreshed);
   });
 
-  it('at the kiosk is queued once when no answer comes, and never after a refusal or as a check-out', async () => {
+  it('at the kiosk is queued once when no answer comes, and never after a refusal', async () => {
     fakeBackEnd(() => ({errorcode: 404}));
-    await checkin.attendeeCheckinStatusUpdate(9, true, true, true);
+    await checkin.attendeeCheckinStatusUpdate(9);
     expect(shownToasts()).toEqual([`error: ${texts().kInActiveUser}`]);
-    fakeBackEnd(() => offline);
-    await checkin.attendeeCheckinStatusUpdate(9, false, true, true);
     expect(queue()).toEqual([]);
-    await checkin.attendeeCheckinStatusUpdate(9, true, true, true);
-    await checkin.attendeeCheckinStatusUpdate(9, true, true, true);
+    fakeBackEnd(() => offline);
+    await checkin.attendeeCheckinStatusUpdate(9);
+    await checkin.attendeeCheckinStatusUpdate(9);
     expect(queue()).toEqual([{appuserid: 9, checkintime: NOW, eventid: 0}]);
   });
 

@@ -1,9 +1,4 @@
-import {StyleSheet, View} from 'react-native';
-
 import {LanguageText} from '@/core/language/LanguageText';
-import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {setSettingsAttendeeCheckin} from '@/state/appSettings/appSettingsSlice';
@@ -21,7 +16,7 @@ export function AttendeeCheckinSettings() {
 
   const {kEnableCheckinOrCheckout, kDisabled, kCheckin, kCheckout} = LanguageText.dynamic;
   return (
-    <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
+    <>
       <SKTextLabel text={kEnableCheckinOrCheckout} />
       <PickerField
         accessibilityLabel={kEnableCheckinOrCheckout}
@@ -29,8 +24,6 @@ export function AttendeeCheckinSettings() {
         selected={types.indexOf(type)}
         onChoose={place => dispatch(setSettingsAttendeeCheckin({type: types[place]}))}
       />
-    </View>
+    </>
   );
 }
-
-const styles = StyleSheet.create({panel: {padding: SKMargin.m16, gap: SKMargin.m12}});

@@ -1,9 +1,4 @@
-import {StyleSheet, View} from 'react-native';
-
 import {LanguageText} from '@/core/language/LanguageText';
-import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKMargin} from '@/core/theme/sizes';
-import {BackgroundColor} from '@/core/theme/SKColors';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {setSettingsSessionCheckin} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
@@ -19,15 +14,11 @@ export function SessionCheckinSettings() {
   const texts = LanguageText.dynamic;
   const isForCheckout = accessMode === 'checkout';
   return (
-    <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
-      <SwitchRow
-        title={isForCheckout ? texts.kSpeedupSessionCheckout : texts.kSpeedupSessionCheckin}
-        note={isForCheckout ? texts.kSpeedupSessionCheckoutDesc : texts.kSpeedupSessionCheckinDesc}
-        value={fastcheckin}
-        onPress={() => dispatch(setSettingsSessionCheckin({fastcheckin: !fastcheckin}))}
-      />
-    </View>
+    <SwitchRow
+      title={isForCheckout ? texts.kSpeedupSessionCheckout : texts.kSpeedupSessionCheckin}
+      note={isForCheckout ? texts.kSpeedupSessionCheckoutDesc : texts.kSpeedupSessionCheckinDesc}
+      value={fastcheckin}
+      onPress={() => dispatch(setSettingsSessionCheckin({fastcheckin: !fastcheckin}))}
+    />
   );
 }
-
-const styles = StyleSheet.create({panel: {padding: SKMargin.m16}});

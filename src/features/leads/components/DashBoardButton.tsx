@@ -12,7 +12,6 @@ type DashBoardButtonProps = {
   icon: SKIconType;
   text: string;
   backgroundColor: SKColors;
-  opacity?: number;
   /** Of the glyph and the text. */
   color: SKColors;
   borderWidth?: number;
@@ -25,7 +24,6 @@ export function DashBoardButton({
   icon,
   text,
   backgroundColor,
-  opacity = 1,
   color,
   borderWidth = 0,
   borderColor,
@@ -38,7 +36,7 @@ export function DashBoardButton({
         CommonStyles.flexOne,
         CommonStyles.shadow,
         styles.tile,
-        BackgroundColor(backgroundColor, opacity),
+        BackgroundColor(backgroundColor),
         {borderWidth},
         borderColor !== undefined && BorderColor(borderColor),
       ]}

@@ -5,19 +5,15 @@ import {createSearch} from '@/core/common/createSearch';
 import {LanguageText} from '@/core/language/LanguageText';
 import {folded} from '@/core/storage/folded';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
-import {SKColors} from '@/core/theme/SKColors';
-import {SKIconType} from '@/core/theme/SKIconType';
-import {CustomButton} from '@/core/ui/CustomButton';
+import {SKMargin} from '@/core/theme/sizes';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
-import {SKIcon} from '@/core/ui/SKIcon';
-import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selAllAttendees} from '@/state/appAttendees/appAttendeesSelectors';
 import {store} from '@/state/store';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {Sheet} from '@/ui/popups/Sheet';
+import {AppCheckbox} from '@/ui/text/AppCheckbox';
 
 export type UserSelectionRequest = {onPress: (appuserids: number[]) => void};
 
@@ -51,24 +47,14 @@ export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalI
           data={findPeople(people, searched)}
           extraData={ticked}
           keyExtractor={({appuserid}) => `${appuserid}`}
-          renderItem={({item: {appuserid, name}}) => {
-            const isTicked = ticked.includes(appuserid);
-            return (
-              <CustomButton
-                accessibilityRole="checkbox"
-                aria-checked={isTicked}
-                onPress={() => toggle(appuserid)}
-                style={[CommonStyles.row, styles.row]}
-              >
-                <SKIcon
-                  icon={isTicked ? SKIconType.checkboxChecked : SKIconType.checkbox}
-                  size={SKFontSize.size20}
-                  color={isTicked ? SKColors.theme : SKColors.grey300}
-                />
-                <SKTextLabel text={name} fontSize={SKFontSize.size14} style={CommonStyles.flexOne} />
-              </CustomButton>
-            );
-          }}
+          renderItem={({item: {appuserid, name}}) => (
+            <AppCheckbox
+              text={name}
+              selected={ticked.includes(appuserid)}
+              onPress={() => toggle(appuserid)}
+              style={CommonStyles.paddingHorizontal16}
+            />
+          )}
         />
         <SKButton
           text={kDoneText}
@@ -85,6 +71,5 @@ export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalI
 
 const styles = StyleSheet.create({
   sheet: {height: 600},
-  row: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m16, minHeight: 48},
   button: {margin: SKMargin.m12},
 });
