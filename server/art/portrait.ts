@@ -85,74 +85,56 @@ const backs = [
 const cloths = ['#0b6e8a', '#103040', '#c9672e', '#4b8b5a', '#e0a73a', '#8c3b46', '#f1ede4', '#5d6fa3'];
 
 /** Hair behind the head, and hair over the forehead. The face is centred on (128, 118). */
-function hairOf(cut: Cut, hair: string, cloth: string): {back: string; front: string} {
+function hairOf(cut: Cut, hair: string, cloth: string): {front: string; back?: string} {
   const shade = darker(hair, 0.25);
   const cap = `<path d="M80 116C76 74 98 56 128 56s52 18 48 60c-4-16-12-28-22-33-18 8-42 8-58 1-8 6-13 16-16 32Z" fill="${hair}"/>`;
-  switch (cut) {
-    case 'bald':
-      return {back: '', front: ''};
-    case 'crop':
-      return {
-        back: '',
-        front: `<path d="M81 112c-3-36 18-55 47-55s50 19 47 55c-3-14-7-22-13-27-22 5-46 5-68 0-6 5-10 13-13 27Z" fill="${hair}"/>`,
-      };
-    case 'side':
-      return {
-        back: '',
-        front: `<path d="M80 114c-6-40 20-62 52-61 32 0 50 24 43 60-3-12-8-20-15-25-24 0-42-4-54-13-4 16-18 22-26 39Z" fill="${hair}"/>`,
-      };
-    case 'curls': {
-      const balls = [
-        [86, 92, 17],
-        [98, 72, 18],
-        [118, 61, 19],
-        [140, 60, 19],
-        [160, 72, 18],
-        [171, 92, 16],
-      ];
-      return {
-        back: '',
-        front: balls.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${hair}"/>`).join(''),
-      };
-    }
-    case 'afro':
-      return {
-        back: `<circle cx="128" cy="92" r="66" fill="${hair}"/>`,
-        front: `<path d="M84 104c4-26 20-38 44-38s40 12 44 38c-14-16-30-20-44-20s-30 4-44 20Z" fill="${hair}"/>`,
-      };
-    case 'bob':
-      return {
-        back: `<path d="M72 150c-6-60 8-98 56-98s62 38 56 98c-10 10-28 8-32 0h-48c-4 8-22 10-32 0Z" fill="${shade}"/>`,
-        front: `<path d="M78 122c-4-42 16-64 50-64s54 22 50 64c-6-22-12-32-20-38-26 4-44 2-58-4-8 10-18 20-22 42Z" fill="${hair}"/>`,
-      };
-    case 'long':
-      return {
-        back: `<path d="M70 214c-8-40-2-74 0-104 4-40 24-58 58-58s54 18 58 58c2 30 8 64 0 104-20 10-40 2-40 2H110s-20 8-40-2Z" fill="${shade}"/>`,
-        front: cap,
-      };
-    case 'wave':
-      return {
-        back: `<path d="M66 188c-8-16 6-28 2-46-4-50 16-92 60-92s64 42 60 92c-4 18 10 30 2 46-12 18-36 10-40-4h-44c-4 14-28 22-40 4Z" fill="${shade}"/>`,
-        front: `<path d="M78 120c-4-44 18-64 50-64s54 20 50 64c-5-20-13-30-24-36-14-2-28-8-36-16-8 16-30 22-40 52Z" fill="${hair}"/>`,
-      };
-    case 'bun':
-      return {back: `<circle cx="128" cy="44" r="20" fill="${shade}"/>`, front: cap};
-    case 'braid':
-      return {
-        back: `<path d="M164 120c18 20 20 44 14 84-2 12-16 12-18 0-2-30-4-54-12-74Z" fill="${shade}"/><path d="M162 150h20M162 170h21M162 190h19" stroke="${hair}" stroke-width="4"/>`,
-        front: cap,
-      };
-    case 'scarf':
-      return {
-        back: `<path d="M66 214c0-24 2-60 4-96 2-44 24-68 58-68s56 24 58 68c2 36 4 72 4 96-30 20-94 20-124 0Z" fill="${cloth}"/>`,
-        front: `<path d="M78 128c-6-46 14-72 50-72s56 26 50 72c0-30-16-50-50-50s-50 20-50 50Z" fill="${lighter(cloth, 0.12)}"/>`,
-      };
-    case 'beanie':
-      return {
-        back: '',
-        front: `<path d="M78 94c0-34 20-52 50-52s50 18 50 52Z" fill="${cloth}"/><rect x="74" y="84" width="108" height="20" rx="9" fill="${darker(cloth, 0.2)}"/>`,
-      };
-  }
+  const balls = [
+    [86, 92, 17],
+    [98, 72, 18],
+    [118, 61, 19],
+    [140, 60, 19],
+    [160, 72, 18],
+    [171, 92, 16],
+  ];
+  const cuts: Record<Cut, {front: string; back?: string}> = {
+    bald: {front: ''},
+    crop: {
+      front: `<path d="M81 112c-3-36 18-55 47-55s50 19 47 55c-3-14-7-22-13-27-22 5-46 5-68 0-6 5-10 13-13 27Z" fill="${hair}"/>`,
+    },
+    side: {
+      front: `<path d="M80 114c-6-40 20-62 52-61 32 0 50 24 43 60-3-12-8-20-15-25-24 0-42-4-54-13-4 16-18 22-26 39Z" fill="${hair}"/>`,
+    },
+    curls: {front: balls.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${hair}"/>`).join('')},
+    afro: {
+      front: `<path d="M84 104c4-26 20-38 44-38s40 12 44 38c-14-16-30-20-44-20s-30 4-44 20Z" fill="${hair}"/>`,
+      back: `<circle cx="128" cy="92" r="66" fill="${hair}"/>`,
+    },
+    bob: {
+      front: `<path d="M78 122c-4-42 16-64 50-64s54 22 50 64c-6-22-12-32-20-38-26 4-44 2-58-4-8 10-18 20-22 42Z" fill="${hair}"/>`,
+      back: `<path d="M72 150c-6-60 8-98 56-98s62 38 56 98c-10 10-28 8-32 0h-48c-4 8-22 10-32 0Z" fill="${shade}"/>`,
+    },
+    long: {
+      front: cap,
+      back: `<path d="M70 214c-8-40-2-74 0-104 4-40 24-58 58-58s54 18 58 58c2 30 8 64 0 104-20 10-40 2-40 2H110s-20 8-40-2Z" fill="${shade}"/>`,
+    },
+    wave: {
+      front: `<path d="M78 120c-4-44 18-64 50-64s54 20 50 64c-5-20-13-30-24-36-14-2-28-8-36-16-8 16-30 22-40 52Z" fill="${hair}"/>`,
+      back: `<path d="M66 188c-8-16 6-28 2-46-4-50 16-92 60-92s64 42 60 92c-4 18 10 30 2 46-12 18-36 10-40-4h-44c-4 14-28 22-40 4Z" fill="${shade}"/>`,
+    },
+    bun: {front: cap, back: `<circle cx="128" cy="44" r="20" fill="${shade}"/>`},
+    braid: {
+      front: cap,
+      back: `<path d="M164 120c18 20 20 44 14 84-2 12-16 12-18 0-2-30-4-54-12-74Z" fill="${shade}"/><path d="M162 150h20M162 170h21M162 190h19" stroke="${hair}" stroke-width="4"/>`,
+    },
+    scarf: {
+      front: `<path d="M78 128c-6-46 14-72 50-72s56 26 50 72c0-30-16-50-50-50s-50 20-50 50Z" fill="${lighter(cloth, 0.12)}"/>`,
+      back: `<path d="M66 214c0-24 2-60 4-96 2-44 24-68 58-68s56 24 58 68c2 36 4 72 4 96-30 20-94 20-124 0Z" fill="${cloth}"/>`,
+    },
+    beanie: {
+      front: `<path d="M78 94c0-34 20-52 50-52s50 18 50 52Z" fill="${cloth}"/><rect x="74" y="84" width="108" height="20" rx="9" fill="${darker(cloth, 0.2)}"/>`,
+    },
+  };
+  return cuts[cut];
 }
 
 function clothes(kind: number, cloth: string): string {
@@ -183,7 +165,7 @@ function figure(name: string): string {
     roll(),
   );
   const shade = darker(skin, 0.14);
-  const {back, front} = hairOf(cut, hair, accent);
+  const {front, back = ''} = hairOf(cut, hair, accent);
   const has = (extra: Extra) => extras.includes(extra);
   const brow = darker(hair === hairs.white ? hairs.grey : hair, 0.15);
   const smile = 10 + Math.round(roll() * 6);
