@@ -101,7 +101,7 @@ it('tells the user within half a minute that the event has ended, and sends the 
   await field.fill(code('U', 9221));
   await field.press('Enter');
   await phone.see('KLeadHasAdded');
-  await phone.dev('close');
+  await phone.dev('row', {table: 'event', eventid: 2417, isover: 1});
   const lead = phone.page.waitForResponse(answer => !!answer.request().postData()?.includes('validateqrcode'));
   await phone.tell('network', true);
   await phone.page.clock.fastForward(21_000);

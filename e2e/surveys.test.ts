@@ -125,7 +125,7 @@ it('lays a mandatory survey over the app until it is answered or no longer asked
   await celebrate();
   await phone.miss(sheet('Workshop benches'));
 
-  await phone.dev('mandatory');
+  await phone.dev('row', {table: 'surveys', formid: 3002, ismandatory: 1});
   await reload();
   await phone.see(sheet('Tell us more'));
   await phone.dev('row', {table: 'surveys', formid: 3002, ismandatory: 0});

@@ -44,20 +44,8 @@ export function devTools(world: World, faults: Faults): Hono {
     world.db.eventsettings.change(settings, {cachedon: timeText()});
     return done(c);
   });
-  tools.post('/close', async c => {
-    const {eventid = 2417} = await record(c);
-    const event = world.db.event.find(row => row.eventid === Number(eventid));
-    if (!event) throw new Refusal('not found', 404);
-    world.db.event.change(event, {isover: 1});
-    return done(c);
-  });
   tools.post('/expire', c => {
     world.sessions.expire(c.req.header('X-DreamFactory-Session-Token'));
-    return done(c);
-  });
-  tools.post('/mandatory', c => {
-    const survey = world.db.surveys.all()[0];
-    if (survey) world.db.surveys.change(survey, {ismandatory: 1});
     return done(c);
   });
   // What organisers do elsewhere: a row with the id of a stored one changes it, and one with the id alone removes it.

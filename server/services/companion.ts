@@ -116,13 +116,8 @@ function searchAnswer(call: Call, prompt: string): Answer {
     .sort((left, right) => right.points - left.points)
     .slice(0, 5);
   const best = hits[0]?.known;
-  if (!best)
-    return {
-      result: [],
-      note: 'I found nothing about that. Try the name of a person, a booth or a session.',
-      questions: followUps,
-    };
-  return {result: hits.map(({known}) => known.item), note: best.note, questions: followUps};
+  if (!best) return {result: [], note: 'I found nothing about that. Try the name of a person, a booth or a session.'};
+  return {result: hits.map(({known}) => known.item), note: best.note};
 }
 
 function todaysSessions(call: Call): Answer {
@@ -145,7 +140,6 @@ function todaysSessions(call: Call): Answer {
           ? 'Today’s sessions are over. These were the first.'
           : 'No session today: enjoy the quay.',
     actions: [{action: 'rsvp', id: 2010, type: 'schedule', phrase: 'Save my seat at the splicing table'}],
-    questions: followUps,
   };
 }
 
@@ -157,7 +151,6 @@ const fixed: Record<string, (call: Call) => Answer> = {
       result: entry ? [{guideid: entry.id}] : [],
       note: 'The network is "Harbour guests". The password is:',
       annotate: 'tide-and-tar',
-      questions: followUps,
     };
   },
   'what sessions are happening today?': todaysSessions,
@@ -167,7 +160,6 @@ const fixed: Record<string, (call: Call) => Answer> = {
       .map(({speakerid}) => ({speakerid})),
     note: 'These people give the keynotes.',
     actions: [{action: 'note', id: 1201, type: 'speaker', phrase: 'Write a note about Sam Okoye'}],
-    questions: followUps,
   }),
   'where can i find exhibitor booths?': ({db, eventid}) => ({
     result: db.exhibitors
@@ -176,9 +168,8 @@ const fixed: Record<string, (call: Call) => Answer> = {
       .map(({exhibitorid}) => ({exhibitorid})),
     note: 'Most booths are in Hall A. The map shows each of them; here are a few.',
     actions: [{action: 'bookmark', id: 1301, type: 'exhibitor', phrase: 'Bookmark Tarline Ropes'}],
-    questions: followUps,
   }),
-  'my code': ({me}) => ({result: [{qrid: me}], note: 'This is your code.', questions: followUps}),
+  'my code': ({me}) => ({result: [{qrid: me}], note: 'This is your code.'}),
   'one of each': call => ({
     result: [
       {guideid: call.db.doc_faqs.find(row => row.eventid === call.eventid)?.id},
@@ -192,15 +183,9 @@ const fixed: Record<string, (call: Call) => Answer> = {
       {qrid: call.me},
     ],
     note: 'Here is a little of everything.',
-    questions: followUps,
   }),
-  call: () => ({
-    result: [],
-    note: 'The front desk answers from 07:30.',
-    annotate: '+1 202 555 0170',
-    questions: followUps,
-  }),
-  write: () => ({result: [], note: 'The front desk reads its mail.', annotate: 'desk@demo.test', questions: followUps}),
+  call: () => ({result: [], note: 'The front desk answers from 07:30.', annotate: '+1 202 555 0170'}),
+  write: () => ({result: [], note: 'The front desk reads its mail.', annotate: 'desk@demo.test'}),
   nothing: () => ({result: null}),
 };
 
@@ -238,7 +223,8 @@ function ask(call: Call): Answer {
   if (!prompt) throw new Refusal('Ask a question first.');
   const own = suggested.get(prompt);
   const key = own?.question ?? plain(prompt);
-  const answer = (Object.hasOwn(fixed, key) ? fixed[key]?.(call) : searchAnswer(call, prompt)) ?? {result: null};
+  const answer = (Object.hasOwn(fixed, key) ? fixed[key] : searchAnswer)(call, prompt);
+  if (answer.result) answer.questions = followUps;
   const known = own ? translated(answer, own.language) : answer;
   call.db.ai_chatlogs.insert({eventid: call.eventid, appuserid: call.me, prompt, response: JSON.stringify(known)});
   return known;
