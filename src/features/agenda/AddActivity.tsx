@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useLayoutEffect, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -13,7 +13,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {newActivity, saveActivity} from '@/state/operations/activityOperations';
 import {hasSession} from '@/state/requests';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {useHeader} from '@/ui/header/useHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -23,7 +23,7 @@ import {DateField} from './components/DateField';
 /** Adds an activity of the user's own, or changes the one handed over. */
 export function AddActivity() {
   const given = useRoute<ScreenRoute<'AddActivity'>>().params?.activity;
-  const {goBack, setHeader} = useRootNavigation();
+  const {goBack} = useRootNavigation();
   const draft = useDraft({
     kind: 'activity',
     id: given?.activityid,
@@ -35,9 +35,7 @@ export function AddActivity() {
   const change = (changes: typeof activity) => draft.change(() => changes);
 
   const isEdited = given !== undefined;
-  useLayoutEffect(() => {
-    if (isEdited) setHeader(navBarWithProps({text: LanguageText.dynamic.kEditActivity}));
-  }, [isEdited, setHeader]);
+  useHeader(isEdited && {text: LanguageText.dynamic.kEditActivity});
 
   const texts = LanguageText.dynamic;
   const save = async () => {

@@ -1,4 +1,4 @@
-import {useLayoutEffect, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -11,8 +11,8 @@ import {SKButton} from '@/core/ui/SKButton';
 import {Meetings} from '@/features/networking/components/Meetings';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
@@ -26,7 +26,7 @@ type AgendaList = keyof typeof lists;
 /** Everything that the user has planned at the event. */
 export function Agenda() {
   useFocusAnalytics('agenda');
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const width = useScreenWidth();
   const hasSchedule = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'schedule'})));
   const hasMeetings = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'meetings'})));
@@ -38,33 +38,29 @@ export function Agenda() {
   ];
   const [list, setList] = useState<AgendaList>(hasSchedule ? 'sessions' : 'meetings');
 
-  useLayoutEffect(() => {
-    const {kMyAgenda, kAddActivity, kDownloadText, kSettings} = LanguageText.dynamic;
-    const buttons = {
-      sessions: {icon: SKIconType.download, label: kDownloadText, press: () => void openAgendaDocument()},
-      meetings: {icon: SKIconType.gear, label: kSettings, press: () => navigate('MeetingSetting')},
-      activities: {icon: SKIconType.plus, label: kAddActivity, press: () => navigate('AddActivity')},
-    };
-    const button = buttons[list];
-    setHeader(
-      navBarWithProps({
-        text: kMyAgenda,
-        left: NavButtonType.Cross,
-        right: NavButtonType.Custom,
-        customButton: () => (
-          <SKButton
-            type="text"
-            icon={button.icon}
-            iconSize={18}
-            iconStyle={TextColor(SKColors.grey500)}
-            accessibilityLabel={button.label}
-            onPress={button.press}
-            style={CommonStyles.paddingHorizontal12}
-          />
-        ),
-      }),
-    );
-  }, [list, navigate, setHeader]);
+  const {kMyAgenda, kAddActivity, kDownloadText, kSettings} = LanguageText.dynamic;
+  const buttons = {
+    sessions: {icon: SKIconType.download, label: kDownloadText, press: () => void openAgendaDocument()},
+    meetings: {icon: SKIconType.gear, label: kSettings, press: () => navigate('MeetingSetting')},
+    activities: {icon: SKIconType.plus, label: kAddActivity, press: () => navigate('AddActivity')},
+  };
+  const button = buttons[list];
+  useHeader({
+    text: kMyAgenda,
+    left: NavButtonType.Cross,
+    right: NavButtonType.Custom,
+    customButton: () => (
+      <SKButton
+        type="text"
+        icon={button.icon}
+        iconSize={18}
+        iconStyle={TextColor(SKColors.grey500)}
+        accessibilityLabel={button.label}
+        onPress={button.press}
+        style={CommonStyles.paddingHorizontal12}
+      />
+    ),
+  });
 
   const List = lists[list];
   return (

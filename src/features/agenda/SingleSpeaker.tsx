@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useLayoutEffect, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -8,10 +8,9 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
 import {SpeakerGridCell} from './components/SpeakerGridCell';
 
@@ -19,22 +18,15 @@ import {SpeakerGridCell} from './components/SpeakerGridCell';
 export function SingleSpeaker() {
   const {speakerDetails} = useRoute<ScreenRoute<'SingleSpeaker'>>().params;
   const {speakerid} = speakerDetails;
-  const {setHeader} = useRootNavigation();
   const [height, setHeight] = useState(0);
   useFocusAnalytics('speakers', speakerid);
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: LanguageText.dynamic.kSpeakerText,
-        right: NavButtonType.Search,
-        secondRight: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
-        customButton: () => (
-          <BookmarkButton type="speaker" typeid={speakerid} style={() => CommonStyles.btnBoomarkNav} />
-        ),
-      }),
-    );
-  }, [setHeader, speakerid]);
+  useHeader({
+    text: LanguageText.dynamic.kSpeakerText,
+    right: NavButtonType.Search,
+    secondRight: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
+    customButton: () => <BookmarkButton type="speaker" typeid={speakerid} style={() => CommonStyles.btnBoomarkNav} />,
+  });
 
   return (
     <View

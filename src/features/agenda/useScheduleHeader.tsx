@@ -1,5 +1,3 @@
-import {useEffectEvent, useLayoutEffect} from 'react';
-
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
@@ -8,8 +6,8 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
 import {FilterButton} from '@/ui/filter/FilterButton';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
@@ -38,53 +36,49 @@ function viewOptions() {
 
 /** The header of a schedule: the switch to the user's agenda, the view and the filter. */
 export function useScheduleHeader({navId, title, segment, setSegment, filterCount, view, changeView}: ScheduleHeader) {
-  const {setHeader, navigate} = useDrawerNavigation();
+  const {navigate} = useDrawerNavigation();
   const selected = scheduleViews.indexOf(view);
   // It can change while the settings lie over this screen.
   const {kMyAgenda} = LanguageText.dynamic;
-  const chooseView = useEffectEvent(() => showPicker({data: viewOptions(), selected, onSelect: changeView}));
+  const chooseView = () => showPicker({data: viewOptions(), selected, onSelect: changeView});
 
-  useLayoutEffect(() => {
-    const select = (index: number) => {
-      LayoutAnimationUtil.animateLinear();
-      setSegment(index);
-    };
-    const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: navId}});
-    setHeader(
-      navBarWithProps({
-        left: NavButtonType.Menu,
-        name: title,
-        text: (
-          <SegmentedControl
-            tabs={[title, kMyAgenda]}
-            currentIndex={segment}
-            onChange={select}
-            height={40}
-            style={styles.segments}
-          />
-        ),
-        ...(segment === 0
-          ? {
-              secondRight: NavButtonType.Custom,
-              right: NavButtonType.Custom,
-              customButton: slot =>
-                slot === 'right' ? (
-                  <FilterButton count={filterCount} onPress={openFilter} />
-                ) : (
-                  <SKButton
-                    type="text"
-                    icon={SKIconType.filter}
-                    iconStyle={TextColor(SKColors.grey700)}
-                    accessibilityLabel={viewOptions()[selected].title}
-                    onPress={() => chooseView()}
-                    style={CommonStyles.paddingHorizontal12}
-                  />
-                ),
-            }
-          : {right: NavButtonType.Search}),
-      }),
-    );
-  }, [navId, title, kMyAgenda, segment, setSegment, filterCount, selected, navigate, setHeader]);
+  const select = (index: number) => {
+    LayoutAnimationUtil.animateLinear();
+    setSegment(index);
+  };
+  const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: navId}});
+  useHeader({
+    left: NavButtonType.Menu,
+    name: title,
+    text: (
+      <SegmentedControl
+        tabs={[title, kMyAgenda]}
+        currentIndex={segment}
+        onChange={select}
+        height={40}
+        style={styles.segments}
+      />
+    ),
+    ...(segment === 0
+      ? {
+          secondRight: NavButtonType.Custom,
+          right: NavButtonType.Custom,
+          customButton: slot =>
+            slot === 'right' ? (
+              <FilterButton count={filterCount} onPress={openFilter} />
+            ) : (
+              <SKButton
+                type="text"
+                icon={SKIconType.filter}
+                iconStyle={TextColor(SKColors.grey700)}
+                accessibilityLabel={viewOptions()[selected].title}
+                onPress={chooseView}
+                style={CommonStyles.paddingHorizontal12}
+              />
+            ),
+        }
+      : {right: NavButtonType.Search}),
+  });
 }
 
 const styles = {segments: {flex: 1, width: 'auto', marginHorizontal: SKMargin.m8}} as const;

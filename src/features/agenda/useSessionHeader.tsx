@@ -1,5 +1,3 @@
-import {useEffectEvent, useLayoutEffect} from 'react';
-
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,8 +6,8 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo, selUserState} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {RateButton} from './components/RateButton';
 import {rateSession} from './rateSession';
@@ -18,7 +16,7 @@ import {type useScheduleDetails} from './useScheduleDetails';
 /** The session's header. Organisers, and speakers where the event lets them, edit from there. */
 export function useSessionHeader(session: SessionRecord, details: ReturnType<typeof useScheduleDetails>): void {
   const {isSessionRated, ratingForm, setIsSessionRated} = details;
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const {isAdmin, isLoggedIn} = useAppSelector(selUserState);
   const speakerid = useAppSelector(state => selUserInfo(state)?.speakeridfk);
   const level = useAppSelector(state => selEventSettings(state)?.custom_settings.session_linked_speaker);
@@ -27,25 +25,21 @@ export function useSessionHeader(session: SessionRecord, details: ReturnType<typ
   const canEdit = isAdmin || (isSpeaker && Boolean(level) && level !== 'none');
 
   const hasRating = Boolean(session.allowrating);
-  const rate = useEffectEvent(() => {
+  const rate = () => {
     if (!isLoggedIn) return Events.trigger(EventNames.OpenSignIn);
     if (isSessionRated) return SKToastMsg.showToast({title: LanguageText.dynamic.kAlreadyRated, type: 'success'});
     return rateSession({session, setting, ratingForm, onRated: setIsSessionRated});
-  });
+  };
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: LanguageText.dynamic.kDetailsText,
-        secondRight: hasRating ? NavButtonType.Custom : undefined,
-        customButton: () => <RateButton isRated={isSessionRated} onPress={rate} />,
-        right: canEdit ? NavButtonType.EditPencil : undefined,
-        onPress: type => {
-          if (type !== NavButtonType.EditPencil) return false;
-          navigate('EditSession', {session});
-          return true;
-        },
-      }),
-    );
-  }, [setHeader, navigate, session, canEdit, hasRating, isSessionRated]);
+  useHeader({
+    text: LanguageText.dynamic.kDetailsText,
+    secondRight: hasRating ? NavButtonType.Custom : undefined,
+    customButton: () => <RateButton isRated={isSessionRated} onPress={rate} />,
+    right: canEdit ? NavButtonType.EditPencil : undefined,
+    onPress: type => {
+      if (type !== NavButtonType.EditPencil) return false;
+      navigate('EditSession', {session});
+      return true;
+    },
+  });
 }

@@ -1,13 +1,10 @@
-import {useLayoutEffect} from 'react';
-
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {setSpeakerListView} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
+import {useHeader} from '@/ui/header/useHeader';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
 
 type SpeakerHeaderRequest = {
@@ -20,28 +17,23 @@ type SpeakerHeaderRequest = {
 /** The header of the speakers' menu screen. */
 export function useSpeakerHeader({title, isList, speakerid}: SpeakerHeaderRequest): void {
   const dispatch = useAppDispatch();
-  const {setHeader} = useDrawerNavigation();
-  useLayoutEffect(() => {
-    const toggle = isList ? NavButtonType.Grid : NavButtonType.List;
-    const hasBookmark = speakerid !== undefined && EVENT_CONSTANTS.hasUserFeature?.bookmarks;
-    setHeader(
-      navBarWithProps({
-        left: NavButtonType.Menu,
-        text: title,
-        thirdRight: hasBookmark ? NavButtonType.Custom : undefined,
-        customButton: () =>
-          speakerid !== undefined && (
-            <BookmarkButton type="speaker" typeid={speakerid} style={() => CommonStyles.btnBoomarkNav} />
-          ),
-        secondRight: toggle,
-        right: NavButtonType.Search,
-        onPress: type => {
-          if (type !== toggle) return false;
-          LayoutAnimationUtil.animateEaseInOut();
-          dispatch(setSpeakerListView(!isList));
-          return true;
-        },
-      }),
-    );
-  }, [setHeader, dispatch, title, isList, speakerid]);
+  const toggle = isList ? NavButtonType.Grid : NavButtonType.List;
+  const hasBookmark = speakerid !== undefined && EVENT_CONSTANTS.hasUserFeature?.bookmarks;
+  useHeader({
+    left: NavButtonType.Menu,
+    text: title,
+    thirdRight: hasBookmark ? NavButtonType.Custom : undefined,
+    customButton: () =>
+      speakerid !== undefined && (
+        <BookmarkButton type="speaker" typeid={speakerid} style={() => CommonStyles.btnBoomarkNav} />
+      ),
+    secondRight: toggle,
+    right: NavButtonType.Search,
+    onPress: type => {
+      if (type !== toggle) return false;
+      LayoutAnimationUtil.animateEaseInOut();
+      dispatch(setSpeakerListView(!isList));
+      return true;
+    },
+  });
 }

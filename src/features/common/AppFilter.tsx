@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffectEvent, useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -8,11 +7,10 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {groupText} from '@/ui/filter/filterTexts';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {FilterDropdown} from './components/FilterDropdown';
 import {FilterItem} from './components/FilterItem';
 import {FilterItemHeader} from './components/FilterItemHeader';
@@ -27,35 +25,27 @@ const isHeading = (row: FilterRow) => row.kind === 'heading';
 export function AppFilter() {
   const {params} = useRoute<ScreenRoute<'AppFilter'>>();
   const {browseByText} = params;
-  const {setHeader} = useRootNavigation();
   const {groups, collapsed, rows, pressGroup, pressTag, pressOption, choose, apply, reset} = useFilterDraft(params);
 
   const browsed = browseByText && groupText(groups.find(({title}) => title === browseByText) ?? {title: browseByText});
-  const press = useEffectEvent((slot: string) => (slot === 'left' ? apply() : reset()));
-  useLayoutEffect(() => {
-    const {kSelect, kApplyText, kResetAllText} = LanguageText.dynamic;
-    setHeader(
-      browsed
-        ? navBarWithProps({
-            text: `${kSelect} ${browsed}`,
-            left: NavButtonType.Cross,
-          })
-        : navBarWithProps({
-            left: NavButtonType.Custom,
-            right: NavButtonType.Custom,
-            customButton: slot => (
-              <SKButton
-                type="text"
-                text={slot === 'left' ? kApplyText : kResetAllText}
-                onPress={() => press(slot)}
-                style={CommonStyles.paddingHorizontal12}
-              />
-            ),
-          }),
-    );
-  }, [browsed, setHeader]);
+  const {kSelect, kApplyText, kResetAllText, kFilterBy, kNoContentGeneric, kNoContentSubtext} = LanguageText.dynamic;
+  useHeader(
+    browsed
+      ? {text: `${kSelect} ${browsed}`, left: NavButtonType.Cross}
+      : {
+          left: NavButtonType.Custom,
+          right: NavButtonType.Custom,
+          customButton: slot => (
+            <SKButton
+              type="text"
+              text={slot === 'left' ? kApplyText : kResetAllText}
+              onPress={slot === 'left' ? apply : reset}
+              style={CommonStyles.paddingHorizontal12}
+            />
+          ),
+        },
+  );
 
-  const {kFilterBy, kNoContentGeneric, kNoContentSubtext} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffect, useLayoutEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -12,8 +12,8 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {selNewsList} from '@/state/appOther/appOtherSelectors';
 import {logGamification} from '@/state/gamification/logGamification';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
@@ -29,7 +29,7 @@ export function NewsDetail() {
 }
 
 function NewsPages({apptabid, id, fromBookmark = false}: ScreenRoute<'NewsDetail'>['params']) {
-  const {goBack, setHeader} = useRootNavigation();
+  const {goBack} = useRootNavigation();
   const {logScreenView} = useAppAnalytics('news');
   // The pages lie over the side menu too.
   const {width} = useWindowDimensions();
@@ -50,18 +50,15 @@ function NewsPages({apptabid, id, fromBookmark = false}: ScreenRoute<'NewsDetail
     if (newsid === undefined) goBack();
     else logScreenView({id: newsid});
   }, [newsid, goBack, logScreenView]);
-  useLayoutEffect(() => {
-    if (newsid === undefined) return;
-    setHeader(
-      navBarWithProps({
-        text: LanguageText.dynamic.kDetailsText,
-        right: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
-        customButton: () => (
-          <BookmarkButton key={newsid} type="news" typeid={newsid} style={() => CommonStyles.btnBoomarkNav} />
-        ),
-      }),
-    );
-  }, [newsid, setHeader]);
+  useHeader(
+    newsid !== undefined && {
+      text: LanguageText.dynamic.kDetailsText,
+      right: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
+      customButton: () => (
+        <BookmarkButton key={newsid} type="news" typeid={newsid} style={() => CommonStyles.btnBoomarkNav} />
+      ),
+    },
+  );
 
   if (newsid === undefined) return null;
   return (

@@ -1,4 +1,4 @@
-import {useCallback, useLayoutEffect} from 'react';
+import {useCallback} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
@@ -12,8 +12,8 @@ import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {exportInformations} from '@/state/operations/profileOperations';
 import {showError} from '@/state/operations/showError';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
@@ -31,28 +31,24 @@ async function exportNotes(): Promise<void> {
 
 /** Everything that the user has noted at the event. */
 export function Notes() {
-  const {setHeader, navigate} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const dispatch = useAppDispatch();
   const {filteredNotes, searchNotes, noteCount} = useNotesInfo();
 
   const refresh = useCallback(() => void dispatch(fetchUserNotes()), [dispatch]);
   useFetchOnFocus(refresh);
   const hasNotes = noteCount > 0;
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: LanguageText.dynamic.kNotesText,
-        left: NavButtonType.Cross,
-        right: NavButtonType.Search,
-        secondRight: hasNotes ? NavButtonType.Save : undefined,
-        onPress: button => {
-          if (button !== NavButtonType.Save) return false;
-          void exportNotes();
-          return true;
-        },
-      }),
-    );
-  }, [hasNotes, setHeader]);
+  useHeader({
+    text: LanguageText.dynamic.kNotesText,
+    left: NavButtonType.Cross,
+    right: NavButtonType.Search,
+    secondRight: hasNotes ? NavButtonType.Save : undefined,
+    onPress: button => {
+      if (button !== NavButtonType.Save) return false;
+      void exportNotes();
+      return true;
+    },
+  });
 
   const {kNotesText, kSearchNotes, kNoteEmptyList, kNewNote} = LanguageText.dynamic;
   return (

@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffectEvent, useLayoutEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -17,8 +16,8 @@ import {hideKeyboard} from '@/platform/keyboard';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {useAppDispatch} from '@/state/hooks';
 import {deleteRecord} from '@/state/operations/uploads';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -32,7 +31,7 @@ const {TickCircle, EditPencil, Trash} = NavButtonType;
 /** A note, to read or to write. */
 export function NotesDetail() {
   const {note, associate} = useRoute<ScreenRoute<'NotesDetail'>>().params ?? {};
-  const {setHeader, goBack} = useRootNavigation();
+  const {goBack} = useRootNavigation();
   const dispatch = useAppDispatch();
   const {isReady, isEditing, isSaving, ...editor} = useNoteEditor({note, associate});
 
@@ -42,7 +41,7 @@ export function NotesDetail() {
     void dispatch(fetchUserNotes());
     goBack();
   };
-  const press = useEffectEvent((button: NavButtonType): boolean => {
+  const press = (button: NavButtonType): boolean => {
     hideKeyboard();
     const {kNoteDeleteMsg, kYesText, kNoText} = LanguageText.dynamic;
     if (button === EditPencil) editor.edit();
@@ -51,19 +50,15 @@ export function NotesDetail() {
       askFirst({title: kNoteDeleteMsg, primary: kYesText, secondary: kNoText}, remove);
     } else return false;
     return true;
-  });
+  };
   const isNew = !note;
-  useLayoutEffect(() => {
-    const {kNoteDetails, kNewNote} = LanguageText.dynamic;
-    setHeader(
-      navBarWithProps({
-        text: isNew ? kNewNote : kNoteDetails,
-        right: isEditing ? TickCircle : EditPencil,
-        secondRight: isNew ? undefined : Trash,
-        onPress: button => press(button),
-      }),
-    );
-  }, [isEditing, isNew, setHeader]);
+  const {kNoteDetails, kNewNote} = LanguageText.dynamic;
+  useHeader({
+    text: isNew ? kNewNote : kNoteDetails,
+    right: isEditing ? TickCircle : EditPencil,
+    secondRight: isNew ? undefined : Trash,
+    onPress: press,
+  });
 
   if (!isReady) return <PageLoading />;
   const name = associate?.name || (note && getAssociationName(note));

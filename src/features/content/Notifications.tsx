@@ -1,4 +1,3 @@
-import {useLayoutEffect} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {Common} from '@/core/common/Common';
@@ -10,43 +9,36 @@ import {SKButton} from '@/core/ui/SKButton';
 import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
 import {useLoaded} from '@/state/useLoaded';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {NotificationItem} from './components/NotificationItem';
 import {useNotifications} from './useNotifications';
 
 /** What has happened around the user, newest first. */
 export function Notifications() {
-  const {setHeader} = useRootNavigation();
   const notifications = useAppSelector(state => state.appUser.notifications);
   const {showDetails, readAction, onPressRedirect} = useNotifications();
 
   const {hasFailed, refresh} = useLoaded(fetchUserNotifications);
-  useLayoutEffect(() => {
-    const {kNotificationsText, kReadAllText} = LanguageText.dynamic;
-    setHeader(
-      navBarWithProps({
-        text: kNotificationsText,
-        left: NavButtonType.Cross,
-        right: NavButtonType.Custom,
-        customButton: () => (
-          <SKButton
-            type="text"
-            text={kReadAllText}
-            onPress={() => void readAction(0)}
-            style={CommonStyles.paddingHorizontal12}
-          />
-        ),
-      }),
-    );
-  }, [readAction, setHeader]);
+  const {kNotificationsText, kReadAllText, kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
+  useHeader({
+    text: kNotificationsText,
+    left: NavButtonType.Cross,
+    right: NavButtonType.Custom,
+    customButton: () => (
+      <SKButton
+        type="text"
+        text={kReadAllText}
+        onPress={() => void readAction(0)}
+        style={CommonStyles.paddingHorizontal12}
+      />
+    ),
+  });
 
-  const {kNotificationsText, kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, CommonStyles.narrow, BackgroundColor()]}>
       <RecyclingList

@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useLayoutEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -11,8 +10,8 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, BorderColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -24,11 +23,9 @@ import {useAddPoll} from './useAddPoll';
 /** Puts a question with up to ten answers to the people in a session. */
 export function AddPoll() {
   const {sessionid} = useRoute<ScreenRoute<'AddPoll'>>().params;
-  const {goBack, setHeader} = useRootNavigation();
+  const {goBack} = useRootNavigation();
   const {draft, isReady, change, setOption, setImage, save} = useAddPoll(sessionid, goBack);
-  useLayoutEffect(() => {
-    setHeader(navBarWithProps({text: LanguageText.dynamic.kAddPollText, left: NavButtonType.Cross}));
-  }, [setHeader]);
+  useHeader({text: LanguageText.dynamic.kAddPollText, left: NavButtonType.Cross});
   const texts = LanguageText.dynamic;
 
   if (!isReady) return <PageLoading />;

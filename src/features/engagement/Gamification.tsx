@@ -1,21 +1,19 @@
 import {useFocusEffect, useRoute} from '@react-navigation/native';
-import {useCallback, useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {fetchGamificationChallenges} from '@/state/appOther/appOtherThunks';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {useHeader} from '@/ui/header/useHeader';
 import {Challenges} from './components/Challenges';
 import {GameList} from './components/GameList';
 import {GamificationBand} from './components/GamificationBand';
@@ -30,9 +28,7 @@ const {Menu, Info} = NavButtonType;
 
 /** The event's game in the menu: its challenges, and who leads. */
 export function Gamification() {
-  const theme = useContext(ThemeContext);
   const {title = ''} = useRoute<ScreenRoute<'Gamification'>>().params;
-  const {setHeader} = useRootNavigation();
   const dispatch = useAppDispatch();
   const hasTeams = useAppSelector(
     state => !!selEventSettings(state)?.custom_settings?.gamification_grouped_leaderboard,
@@ -42,24 +38,19 @@ export function Gamification() {
   const {leaderboardList, leaderboardGroupList, hasFailed, selfUser, fetchLeaderboard} = useGamificationInfo(isGrouped);
   const list = useRef(null);
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: title,
-        left: Menu,
-        right: Info,
-        color: colorOnTheme(),
-        hideShimmer: true,
-        style: BackgroundColor(SKColors.theme),
-        onPress: button => {
-          if (button !== Info) return false;
-          showGamificationInfo();
-          return true;
-        },
-      }),
-    );
-    // The header bears the event's colour, which changes with the appearance.
-  }, [setHeader, theme, title]);
+  useHeader({
+    text: title,
+    left: Menu,
+    right: Info,
+    color: colorOnTheme(),
+    hideShimmer: true,
+    style: BackgroundColor(SKColors.theme),
+    onPress: button => {
+      if (button !== Info) return false;
+      showGamificationInfo();
+      return true;
+    },
+  });
   useEffect(() => {
     if (store.getState().appSettings.userInteractionGuide.gamificationInfo) return;
     showGamificationInfo();

@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useLayoutEffect} from 'react';
 import {Animated, ScrollView, StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -10,18 +9,16 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showAttendeeList} from '@/ui/people/showAttendeeList';
 import {QuestHead} from './components/QuestHead';
 import {QuestTaskRow} from './components/QuestTaskRow';
@@ -45,8 +42,6 @@ export function GamificationQuest() {
 }
 
 function Quest({quest}: {quest: GamificationChallengeRecord}) {
-  const theme = useContext(ThemeContext);
-  const {setHeader} = useRootNavigation();
   const {progress, isUnknown, winners, states, load, start, editAnswer} = useQuest(quest);
   const {interpolate} = useSimpleAnimation(!!progress);
   const {teamid, teams, teammembers, pointlogs} = progress ?? {};
@@ -55,29 +50,24 @@ function Quest({quest}: {quest: GamificationChallengeRecord}) {
   const [group] = useAppSelector(state => selUserCategoriesAsInterest(state, {cats: `${teamid ?? ''}`}));
   const teamName = kind === 'team' ? teams?.find(team => team.teamid === teamid)?.teamname : group?.interest;
 
-  useLayoutEffect(() => {
-    const showTeam = () => showAttendeeList({title: teamName, data: teammembers ?? [], logs: sums(pointlogs ?? [])});
-    const hasTeam = isOfTeam && !!teammembers?.length;
-    setHeader(
-      navBarWithProps({
-        text: LanguageText.dynamic.kBeginYourQuest,
-        color: colorOnTheme(),
-        hideShimmer: true,
-        style: BackgroundColor(SKColors.theme),
-        right: hasTeam ? NavButtonType.Custom : undefined,
-        customButton: () => (
-          <CustomButton
-            accessibilityLabel={Common.parseCurrentLanguageContent(teamName) || LanguageText.dynamic.kAllTeams}
-            onPress={showTeam}
-            style={[CommonStyles.flexCenter, styles.team]}
-          >
-            <SKIcon icon={SKIconType.users} size={SKFontSize.size20} color={colorOnTheme()} />
-          </CustomButton>
-        ),
-      }),
-    );
-    // The header bears the event's colour, which changes with the appearance.
-  }, [isOfTeam, pointlogs, setHeader, teamName, teammembers, theme]);
+  const showTeam = () => showAttendeeList({title: teamName, data: teammembers ?? [], logs: sums(pointlogs ?? [])});
+  const hasTeam = isOfTeam && !!teammembers?.length;
+  useHeader({
+    text: LanguageText.dynamic.kBeginYourQuest,
+    color: colorOnTheme(),
+    hideShimmer: true,
+    style: BackgroundColor(SKColors.theme),
+    right: hasTeam ? NavButtonType.Custom : undefined,
+    customButton: () => (
+      <CustomButton
+        accessibilityLabel={Common.parseCurrentLanguageContent(teamName) || LanguageText.dynamic.kAllTeams}
+        onPress={showTeam}
+        style={[CommonStyles.flexCenter, styles.team]}
+      >
+        <SKIcon icon={SKIconType.users} size={SKFontSize.size20} color={colorOnTheme()} />
+      </CustomButton>
+    ),
+  });
 
   const isOver = hasEnded(quest);
   const {enddate, winningtext} = quest.settings_json ?? {};

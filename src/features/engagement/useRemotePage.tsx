@@ -1,12 +1,10 @@
-import {useLayoutEffect} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKButton} from '@/core/ui/SKButton';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 type RemotePageRequest = {
@@ -22,29 +20,25 @@ type RemotePageRequest = {
 
 /** Puts the way to the web page from which a session's questions or polls are steered into the header of moderators. */
 export function useRemotePage({text, address, title, sessionid, isAdmin}: RemotePageRequest): void {
-  const {setHeader, navigate} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const seocode = useAppSelector(state => state.appEvent.eventInfo?.seocode ?? '');
 
-  useLayoutEffect(() => {
-    const open = () => {
-      const uri = Common.replaceSEOCODEinURL(address, seocode).replace('###SESSIONID###', `${sessionid}`);
-      navigate('Common', {screen: 'Weblink', params: {title, source: {uri}}});
-    };
-    setHeader(
-      navBarWithProps({
-        text: LanguageText.dynamic[text],
-        ...(isAdmin && {
-          right: NavButtonType.Custom,
-          customButton: () => (
-            <SKButton
-              type="text"
-              text={LanguageText.dynamic.kRemote}
-              onPress={open}
-              style={CommonStyles.paddingHorizontal12}
-            />
-          ),
-        }),
-      }),
-    );
-  }, [address, isAdmin, navigate, seocode, sessionid, setHeader, text, title]);
+  const open = () => {
+    const uri = Common.replaceSEOCODEinURL(address, seocode).replace('###SESSIONID###', `${sessionid}`);
+    navigate('Common', {screen: 'Weblink', params: {title, source: {uri}}});
+  };
+  useHeader({
+    text: LanguageText.dynamic[text],
+    ...(isAdmin && {
+      right: NavButtonType.Custom,
+      customButton: () => (
+        <SKButton
+          type="text"
+          text={LanguageText.dynamic.kRemote}
+          onPress={open}
+          style={CommonStyles.paddingHorizontal12}
+        />
+      ),
+    }),
+  });
 }

@@ -1,4 +1,3 @@
-import {useLayoutEffect} from 'react';
 import {View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -10,10 +9,9 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {shareText} from '@/platform/share';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {Popover} from '@/ui/popups/Popover';
 import {InteractivePlan} from './components/InteractivePlan';
 import {MapBoothPopup} from './components/MapBoothPopup';
@@ -22,25 +20,22 @@ import {useInteractiveMap} from './useInteractiveMap';
 /** A floor plan: what is touched tells who stands there. */
 export function InteractiveMap() {
   useFocusAnalytics('maps_interactive');
-  const {setHeader} = useRootNavigation();
   const hasFocus = useScreenFocus();
   const isAllowed = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'maps'})));
   const {map, plan, area, size, shapes, marked, popover, hasLocations, openSearch, openLinkedItem, ...actions} =
     useInteractiveMap();
   const {mapname, mapfilepath} = map;
 
-  useLayoutEffect(() => {
-    const onPress = (button: NavButtonType) => {
-      if (button === NavButtonType.Share) {
-        void shareText(Common.parseCurrentLanguageContent(mapname), NetworkAPI.getFilePath(mapfilepath)?.uri ?? '');
-      }
-      if (button !== NavButtonType.Search) return false;
-      openSearch();
-      return true;
-    };
-    const right = hasLocations ? NavButtonType.Search : undefined;
-    setHeader(navBarWithProps({text: mapname, secondRight: NavButtonType.Share, right, onPress}));
-  }, [setHeader, mapname, mapfilepath, hasLocations, openSearch]);
+  const onPress = (button: NavButtonType) => {
+    if (button === NavButtonType.Share) {
+      void shareText(Common.parseCurrentLanguageContent(mapname), NetworkAPI.getFilePath(mapfilepath)?.uri ?? '');
+    }
+    if (button !== NavButtonType.Search) return false;
+    openSearch();
+    return true;
+  };
+  const right = hasLocations ? NavButtonType.Search : undefined;
+  useHeader({text: mapname, secondRight: NavButtonType.Share, right, onPress});
 
   if (!isAllowed) return <AccessDenied menu="maps" />;
   return (

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useContext, useLayoutEffect, useMemo} from 'react';
+import {useContext, useMemo} from 'react';
 import {View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -8,10 +8,9 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {TextPage} from '@/ui/web/TextPage';
 import {openInMaps, type Place, shareDirections} from './directions';
 import {placePage} from './placePage';
@@ -19,7 +18,6 @@ import {placePage} from './placePage';
 /** A place of the event on a map, from where a map app of the phone leads there. */
 export function LocationMap() {
   const {isDarkMode} = useContext(ThemeContext);
-  const {setHeader} = useRootNavigation();
   const {title, latitude, longitude, address} = useRoute<ScreenRoute<'LocationMap'>>().params;
   const place = useMemo(
     (): Place => ({
@@ -32,12 +30,10 @@ export function LocationMap() {
     [title, latitude, longitude, address],
   );
   useFocusAnalytics('maps_location');
-  useLayoutEffect(() => {
-    const onPress = (button: NavButtonType) => {
-      if (button === NavButtonType.Share) shareDirections(place);
-    };
-    setHeader(navBarWithProps({text: place.title, right: NavButtonType.Share, onPress}));
-  }, [setHeader, place]);
+  const onPress = (button: NavButtonType) => {
+    if (button === NavButtonType.Share) shareDirections(place);
+  };
+  useHeader({text: place.title, right: NavButtonType.Share, onPress});
 
   return (
     <View style={CommonStyles.flexOne}>

@@ -1,28 +1,22 @@
-import {useEffect, useLayoutEffect} from 'react';
+import {useEffect} from 'react';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {logGamification} from '@/state/gamification/logGamification';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {useHeader} from '@/ui/header/useHeader';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
 
 /** What the pages of exhibitors and sponsors do in the same way: their header and their figures. */
 export function useCompanyPage(type: 'exhibitor' | 'sponsor', id: number, name: string): void {
-  const {setHeader} = useRootNavigation();
   useFocusAnalytics(`${type}s`, id);
   useEffect(() => logGamification(type, id), [type, id]);
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: name,
-        right: NavButtonType.Search,
-        secondRight: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
-        customButton: () => <BookmarkButton type={type} typeid={id} style={() => CommonStyles.btnBoomarkNav} />,
-      }),
-    );
-  }, [setHeader, type, id, name]);
+  useHeader({
+    text: name,
+    right: NavButtonType.Search,
+    secondRight: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
+    customButton: () => <BookmarkButton type={type} typeid={id} style={() => CommonStyles.btnBoomarkNav} />,
+  });
 }

@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {EventNames} from '@/core/events/EventNames';
@@ -8,9 +8,8 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKColors} from '@/core/theme/SKColors';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {showStatusBar} from '@/platform/statusBar';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
+import {useHeader} from '@/ui/header/useHeader';
 import {OverviewTitle} from './components/OverviewTitle';
 import {OverviewMain} from './OverviewMain';
 import {useAdPopups} from './useAdPopups';
@@ -20,12 +19,11 @@ import {useMandatorySurvey} from './useMandatorySurvey';
 const READY_AFTER = 1000;
 
 const buttons = {left: NavButtonType.Menu, right: NavButtonType.Search, hideShimmer: true};
-const overCover = navBarWithProps({...buttons, gradient: true, color: SKColors.whiteNoChange});
-const overContent = navBarWithProps({...buttons, text: <OverviewTitle />, style: CommonStyles.shadow});
+const overCover = {...buttons, gradient: true, color: SKColors.whiteNoChange};
+const overContent = {...buttons, text: <OverviewTitle />, style: CommonStyles.shadow};
 
 /** The event's home screen. */
 export function Overview() {
-  const {setHeader} = useDrawerNavigation();
   const isFocused = useScreenFocus();
   const [isPastCover, setPastCover] = useState(false);
   useFocusAnalytics('overview');
@@ -37,7 +35,7 @@ export function Overview() {
     return () => clearTimeout(timer);
   }, []);
 
-  useLayoutEffect(() => setHeader(isPastCover ? overContent : overCover), [isPastCover, setHeader]);
+  useHeader(isPastCover ? overContent : overCover);
   useEffect(() => {
     // Above the content the bar looks as everywhere else.
     if (isFocused && !isPastCover) return showStatusBar({content: 'light'});

@@ -1,4 +1,4 @@
-import {useEffect, useLayoutEffect} from 'react';
+import {useEffect} from 'react';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -8,45 +8,41 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 /** What the staff may do at the event's door or at that of a session. Whoever may do nothing there is led away. */
 export function useCheckinDoor(prefix: 'manageattendees' | 'sessioncheckins'): CheckinAccessMode {
-  const {goBack, navigate, setHeader} = useRootNavigation();
+  const {goBack, navigate} = useRootNavigation();
   const accessMode = useAppSelector(state => selCheckinAccessMode(state, {prefix}));
   useEffect(() => Events.trigger(EventNames.RefreshAttendees, true), []);
   useEffect(() => {
     if (accessMode === 'none') goBack();
   }, [accessMode, goBack]);
 
-  useLayoutEffect(() => {
-    const {kManageAttendees, kSessionScanning, kManageCheckIn, kManageCheckOut, kAnalytics} = LanguageText.dynamic;
-    const isOfEvent = prefix === 'manageattendees';
-    const all = isOfEvent ? kManageAttendees : kSessionScanning;
-    setHeader(
-      navBarWithProps({
-        text: {all, checkin: kManageCheckIn, checkout: kManageCheckOut, none: kManageCheckOut}[accessMode],
-        secondRight: isOfEvent ? NavButtonType.Custom : undefined,
-        right: isOfEvent && accessMode !== 'all' ? undefined : NavButtonType.Settings,
-        customButton: () => (
-          <SKButton
-            type="text"
-            icon={SKIconType.analytics}
-            accessibilityLabel={kAnalytics}
-            onPress={() => navigate('CheckinAnalytics')}
-            style={{paddingHorizontal: 12}}
-          />
-        ),
-        onPress: pressed => {
-          if (pressed !== NavButtonType.Settings) return false;
-          const type = isOfEvent ? 'attendee-checkin' : 'session-checkin';
-          navigate('Common', {screen: 'AppSettings', params: {type}});
-          return true;
-        },
-      }),
-    );
-  }, [accessMode, navigate, prefix, setHeader]);
+  const {kManageAttendees, kSessionScanning, kManageCheckIn, kManageCheckOut, kAnalytics} = LanguageText.dynamic;
+  const isOfEvent = prefix === 'manageattendees';
+  const all = isOfEvent ? kManageAttendees : kSessionScanning;
+  useHeader({
+    text: {all, checkin: kManageCheckIn, checkout: kManageCheckOut, none: kManageCheckOut}[accessMode],
+    secondRight: isOfEvent ? NavButtonType.Custom : undefined,
+    right: isOfEvent && accessMode !== 'all' ? undefined : NavButtonType.Settings,
+    customButton: () => (
+      <SKButton
+        type="text"
+        icon={SKIconType.analytics}
+        accessibilityLabel={kAnalytics}
+        onPress={() => navigate('CheckinAnalytics')}
+        style={{paddingHorizontal: 12}}
+      />
+    ),
+    onPress: pressed => {
+      if (pressed !== NavButtonType.Settings) return false;
+      const type = isOfEvent ? 'attendee-checkin' : 'session-checkin';
+      navigate('Common', {screen: 'AppSettings', params: {type}});
+      return true;
+    },
+  });
   return accessMode;
 }

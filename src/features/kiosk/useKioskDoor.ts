@@ -1,10 +1,8 @@
-import {useEffectEvent, useLayoutEffect} from 'react';
-
 import {LanguageText} from '@/core/language/LanguageText';
 import {useBackPress} from '@/core/navigation/useBackPress';
 import {hideKeyboard} from '@/platform/keyboard';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {askForKioskPasscode} from './showPasscodePopup';
 
@@ -21,7 +19,7 @@ const {Back, Settings, Save, None} = NavButtonType;
 
 /** The kiosk's header, and the way out, for which visitors lack the passcode. */
 export function useKioskDoor({isSplashShown, isFull, goBackInside, showSyncMenu}: Door): void {
-  const {goBack, navigate, setHeader} = useRootNavigation();
+  const {goBack, navigate} = useRootNavigation();
 
   const leave = () => {
     if (isFull) return;
@@ -34,23 +32,16 @@ export function useKioskDoor({isSplashShown, isFull, goBackInside, showSyncMenu}
     return true;
   });
 
-  const press = useEffectEvent((type: NavButtonType) => {
-    if (type === Back) leave();
-    if (type === Settings) navigate('PrinterSettings');
-    if (type === Save) showSyncMenu();
+  useHeader({
+    text: LanguageText.dynamic.kKioskModeText,
+    left: Back,
+    secondRight: isSplashShown ? None : Settings,
+    right: isSplashShown ? None : Save,
+    onPress: type => {
+      if (type === Back) leave();
+      if (type === Settings) navigate('PrinterSettings');
+      if (type === Save) showSyncMenu();
+      return true;
+    },
   });
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: LanguageText.dynamic.kKioskModeText,
-        left: Back,
-        secondRight: isSplashShown ? None : Settings,
-        right: isSplashShown ? None : Save,
-        onPress: type => {
-          press(type);
-          return true;
-        },
-      }),
-    );
-  }, [isSplashShown, setHeader]);
 }

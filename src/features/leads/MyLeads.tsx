@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useLayoutEffect, useState} from 'react';
+import {useCallback, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -18,8 +18,8 @@ import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {type QueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {useLoaded} from '@/state/useLoaded';
 import {FilterButton} from '@/ui/filter/FilterButton';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
@@ -43,7 +43,7 @@ const keyOf = ({kind, name}: LeadTypeRecord) => `${kind} ${name}`;
 /** What the booth has collected, and what still waits on the device. */
 export function MyLeads() {
   const {volunteerid} = useRoute<ScreenRoute<'MyLeads'>>().params ?? {};
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const {scans, externalleads, leadTypes, filterList, offlineLeads, searchLeads} = useLeadinfo(volunteerid);
   const isOnline = useConnected();
   const width = useScreenWidth();
@@ -62,13 +62,9 @@ export function MyLeads() {
   const filterCount = filterList.flatMap(({data}) => data).filter(({selected}) => selected).length;
   const hasScans = scans.length > 0;
   const hasLeads = hasScans || externalleads.length > 0;
-  useLayoutEffect(() => {
-    const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: 'myleads', selectOnlyOne: true}});
-    const customButton = () => <FilterButton count={filterCount} onPress={openFilter} />;
-    setHeader(
-      navBarWithProps({text: KLeadsText, right: hasScans ? NavButtonType.Custom : NavButtonType.None, customButton}),
-    );
-  }, [KLeadsText, filterCount, hasScans, navigate, setHeader]);
+  const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: 'myleads', selectOnlyOne: true}});
+  const customButton = () => <FilterButton count={filterCount} onPress={openFilter} />;
+  useHeader({text: KLeadsText, right: hasScans ? NavButtonType.Custom : NavButtonType.None, customButton});
 
   const pressOffline = useCallback(
     (lead: QueuedLead) => {

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffect, useLayoutEffect, useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -14,8 +14,8 @@ import {buildValue} from '@/platform/buildConfig';
 import {useAppSelector} from '@/state/hooks';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {FilterButton} from '@/ui/filter/FilterButton';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useFreshStart} from '@/ui/lists/useFreshStart';
 import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
@@ -34,7 +34,7 @@ const refresh = (force: boolean) => Events.trigger(EventNames.RefreshAttendees, 
 /** Everybody at the event who wants to be found. */
 export function AttendeesList() {
   const {title = ''} = useRoute<ScreenRoute<'Attendees'>>().params;
-  const {navigate, setHeader} = useDrawerNavigation();
+  const {navigate} = useDrawerNavigation();
   const hasFocus = useScreenFocus();
   const isLoading = useAppSelector(({appAttendees}) => appAttendees.loading && !appAttendees.ids.length);
   const directory = useAttendeeInfo();
@@ -49,18 +49,14 @@ export function AttendeesList() {
     return () => clearInterval(timer);
   }, [hasFocus]);
 
-  useLayoutEffect(() => {
-    const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: 'attendee'}});
-    setHeader(
-      navBarWithProps({
-        left: NavButtonType.Menu,
-        text: title,
-        secondRight: NavButtonType.Custom,
-        right: NavButtonType.Search,
-        customButton: () => <FilterButton count={filterCount} onPress={openFilter} />,
-      }),
-    );
-  }, [title, filterCount, navigate, setHeader]);
+  const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: 'attendee'}});
+  useHeader({
+    left: NavButtonType.Menu,
+    text: title,
+    secondRight: NavButtonType.Custom,
+    right: NavButtonType.Search,
+    customButton: () => <FilterButton count={filterCount} onPress={openFilter} />,
+  });
 
   return (
     <MenuScreen refList={list}>

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -12,8 +12,8 @@ import {selEventSettings, selHasScanFeature, selMenuUserAccess} from '@/state/ap
 import {selChatThreads} from '@/state/appNetworking/appNetworkingSelectors';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {type MessageSegment, messageSegments} from './components/messageSegments';
@@ -23,7 +23,7 @@ const {Menu, None, QR, Settings} = NavButtonType;
 /** Everything between the user and other people: whom to meet, conversations, meetings. */
 export function Messages() {
   const {params} = useRoute<ScreenRoute<'Messages'>>();
-  const {navigate, setHeader} = useDrawerNavigation();
+  const {navigate} = useDrawerNavigation();
   const list = useRef<unknown>(null);
   const width = useAppSelector(selWindowWidth);
   const hasSuggestions = useAppSelector(state =>
@@ -48,19 +48,15 @@ export function Messages() {
   const selected = segments.find(({key}) => key === chosen)?.key ?? 'chat';
   const hasSettings = selected === 'meetings';
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        left: Menu,
-        text: kMessagesText,
-        right: hasSettings ? Settings : canScan ? QR : None,
-        onPress: type => {
-          if (type === Settings) navigate('MeetingSetting');
-          return type === Settings;
-        },
-      }),
-    );
-  }, [kMessagesText, hasSettings, canScan, navigate, setHeader]);
+  useHeader({
+    left: Menu,
+    text: kMessagesText,
+    right: hasSettings ? Settings : canScan ? QR : None,
+    onPress: type => {
+      if (type === Settings) navigate('MeetingSetting');
+      return type === Settings;
+    },
+  });
 
   const Content = messageSegments[selected];
   return (

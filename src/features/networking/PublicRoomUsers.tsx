@@ -1,11 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useLayoutEffect} from 'react';
+import {useCallback} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
+import {useHeader} from '@/ui/header/useHeader';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
@@ -13,13 +13,11 @@ import {AttendeeCell} from '@/ui/people/AttendeeCell';
 /** The people who can be met by everybody, in all rooms or in one. */
 export function PublicRoomUsers() {
   const {users, room} = useRoute<ScreenRoute<'PublicRoomUsers'>>().params;
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const name = room?.name;
   const roomid = room?.id;
 
-  useLayoutEffect(() => {
-    if (name !== undefined) setHeader(navBarWithProps({text: name}));
-  }, [name, setHeader]);
+  useHeader(name !== undefined && {text: name});
 
   const book = useCallback(
     (userid: number) => navigate('ScheduleMeeting', {userid, other: {public: true, type: 'attendee', room: roomid}}),

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -14,8 +14,8 @@ import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selEventSettings, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
 import {Meetings} from './components/Meetings';
@@ -27,7 +27,7 @@ const {Menu, None, Search, Settings} = NavButtonType;
 export function TableMeetings() {
   useFocusAnalytics('meetings');
   const {title} = useRoute<ScreenRoute<'Meetings'>>().params;
-  const {navigate, setHeader} = useDrawerNavigation();
+  const {navigate} = useDrawerNavigation();
   const dispatch = useAppDispatch();
   const hasFocus = useScreenFocus();
   const isConnected = useConnected();
@@ -44,20 +44,16 @@ export function TableMeetings() {
     if (hasFocus && isConnected) void dispatch(fetchPublicMeetings());
   }, [dispatch, hasFocus, isConnected]);
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: title,
-        left: Menu,
-        right: hasSettings ? Settings : None,
-        secondRight: Search,
-        onPress: type => {
-          if (type === Settings) navigate('MeetingSetting');
-          return type === Settings;
-        },
-      }),
-    );
-  }, [hasSettings, navigate, setHeader, title]);
+  useHeader({
+    text: title,
+    left: Menu,
+    right: hasSettings ? Settings : None,
+    secondRight: Search,
+    onPress: type => {
+      if (type === Settings) navigate('MeetingSetting');
+      return type === Settings;
+    },
+  });
 
   const {kMyMeetings, kPublicMeetings} = LanguageText.dynamic;
   return (

@@ -1,4 +1,3 @@
-import {useLayoutEffect} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
@@ -12,8 +11,8 @@ import {askFirst} from '@/core/ui/askFirst';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 type SetBlocked = (block: boolean) => Promise<void>;
@@ -36,37 +35,33 @@ const {Block, Calendar, None} = NavButtonType;
 
 /** The header of a conversation: the other person, and what can be done besides writing. */
 export function useChatHeader({receiverid, attendee, hasThread, isBlocked, setBlocked}: ChatHeader): void {
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const hasMeetings = useAppSelector(state => Boolean(selMenuUserAccess(state, {menu: 'meetings'})));
   const isNetworking = Boolean(attendee?.isnetworking);
   const name = (isNetworking && attendee?.username) || LanguageText.dynamic.kGuestUser;
   const mayBook = Boolean(attendee?.ismeetingavailable) && hasMeetings;
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        name,
-        text: (
-          <SKTextLabel
-            text={name}
-            fontType="medium"
-            fontSize={SKFontSize.size18}
-            color={SKColors.grey500}
-            numberOfLines={2}
-            onPress={isNetworking ? () => Events.trigger(EventNames.OpenUserProfile, {userid: receiverid}) : undefined}
-            style={[CommonStyles.flexOne, styles.title]}
-          />
-        ),
-        secondRight: hasThread && !isBlocked ? Block : None,
-        right: mayBook ? Calendar : None,
-        onPress: type => {
-          if (type === Block) askToBlock(true, setBlocked);
-          else if (type === Calendar) navigate('ScheduleMeeting', {userid: receiverid});
-          else return false;
-          return true;
-        },
-      }),
-    );
+  useHeader({
+    name,
+    text: (
+      <SKTextLabel
+        text={name}
+        fontType="medium"
+        fontSize={SKFontSize.size18}
+        color={SKColors.grey500}
+        numberOfLines={2}
+        onPress={isNetworking ? () => Events.trigger(EventNames.OpenUserProfile, {userid: receiverid}) : undefined}
+        style={[CommonStyles.flexOne, styles.title]}
+      />
+    ),
+    secondRight: hasThread && !isBlocked ? Block : None,
+    right: mayBook ? Calendar : None,
+    onPress: type => {
+      if (type === Block) askToBlock(true, setBlocked);
+      else if (type === Calendar) navigate('ScheduleMeeting', {userid: receiverid});
+      else return false;
+      return true;
+    },
   });
 }
 

@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffectEvent, useLayoutEffect} from 'react';
 import {ScrollView} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -13,8 +12,8 @@ import {UserProfileUI} from '@/features/networking/components/UserProfileUI';
 import {selHasQRFeature} from '@/state/appEvent/appEventSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ProfileDashboard} from './components/ProfileDashboard';
 import {ProfileHub} from './components/ProfileHub';
@@ -29,7 +28,7 @@ const titles = {
 export function MyProfile() {
   const {type: asked} = useRoute<ScreenRoute<'MyProfile'>>().params ?? {};
   const type = asked && asked in titles ? (asked as keyof typeof titles) : undefined;
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const user = useAppSelector(selUserInfo);
   const exhibitor = useLiveRow(ExhibitorModel, user?.exhibitoridfk ?? 0);
   const sponsor = useLiveRow(SponsorModel, user?.sponsoridfk ?? 0);
@@ -38,22 +37,18 @@ export function MyProfile() {
   const isEditable = !type || type === 'speaker' || Boolean(company?.isactive);
 
   const title = LanguageText.dynamic[type ? titles[type] : 'kMyProfile'];
-  const press = useEffectEvent((button: NavButtonType) => {
+  const press = (button: NavButtonType) => {
     if (button === NavButtonType.EditPencil) navigate('EditProfile', type && {type});
     else if (button === NavButtonType.QR) navigate('Scanner', {type: type ?? 'attendee'});
     else return false;
     return true;
+  };
+  useHeader({
+    text: title,
+    right: isEditable ? NavButtonType.EditPencil : NavButtonType.None,
+    secondRight: isEditable && hasCode ? NavButtonType.QR : NavButtonType.None,
+    onPress: press,
   });
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: title,
-        right: isEditable ? NavButtonType.EditPencil : NavButtonType.None,
-        secondRight: isEditable && hasCode ? NavButtonType.QR : NavButtonType.None,
-        onPress: button => press(button),
-      }),
-    );
-  }, [setHeader, title, isEditable, hasCode]);
 
   if (!user) return null;
   if (type === 'speaker') return <ProfileDashboard type="speaker" />;

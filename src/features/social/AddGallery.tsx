@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffectEvent, useLayoutEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -20,8 +19,8 @@ import {fetchGallery} from '@/state/appNetworking/appNetworkingThunks';
 import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useImagePicker} from '@/ui/media/useImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -35,14 +34,14 @@ type PhotoDraft = {caption: string; photo?: string};
 export function AddGallery() {
   const {apptabid} = useRoute<ScreenRoute<'AddGallery'>>().params;
   const dispatch = useAppDispatch();
-  const {setHeader, navigate, goBack, isInFront} = useRootNavigation();
+  const {navigate, goBack, isInFront} = useRootNavigation();
   const contest = useAppSelector(state => selGalleryContestChallenge(state, {apptabid}));
   const start = (): PhotoDraft => ({caption: ''});
   const {content, isReady, change, send} = useDraft({kind: 'photo', id: apptabid, start, thing: newPhoto});
   const {photo, caption} = content;
   const {runAlone} = useOneAtATime();
 
-  const save = useEffectEvent(() =>
+  const save = () =>
     runAlone(async () => {
       const {kAdImageToSave, kUploadFailed, kImageUploaded} = LanguageText.dynamic;
       if (!photo) return showError(kAdImageToSave);
@@ -51,20 +50,15 @@ export function AddGallery() {
       SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
       void dispatch(fetchGallery({apptabid, anew: true}));
       return contest && !isContestOver(contest) && isInFront() ? navigate('GalleryUploadSuccess') : goBack();
-    }),
-  );
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: LanguageText.dynamic.kAddGallery,
-        right: NavButtonType.TickCircle,
-        onPress: type => {
-          if (type === NavButtonType.TickCircle) void save();
-          return type === NavButtonType.TickCircle;
-        },
-      }),
-    );
-  }, [setHeader]);
+    });
+  useHeader({
+    text: LanguageText.dynamic.kAddGallery,
+    right: NavButtonType.TickCircle,
+    onPress: type => {
+      if (type === NavButtonType.TickCircle) void save();
+      return type === NavButtonType.TickCircle;
+    },
+  });
 
   const pick = useImagePicker('photo', ({path}) => change(() => ({photo: path})));
   const {KAddPhotosText, kDeleteText, kAddYouCaption} = LanguageText.dynamic;

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useLayoutEffect, useRef} from 'react';
+import {useCallback, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -11,8 +11,8 @@ import {type GalleryPostRecord} from '@/core/records/socialRecords';
 import {images} from '@/core/theme/images';
 import {MenuList} from '@/features/common/components/MenuList';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {GalleryContest} from './components/GalleryContest';
@@ -29,25 +29,21 @@ export function Gallery() {
   useFocusAnalytics('gallery');
   const {navId, title = ''} = useRoute<ScreenRoute<'Gallery'>>().params;
   const apptabid = Number(navId);
-  const {setHeader, navigate} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const {posts, mayUpload, contest, isOver, showRules, refresh} = useGalleryTab(apptabid);
   const list = useRef<RecyclingListRef<GalleryPostRecord>>(null);
   const shownAbove = isOver && posts.length > WINNERS ? WINNERS : 0;
   const {kGallery, KAddPhotosText} = LanguageText.dynamic;
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: kGallery,
-        left: NavButtonType.Menu,
-        right: mayUpload ? NavButtonType.AddImage : undefined,
-        onPress: type => {
-          if (type === NavButtonType.AddImage) addPhoto();
-          return type === NavButtonType.AddImage;
-        },
-      }),
-    );
-  }, [kGallery, mayUpload, setHeader]);
+  useHeader({
+    text: kGallery,
+    left: NavButtonType.Menu,
+    right: mayUpload ? NavButtonType.AddImage : undefined,
+    onPress: type => {
+      if (type === NavButtonType.AddImage) addPhoto();
+      return type === NavButtonType.AddImage;
+    },
+  });
 
   const open = useCallback((tapIndex: number) => navigate('GalleryDetail', {tapIndex, apptabid}), [apptabid, navigate]);
 

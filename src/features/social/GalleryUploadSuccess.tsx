@@ -1,5 +1,4 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {useLayoutEffect} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -13,8 +12,7 @@ import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {useHeader} from '@/ui/header/useHeader';
 
 /** Back past the page on which the photo was chosen. */
 function leave(): boolean {
@@ -27,11 +25,8 @@ export function GalleryUploadSuccess() {
   const {width, height} = useWindowDimensions();
   const isWide = width > height;
   const shade = (opacity: number) => colorWithOpacity(SKColors.white, opacity);
-  const {setHeader} = useRootNavigation();
   useBackPress(leave);
-  useLayoutEffect(() => {
-    setHeader(navBarWithProps({text: LanguageText.dynamic.kThankYou, onPress: leave}));
-  }, [setHeader]);
+  useHeader({text: LanguageText.dynamic.kThankYou, onPress: leave});
 
   const {kPhotoUploadedSuccessfully, kPhotoUploadedSuccessfullyDesc, kBackToGallery} = LanguageText.dynamic;
   return (

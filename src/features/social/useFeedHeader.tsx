@@ -1,4 +1,4 @@
-import {useLayoutEffect, useState} from 'react';
+import {useState} from 'react';
 import {Animated, StyleSheet} from 'react-native';
 import Reanimated, {FadeOutLeft} from 'react-native-reanimated';
 
@@ -7,8 +7,8 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
 import {FilterButton} from '@/ui/filter/FilterButton';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AppSearchBar, type AppSearchBarProps} from '@/ui/pickers/AppSearchBar';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
@@ -29,43 +29,39 @@ const {Menu, Search, Cross, Custom, None} = NavButtonType;
  * whether it is there.
  */
 export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}: FeedHeader): boolean {
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const [isSearching, setSearching] = useState(false);
   // They can change while the settings lie over the list.
   const {kActivities, kSearchText} = LanguageText.dynamic;
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        left: Menu,
-        text: isSearching ? (
-          <SearchField placeholder={kSearchText} onSearch={onSearch} />
-        ) : (
-          <SegmentedControl
-            tabs={[title, kActivities]}
-            currentIndex={segment}
-            onChange={onSegment}
-            height={40}
-            style={styles.segments}
-          />
-        ),
-        secondRight: isSearching ? Cross : Search,
-        right: filterCount === undefined ? None : Custom,
-        customButton: () => (
-          <FilterButton
-            count={filterCount ?? 0}
-            onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'social'}})}
-          />
-        ),
-        onPress: type => {
-          if (type !== Search && type !== Cross) return false;
-          setSearching(type === Search);
-          if (type === Cross) onSearch('');
-          return true;
-        },
-      }),
-    );
-  }, [title, kActivities, kSearchText, segment, onSegment, onSearch, filterCount, isSearching, navigate, setHeader]);
+  useHeader({
+    left: Menu,
+    text: isSearching ? (
+      <SearchField placeholder={kSearchText} onSearch={onSearch} />
+    ) : (
+      <SegmentedControl
+        tabs={[title, kActivities]}
+        currentIndex={segment}
+        onChange={onSegment}
+        height={40}
+        style={styles.segments}
+      />
+    ),
+    secondRight: isSearching ? Cross : Search,
+    right: filterCount === undefined ? None : Custom,
+    customButton: () => (
+      <FilterButton
+        count={filterCount ?? 0}
+        onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'social'}})}
+      />
+    ),
+    onPress: type => {
+      if (type !== Search && type !== Cross) return false;
+      setSearching(type === Search);
+      if (type === Cross) onSearch('');
+      return true;
+    },
+  });
   return isSearching;
 }
 

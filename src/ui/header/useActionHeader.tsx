@@ -1,11 +1,8 @@
-import {useEffectEvent, useLayoutEffect} from 'react';
-
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {type SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
-import {navBarWithProps} from './navBarWithProps';
 import {NavButtonType} from './NavButtonType';
+import {useHeader} from './useHeader';
 
 type ActionHeader = {
   text: string;
@@ -21,30 +18,24 @@ type ActionHeader = {
 /** The header of a screen with something to do beside its title, such as saving or sending. */
 export function useActionHeader(header: ActionHeader): void {
   const {text, button = NavButtonType.Custom, action, icon, isBusy = false, onPress} = header;
-  const {setHeader} = useRootNavigation();
-  const press = useEffectEvent(onPress);
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text,
-        right: button,
-        onPress: pressed => {
-          if (pressed !== button) return false;
-          press();
-          return true;
-        },
-        customButton: () => (
-          <SKButton
-            type="text"
-            text={icon ? undefined : action}
-            icon={icon}
-            accessibilityLabel={action}
-            showLoader={isBusy}
-            onPress={() => press()}
-            style={CommonStyles.paddingHorizontal12}
-          />
-        ),
-      }),
-    );
-  }, [setHeader, text, button, action, icon, isBusy]);
+  useHeader({
+    text,
+    right: button,
+    onPress: pressed => {
+      if (pressed !== button) return false;
+      onPress();
+      return true;
+    },
+    customButton: () => (
+      <SKButton
+        type="text"
+        text={icon ? undefined : action}
+        icon={icon}
+        accessibilityLabel={action}
+        showLoader={isBusy}
+        onPress={() => onPress()}
+        style={CommonStyles.paddingHorizontal12}
+      />
+    ),
+  });
 }

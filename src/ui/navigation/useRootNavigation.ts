@@ -3,22 +3,16 @@ import {type ReactNode, useContext, useMemo} from 'react';
 
 import {type NavigateOptions, navigateWith, pushWith} from '@/core/navigation/navigationRef';
 import {type ParamsOf, type ScreenName} from '@/core/navigation/routes';
-import {ThemeContext} from '@/core/theme/ThemeContext';
 import {closeScreen, type ScreenNavigation} from './closeScreen';
 
 /** Draws a header from what the navigator knows of the screen. */
 export type HeaderRenderer = (props: object) => ReactNode;
 
-/** Another function for each look of the app: what sets a header by it does so again when the language changes. */
-const headerSetter = (navigation: ScreenNavigation, _look: object) => (header: HeaderRenderer) =>
-  navigation.setOptions({header});
-
 /** The way on and back for every screen inside an event, and for its overlays. */
 export function useRootNavigation() {
   const navigation = useNavigation<ScreenNavigation>();
   const key = useContext(NavigationRouteContext)?.key;
-  const look = useContext(ThemeContext);
-  const ways = useMemo(
+  return useMemo(
     () => ({
       navigate: <Name extends ScreenName>(
         name: Name,
@@ -30,12 +24,11 @@ export function useRootNavigation() {
       goBack: () => closeScreen(navigation, key),
       /** Whether the user still looks at the screen that calls it. */
       isInFront: () => navigation.isFocused(),
+      setHeader: (header: HeaderRenderer) => navigation.setOptions({header}),
       showHeader: (headerShown: boolean) => navigation.setOptions({headerShown}),
       /** Lays the parameters over those that the screen has. */
       setParams: (params: object) => navigation.setParams(params),
     }),
     [navigation, key],
   );
-  const setHeader = useMemo(() => headerSetter(navigation, look), [navigation, look]);
-  return {...ways, setHeader};
 }

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -15,10 +15,9 @@ import {AppImage} from '@/core/ui/AppImage';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {noticeTextColor} from '@/ui/text/noticeTextColor';
 import {termsAddress} from '../terms';
 import {useSignIn} from '../useSignIn';
@@ -32,21 +31,19 @@ const LONG_NAME = 60;
 /** The sign-in from the address to the passcode. */
 export function SignInSteps(params: CommonScreens['SignIn']) {
   const {event, disableBack, credentials} = params;
-  const {setHeader} = useRootNavigation();
   const signIn = useSignIn(params);
   const {isPasscodeStep} = signIn;
   const [usesSSO, setUsesSSO] = useState(() => Boolean(event.settings?.custom_settings.sso?.enabled));
   const texts = LanguageText.dynamic;
 
-  const drawHeader = useEffectEvent(() => {
-    const onPress = () => {
+  useHeader({
+    text: texts.kLoginText,
+    left: isPasscodeStep ? NavButtonType.Back : disableBack ? NavButtonType.None : NavButtonType.Cross,
+    onPress: () => {
       if (isPasscodeStep) signIn.backToEmail();
       return isPasscodeStep;
-    };
-    const left = isPasscodeStep ? NavButtonType.Back : disableBack ? NavButtonType.None : NavButtonType.Cross;
-    setHeader(navBarWithProps({text: texts.kLoginText, left, onPress}));
+    },
   });
-  useEffect(() => drawHeader(), [isPasscodeStep]);
 
   const name = Common.parseCurrentLanguageContent(event.eventname ?? '').trim();
   const nameSize = name.length > LONG_NAME ? SKFontSize.size24 : SKFontSize.size32;

@@ -1,13 +1,11 @@
-import {useLayoutEffect} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SKPagination} from '@/ui/tabs/SKPagination';
 import {useMeetingScheduleContext} from '../MeetingScheduleProvider';
 import {StepMeetingDate} from './StepMeetingDate';
@@ -18,22 +16,17 @@ const steps = [StepMeetingDate, StepMeetingSlots, StepMeetingInfo];
 
 /** The present step of a booking, and how far that is. */
 export function ScheduleMeetingUI({isEdit}: {isEdit: boolean}) {
-  const {setHeader} = useRootNavigation();
   const {loading, selectedDate, backAction} = useMeetingScheduleContext();
 
-  useLayoutEffect(() => {
-    const {KRescheduleMeeting, KScheduleMeeting} = LanguageText.dynamic;
-    setHeader(
-      navBarWithProps({
-        text: isEdit ? KRescheduleMeeting : KScheduleMeeting,
-        left: NavButtonType.Back,
-        onPress: type => {
-          if (type === NavButtonType.Back) backAction();
-          return type === NavButtonType.Back;
-        },
-      }),
-    );
-  }, [isEdit, backAction, setHeader]);
+  const {KRescheduleMeeting, KScheduleMeeting} = LanguageText.dynamic;
+  useHeader({
+    text: isEdit ? KRescheduleMeeting : KScheduleMeeting,
+    left: NavButtonType.Back,
+    onPress: type => {
+      if (type === NavButtonType.Back) backAction();
+      return type === NavButtonType.Back;
+    },
+  });
 
   if (loading) return <ListEmptyComponent title={LanguageText.dynamic.KLoadingMeetingSlots} subtitle="" />;
   const Step = steps[selectedDate.step];

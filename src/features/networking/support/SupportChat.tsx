@@ -1,13 +1,11 @@
 import {useRoute} from '@react-navigation/native';
-import {useLayoutEffect} from 'react';
 
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {hideKeyboard} from '@/platform/keyboard';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {useHeader} from '@/ui/header/useHeader';
 import {Conversation} from '../components/Conversation';
 import {showUserPreview} from './showUserPreview';
 import {supportTable} from './supportTable';
@@ -16,26 +14,21 @@ import {useSupportChat} from './useSupportChat';
 /** Talks with the organisers, or as one of them with an attendee. */
 export function SupportChat() {
   const {thread} = useRoute<ScreenRoute<'SupportChat'>>().params ?? {};
-  const {setHeader} = useRootNavigation();
   const {useremail, ...conversation} = useSupportChat(thread?.useremail);
   const appuserid = thread?.appuserid ?? 0;
 
-  useLayoutEffect(() => {
-    const {kHelpSupportText, kAttendeeDetails} = LanguageText.dynamic;
-    const isAdmin = !!NetworkAPI.userAccess.userIsAdmin;
-    setHeader(
-      navBarWithProps({
-        text: isAdmin ? useremail : kHelpSupportText,
-        right: isAdmin ? NavButtonType.Settings : undefined,
-        onPress: button => {
-          if (button !== NavButtonType.Settings) return false;
-          hideKeyboard();
-          showUserPreview({title: kAttendeeDetails, appuserid, useremail});
-          return true;
-        },
-      }),
-    );
-  }, [appuserid, useremail, setHeader]);
+  const {kHelpSupportText, kAttendeeDetails} = LanguageText.dynamic;
+  const isAdmin = !!NetworkAPI.userAccess.userIsAdmin;
+  useHeader({
+    text: isAdmin ? useremail : kHelpSupportText,
+    right: isAdmin ? NavButtonType.Settings : undefined,
+    onPress: button => {
+      if (button !== NavButtonType.Settings) return false;
+      hideKeyboard();
+      showUserPreview({title: kAttendeeDetails, appuserid, useremail});
+      return true;
+    },
+  });
 
   const {kEmptySupportChat, kEmptySupportChatDesc, kAskAQuestion} = LanguageText.dynamic;
   const desk = {title: kEmptySupportChat, subtitle: kEmptySupportChatDesc, placeholder: kAskAQuestion};

@@ -1,4 +1,4 @@
-import {useEffectEvent, useLayoutEffect, useRef} from 'react';
+import {useRef} from 'react';
 import {View} from 'react-native';
 
 import {fillText, LanguageText} from '@/core/language/LanguageText';
@@ -6,8 +6,8 @@ import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SKPagination} from '@/ui/tabs/SKPagination';
 import {type ProfileFormTabRecord} from '../profileForm';
@@ -26,7 +26,7 @@ type FormProps = {
 
 /** One of the user's profiles to fill in, step by step or on one page. */
 export function Form({profile, draft, disableBack, reload}: FormProps) {
-  const {navigate, setHeader} = useRootNavigation();
+  const {navigate} = useRootNavigation();
   const {step, stored, current, total, isOnePage, isLast, isSaving, errorField, answer, proceed, stepBack} =
     useProfileForm(profile, draft, reload, disableBack);
   const section = useRef<SectionRef>(null);
@@ -39,15 +39,13 @@ export function Form({profile, draft, disableBack, reload}: FormProps) {
   const {kEditProfile, kStepCount, kSaveText, kContinueText} = LanguageText.dynamic;
   const title = isOnePage ? kEditProfile : fillText(kStepCount, {CURRENT: current, TOTAL: total});
   const canGoBack = !disableBack || current > 1;
-  const press = useEffectEvent((button: NavButtonType) => {
+  const press = (button: NavButtonType) => {
     if (button === NavButtonType.Back) stepBack();
     else navigate('UserSettings');
     return true;
-  });
-  useLayoutEffect(() => {
-    const left = canGoBack ? NavButtonType.Back : NavButtonType.None;
-    setHeader(navBarWithProps({text: title, left, right: NavButtonType.Settings, onPress: button => press(button)}));
-  }, [setHeader, title, canGoBack]);
+  };
+  const left = canGoBack ? NavButtonType.Back : NavButtonType.None;
+  useHeader({text: title, left, right: NavButtonType.Settings, onPress: press});
 
   if (!step) return null;
   const goOn = () => {

@@ -1,5 +1,3 @@
-import {useLayoutEffect} from 'react';
-
 import {CommunityChatModel} from '@/core/storage/schemas/CommunityChatModel';
 import {Conversation} from '@/features/networking/components/Conversation';
 import {communityChatTable, useCommunityChatInfo} from '@/features/networking/useCommunityChatInfo';
@@ -8,33 +6,29 @@ import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selCommunityWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showCommunitySettings} from '../showCommunitySettings';
 
 /** What the members of a community say to each other. */
 export function CommunityConversation({id}: {id: number}) {
-  const {setHeader, goBack} = useRootNavigation();
+  const {goBack} = useRootNavigation();
   const {sendChat, ...conversation} = useCommunityChatInfo(id);
   const {categoryname, enableuserposting, enableusercomment} = useAppSelector(selCommunityWithId(id)) ?? {};
   const isAdmin = useAppSelector(selIsAdmin);
   const isModerator = useAppSelector(state => !!selMenuUserAccess(state, {menu: 'community'})?.moderate_community);
   const mayWrite = isAdmin || !!enableuserposting || !!enableusercomment;
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: categoryname,
-        right: NavButtonType.Settings,
-        onPress: button => {
-          if (button !== NavButtonType.Settings) return false;
-          showCommunitySettings(id, goBack);
-          return true;
-        },
-      }),
-    );
-  }, [categoryname, goBack, id, setHeader]);
+  useHeader({
+    text: categoryname,
+    right: NavButtonType.Settings,
+    onPress: button => {
+      if (button !== NavButtonType.Settings) return false;
+      showCommunitySettings(id, goBack);
+      return true;
+    },
+  });
 
   const sendText = async (comments: string, parentid?: number) =>
     sendChat(CommunityChatModel.generate({communitycategoryidfk: id, comments, parentid}));

@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
+import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
 import {View} from 'react-native';
 
 import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
@@ -11,8 +11,8 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {fetchCommunityPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {FilterButton} from '@/ui/filter/FilterButton';
-import {navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
+import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -31,30 +31,26 @@ const SHEET_DELAY = 200;
 export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
   const {communitycategoryid: id, categoryname, type} = community;
   const dispatch = useAppDispatch();
-  const {navigate, goBack, setHeader} = useRootNavigation();
+  const {navigate, goBack} = useRootNavigation();
   const {ids, hashtags, chosen, toggleHashtag, filterCount, refresh, loadMore} = useCommunityPosts(id);
   const mayPost = useAppSelector(state => selMayPost(state, community));
 
-  useLayoutEffect(() => {
-    setHeader(
-      navBarWithProps({
-        text: categoryname,
-        secondRight: NavButtonType.Settings,
-        right: NavButtonType.Custom,
-        customButton: () => (
-          <FilterButton
-            count={filterCount}
-            onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'community'}})}
-          />
-        ),
-        onPress: button => {
-          if (button !== NavButtonType.Settings) return false;
-          showCommunitySettings(id, goBack);
-          return true;
-        },
-      }),
-    );
-  }, [categoryname, filterCount, goBack, id, navigate, setHeader]);
+  useHeader({
+    text: categoryname,
+    secondRight: NavButtonType.Settings,
+    right: NavButtonType.Custom,
+    customButton: () => (
+      <FilterButton
+        count={filterCount}
+        onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'community'}})}
+      />
+    ),
+    onPress: button => {
+      if (button !== NavButtonType.Settings) return false;
+      showCommunitySettings(id, goBack);
+      return true;
+    },
+  });
 
   const write = useCallback(
     () =>
