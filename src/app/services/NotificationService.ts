@@ -151,24 +151,12 @@ export class NotificationService {
     const {pendingPush} = NotificationService;
     NotificationService.pendingPush = undefined;
     if (!pendingPush) return;
-    const {notificationid, bid, type, postedbyuserid, postedbyusername, parentassociatedid} = pendingPush;
+    const {notificationid, bid, type, postedbyuserid, postedbyusername} = pendingPush;
+    const {redirectto, redirectvalue, associatedid, parentassociatedid, apptabid} = pendingPush;
     const isRedirect = type === 'outreach' || type === 'outreachscheduled' || postedbyusername === '';
     void (isRedirect
-      ? handleNotification(
-          notificationid ?? bid,
-          pendingPush.redirectto,
-          postedbyuserid,
-          pendingPush.redirectvalue,
-          parentassociatedid,
-        )
-      : handleNotification(
-          notificationid,
-          type,
-          postedbyuserid,
-          pendingPush.associatedid,
-          parentassociatedid,
-          pendingPush.apptabid,
-        ));
+      ? handleNotification(notificationid ?? bid, redirectto, postedbyuserid, redirectvalue, parentassociatedid)
+      : handleNotification(notificationid, type, postedbyuserid, associatedid, parentassociatedid, apptabid));
   }
 
   static readonly handleNotification = handleNotification;

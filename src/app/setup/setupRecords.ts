@@ -1,5 +1,5 @@
 import {type EventLanguageRecord} from '@/core/records/deviceRecords';
-import {type EventRow} from '@/core/records/eventRecords';
+import {type EventRow, type MenuTabRecord} from '@/core/records/eventRecords';
 import {type UserRow} from '@/core/records/userRecords';
 import {type EventInitInfo} from '@/state/appEvent/appEventSlice';
 import {type NetworkingInitInfo} from '@/state/appNetworking/appNetworkingSlice';
@@ -24,17 +24,10 @@ export type MyContentRecord = {
   NetworkingInitInfo;
 
 /** A menu tab as the back end sends it. */
-export type TabRow = {
+export type TabRow = Partial<Omit<MenuTabRecord, 'tabid' | 'name' | 'type'>> & {
   apptabid?: number;
   displaytabname?: string;
   tabslected?: string;
-  taborder?: number;
-  quicklinkorder?: number;
-  iconimagepath?: string;
-  dark_iconimagepath?: string;
-  quicklinkicon?: string;
-  dark_quicklinkicon?: string;
-  backgroundimages?: string;
 };
 
 /** The event's content file: all that is the same for everybody. */

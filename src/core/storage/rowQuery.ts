@@ -106,14 +106,8 @@ function whereSql(table: Table, where: object): Sql {
     if (!table.columns.has(column)) throw new Error(`${table.name} has no column ${column}`);
     return conditionOf(column, value);
   });
-  if (anyOf)
-    parts.push(
-      join(
-        anyOf.map(one => whereSql(table, one)),
-        ' OR ',
-        '0',
-      ),
-    );
+  const choices = anyOf?.map(one => whereSql(table, one));
+  if (choices) parts.push(join(choices, ' OR ', '0'));
   if (contains) parts.push(containsSql(table, contains.text, contains.columns));
   const {text, values} = join(parts, ') AND (', '1');
   return {text: `(${text})`, values};

@@ -41,6 +41,7 @@ export type AppUserState = {
   userInfo?: UserRecord;
   /** Present while sign-in waits for the passcode. */
   emailToken?: string;
+  /** Absent: the user may do everything. */
   userAccess?: UserAccessRecord;
   bookmarks: BookmarkRecord[];
   notes: NoteRecord[];

@@ -58,13 +58,8 @@ export async function fetchBoothStats(
   type: 'exhibitor' | 'sponsor',
   id: number,
 ): Promise<ExhibitorStatsRecord | undefined> {
-  const reply = await NetworkAPI.request<{result?: ExhibitorStatsRecord}>(
-    kHttpMethod.POST,
-    type === 'exhibitor' ? kRequestType.EXHIBITORANALYTICS : kRequestType.SPONSORANALYTICS,
-    {},
-    {id},
-    'none',
-  );
+  const script = type === 'exhibitor' ? kRequestType.EXHIBITORANALYTICS : kRequestType.SPONSORANALYTICS;
+  const reply = await runScript<{result?: ExhibitorStatsRecord}>(script, null, {id}, 'none');
   return NetworkAPI.isValidResponse(reply, 'result') ? reply.result : undefined;
 }
 

@@ -1,6 +1,6 @@
 import {LanguageText} from '@/core/language/LanguageText';
+import {onePerKey} from '@/core/onePerKey';
 import {type HudMode} from '@/core/records/apiRecords';
-import {onStayEnd} from '@/core/stay';
 import {findRow, findRows} from '@/core/storage/liveRows';
 import {OfflineLeadModel} from '@/core/storage/schemas/OfflineLeadModel';
 import {Hud} from '@/core/ui/Hud';
@@ -36,22 +36,19 @@ async function sendAll(tries: boolean[]): Promise<Sending> {
 }
 
 /** Two runs at once would send the same lead twice. */
-let isRunning = false;
-onStayEnd(() => (isRunning = false));
+const alone = onePerKey<'leads'>();
 
-async function run(work: () => Promise<Sending>): Promise<Sending | undefined> {
-  if (isRunning) return undefined;
-  isRunning = true;
-  try {
-    // An earlier try can have reached the back end: contacts are compared with what it has.
-    Hud.showHud();
-    await store.dispatch(fetchMyScans({hud: 'none'}));
-    return await work();
-  } finally {
-    isRunning = false;
-    Hud.hideHud();
-  }
-}
+const run = (work: () => Promise<Sending>) =>
+  alone('leads', async () => {
+    try {
+      // An earlier try can have reached the back end: contacts are compared with what it has.
+      Hud.showHud();
+      await store.dispatch(fetchMyScans({hud: 'none'}));
+      return await work();
+    } finally {
+      Hud.hideHud();
+    }
+  });
 
 /** Sends one of the user's waiting leads. Nothing comes back when others are being sent. */
 export const sendLead = (lead: QueuedLead) => run(() => send(lead, 'full'));
