@@ -1,19 +1,18 @@
 import {useRoute} from '@react-navigation/native';
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
-import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
-import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selEventSettings, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
@@ -28,9 +27,7 @@ export function TableMeetings() {
   useFocusAnalytics('meetings');
   const {title} = useRoute<ScreenRoute<'Meetings'>>().params;
   const {navigate} = useDrawerNavigation();
-  const dispatch = useAppDispatch();
-  const hasFocus = useScreenFocus();
-  const isConnected = useConnected();
+  useLoaded(fetchPublicMeetings);
   const hasPublic = useAppSelector(state => (state.appTemp.publicMeetings?.total ?? 0) > 0);
   const hasSettings = useAppSelector(
     state =>
@@ -39,10 +36,6 @@ export function TableMeetings() {
   );
   const [index, setIndex] = useState(0);
   const list = useRef<unknown>(null);
-
-  useEffect(() => {
-    if (hasFocus && isConnected) void dispatch(fetchPublicMeetings());
-  }, [dispatch, hasFocus, isConnected]);
 
   useHeader({
     text: title,

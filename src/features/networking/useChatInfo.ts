@@ -1,8 +1,5 @@
-import {useEffect} from 'react';
-
 import {ApiFilesLocationsT} from '@/core/http/resources';
 import {type ChatThreadRecord} from '@/core/records/socialRecords';
-import {updateRows} from '@/core/storage/liveRows';
 import {ChatModel} from '@/core/storage/schemas/ChatModel';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -38,13 +35,5 @@ export function useChatInfo(thread: Thread | undefined) {
   const me = useAppSelector(selUserId);
   const {chatthreadid = 0, senderid, senderclearts, receiverclearts} = thread ?? {};
   const clearedUntil = senderid === me ? senderclearts : receiverclearts;
-  const conversation = useMessages(chatTable, chatthreadid, clearedUntil ?? '');
-
-  const {chats} = conversation;
-  const [newest, oldest] = [chats[0]?.chatid, chats.at(-1)?.chatid];
-  useEffect(() => {
-    const seen = {chatthreadid, chatid: {atLeast: oldest, atMost: newest}, receiverid: me};
-    updateRows(ChatModel, {where: {...seen, isread: 0}}, {isread: 1});
-  }, [chatthreadid, newest, oldest, me]);
-  return conversation;
+  return useMessages(chatTable, chatthreadid, clearedUntil ?? '');
 }

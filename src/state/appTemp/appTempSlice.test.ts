@@ -48,12 +48,12 @@ test('the conversation with the assistant is read without the answers that are c
   expect(store.getState().appTemp.aiChatLogs).toEqual([]);
 });
 
-test('a failed look for public meetings shows none', async () => {
+test('public meetings stay when the next look for them fails', async () => {
   const {store} = createStore();
   fakeBackEnd(() => ({resource: {total: 1}}));
   await store.dispatch(fetchPublicMeetings());
   expect(store.getState().appTemp.publicMeetings).toEqual({total: 1});
   fakeBackEnd(() => ({error: 'refused'}));
   await store.dispatch(fetchPublicMeetings());
-  expect(store.getState().appTemp.publicMeetings).toBeUndefined();
+  expect(store.getState().appTemp.publicMeetings).toEqual({total: 1});
 });

@@ -8,9 +8,8 @@ import {ofEvent, ofUser, readResource, readTable} from '@/state/requests';
 import {type AIChatLogRow} from './appTempSlice';
 
 /** Null when the back end tells of none. */
-export const fetchPublicMeetings = createFetch(
-  'appTemp/fetchPublicMeetings',
-  async () => (await readResource<PublicMeetingsRecord>(kRequestType.COMMONGET, ApiResourcesT.publicmeetings)) ?? null,
+export const fetchPublicMeetings = createFetch('appTemp/fetchPublicMeetings', () =>
+  readResource<PublicMeetingsRecord>(kRequestType.COMMONGET, ApiResourcesT.publicmeetings),
 );
 
 export const fetchAIChatLogs = createFetch('appTemp/fetchAIChatLogs', () =>

@@ -1,9 +1,8 @@
-import {type RefObject, useCallback, useEffect} from 'react';
+import {type RefObject, useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {LanguageText} from '@/core/language/LanguageText';
-import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type ChatThreadRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -11,9 +10,11 @@ import {SKMargin} from '@/core/theme/sizes';
 import {askFirst} from '@/core/ui/askFirst';
 import {selChatThreads} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchChatThreads} from '@/state/appNetworking/appNetworkingThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {clearChat} from '../clearChat';
@@ -22,15 +23,10 @@ import {ChatThreadItem} from './ChatThreadItem';
 /** The user's conversations, the latest first. */
 export function ChatThread({refList}: {refList: RefObject<unknown>}) {
   useFocusAnalytics('chatlist');
-  const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
-  const hasFocus = useScreenFocus();
   const threads = useAppSelector(state => selChatThreads(state, {type: 'both'}));
 
-  const refresh = useCallback(() => void dispatch(fetchChatThreads({showHud: true})), [dispatch]);
-  useEffect(() => {
-    if (hasFocus) refresh();
-  }, [hasFocus, refresh]);
+  const {hasFailed, refresh} = useLoaded(() => fetchChatThreads({showHud: true}));
 
   const open = useCallback((receiverid: number) => navigate('Chat', {receiverid}), [navigate]);
   const askToClear = useCallback(
@@ -55,13 +51,17 @@ export function ChatThread({refList}: {refList: RefObject<unknown>}) {
         keyExtractor={({chatthreadid}) => `${chatthreadid}`}
         renderItem={({item}) => <ChatThreadItem item={item} onPress={open} onClear={askToClear} />}
         ListEmptyComponent={
-          <ListEmptyComponent
-            image={images.blankContents.noMessages}
-            title={kEmptyConversation}
-            subtitle={kConnectAndStartNetworking}
-          />
+          hasFailed ? (
+            <NoAnswer image={images.blankContents.noMessages} onRetry={() => void refresh()} />
+          ) : (
+            <ListEmptyComponent
+              image={images.blankContents.noMessages}
+              title={kEmptyConversation}
+              subtitle={kConnectAndStartNetworking}
+            />
+          )
         }
-        refreshControl={<AppRefreshControl onRefresh={refresh} />}
+        refreshControl={<AppRefreshControl onRefresh={() => void refresh()} />}
         contentContainerStyle={threads.length ? styles.content : undefined}
       />
     </View>

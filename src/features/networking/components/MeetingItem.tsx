@@ -12,16 +12,10 @@ import {MeetingLink} from './MeetingLink';
 import {MeetingRow} from './MeetingRow';
 import {TableMeetingItem} from './TableMeetingItem';
 
-type MeetingItemProps = {
-  item: AnyMeeting;
-  /** Its place in the list. */
-  index: number;
-};
-
 /** One of the user's meetings. */
-export const MeetingItem = memo(function MeetingItem({item, index}: MeetingItemProps) {
+export const MeetingItem = memo(function MeetingItem({item}: {item: AnyMeeting}) {
   const userid = useAppSelector(selUserId);
-  if (isTable(item)) return <TableMeetingItem item={item} index={index} />;
+  if (isTable(item)) return <TableMeetingItem item={item} />;
   const {title, user1, user2, location} = item;
   return (
     <MeetingRow meeting={item}>

@@ -72,7 +72,7 @@ export function Meetings({includeTable = false, refList}: MeetingsProps) {
           data={days[index]?.meetings ?? []}
           keyExtractor={keyOf}
           getItemType={kindOf}
-          renderItem={({item, index: place}) => <MeetingItem item={item} index={place} />}
+          renderItem={({item}) => <MeetingItem item={item} />}
           ListEmptyComponent={
             hasFailed ? (
               <NoAnswer image={images.blankContents.noSchedule} onRetry={() => void refresh()} />

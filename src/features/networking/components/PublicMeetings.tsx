@@ -1,4 +1,3 @@
-import {useEffect} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,20 +5,14 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {EachOption} from './EachOption';
 
 /** Three ways to somebody who can be met by everybody. */
 export function PublicMeetings({style}: {style?: StyleProp<ViewStyle>}) {
-  const dispatch = useAppDispatch();
   const {navigate} = useRootNavigation();
   const {users, rooms, company} = useAppSelector(state => state.appTemp.publicMeetings) ?? {};
-
-  useEffect(() => {
-    void dispatch(fetchPublicMeetings());
-  }, [dispatch]);
 
   const texts = LanguageText.dynamic;
   return (

@@ -10,7 +10,7 @@ import {participantsOf} from '../meetingDays';
 import {MeetingRow} from './MeetingRow';
 
 /** A meeting table that the user holds, sits at or would like to join. */
-export function TableMeetingItem({item}: {item: SessionRecord; index: number}) {
+export function TableMeetingItem({item}: {item: SessionRecord}) {
   const {title, trackname, ispurchased, meeting_requests} = item;
   const [first, ...others] = participantsOf(item);
   const asking = ispurchased ? (meeting_requests ?? []).filter(({status}) => !status).length : 0;

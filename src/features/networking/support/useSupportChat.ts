@@ -4,7 +4,7 @@ import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {later} from '@/core/stay';
-import {findRows, updateRows} from '@/core/storage/liveRows';
+import {findRows} from '@/core/storage/liveRows';
 import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
 import {setQnaEmail} from '@/state/appSettings/appSettingsSlice';
 import {useAppSelector} from '@/state/hooks';
@@ -46,9 +46,7 @@ export function useSupportChat(attendee?: string) {
 
   const latest = conversation.chats.find(message => message.issent && !isOwnMessage(message))?.chatid;
   useEffect(() => {
-    if (!hasFocus) return;
-    updateRows(SuppportChatModel, {where: {useremail, isread: 0}}, {isread: 1});
-    void updateSupportUnreadChat(useremail);
+    if (hasFocus) void updateSupportUnreadChat(useremail);
   }, [hasFocus, useremail, latest]);
 
   const write = (message: string, more: {chattype?: string; mediacaption?: string} = {}) =>
