@@ -2,8 +2,7 @@ import {Common} from '@/core/common/Common';
 import {APP_ATTRIBUTED_REGEX, APP_REGEXS} from '@/core/constants/regexs';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {copyText} from '@/platform/clipboard';
+import {copyWithNotice} from '@/core/ui/copyWithNotice';
 
 /** A link shows as words. */
 export const annotationText = (annotation: string) =>
@@ -12,11 +11,7 @@ export const annotationText = (annotation: string) =>
 /** Opens the link, e-mail address or phone number of a line; a line without one is copied. */
 export async function openAnnotation(annotation: string): Promise<void> {
   const [found] = annotation.matchAll(APP_ATTRIBUTED_REGEX);
-  if (!found) {
-    const isCopied = await copyText(annotation);
-    if (isCopied) SKToastMsg.showToast({title: LanguageText.dynamic.kCopiedToClipboard, type: 'success'});
-    return;
-  }
+  if (!found) return copyWithNotice(annotation);
   const [text, , , email, phone] = found;
   await NavigationUtil.openURL(email ? `mailto:${email}` : phone ? Common.phoneAddress(phone) : text);
 }

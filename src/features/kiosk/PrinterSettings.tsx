@@ -5,12 +5,11 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
+import {copyWithNotice} from '@/core/ui/copyWithNotice';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {copyText} from '@/platform/clipboard';
 import {device} from '@/platform/device';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -24,12 +23,6 @@ import {FoldChoice} from './components/FoldChoice';
 import {PrinterChoice} from './components/PrinterChoice';
 import {SwitchRow} from './components/SwitchRow';
 import {usePrinterSettings} from './usePrinterSettings';
-
-async function copyId(): Promise<void> {
-  if (await copyText(device.uniqueId)) {
-    SKToastMsg.showToast({title: LanguageText.dynamic.kCopiedToClipboard, type: 'success'});
-  }
-}
 
 /** Where the staff sets up the badge printer and the scanner of this kiosk. */
 export function PrinterSettings() {
@@ -106,7 +99,7 @@ export function PrinterSettings() {
           type="secondary"
           icon={SKIconType.copy}
           accessibilityLabel={texts.kCopiedToClipboard}
-          onPress={() => void copyId()}
+          onPress={() => void copyWithNotice(device.uniqueId)}
         />
       </View>
     </SKKeyboardAwareScrollView>

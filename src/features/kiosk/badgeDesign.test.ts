@@ -19,7 +19,7 @@ it.each([
 
 it.each([
   ['10#15', 'cm', 300, [377.95, 566.93, 1181.1, 1771.65]],
-  ['4#6', 'inch', undefined, [384, 576, 812, 1218]],
+  ['4#6', 'inch', 203, [384, 576, 812, 1218]],
   ['4#6', undefined, 300, [384, 576, 1200, 1800]],
 ])('measures %s %s at %s dpi', (badge_size, measurement, dpi, expected) => {
   const {pageWidth, pageHeight, zebraPageWidth, zebraPageHeight} = badgePageSize({badge_size, measurement}, dpi);

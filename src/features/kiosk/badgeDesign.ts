@@ -18,12 +18,10 @@ export function chooseDesign(
 const CM = 2.54;
 const CM_PIXELS = 37.795275591;
 
-export const USUAL_DPI = 203;
-
 /** Of a badge that has no unit, this reads inches; its canvas on the screen reads centimetres. Printers go by this. */
 export function badgePageSize(
   {badge_size, measurement}: Pick<BadgeTemplateRecord, 'badge_size' | 'measurement'>,
-  dpi = USUAL_DPI,
+  dpi: number,
 ): BadgePageSize {
   const [width = 0, height = 0] = (badge_size ?? '').split('#').map(parseFloat);
   const isMetric = measurement === 'cm';

@@ -10,11 +10,11 @@ import {ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {AppImage} from '@/core/ui/AppImage';
+import {copyWithNotice} from '@/core/ui/copyWithNotice';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {copyWithNotice} from '../copyWithNotice';
 import {SectionCard} from './SectionCard';
 
 /** The pictures of the contact kinds; a kind is a field's name in the profile's form. */

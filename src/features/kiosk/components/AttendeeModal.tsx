@@ -14,10 +14,10 @@ import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {sendAttendeeEmailComfirmation} from '@/state/operations/organiserOperations';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
+import {PasscodeButton} from '@/ui/people/PasscodeButton';
 import {Sheet} from '@/ui/popups/Sheet';
 import {useCheckinDays} from '../useCheckinDays';
 import {DailyCheckins} from './DailyCheckins';
-import {PasscodeButton} from './PasscodeButton';
 import {WholeEventCheckin} from './WholeEventCheckin';
 
 export type CheckinPopupRequest = {

@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -6,14 +5,12 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {SKIconType} from '@/core/theme/SKIconType';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {copyText} from '@/platform/clipboard';
 import {resolveSupportChat} from '@/state/operations/chatOperations';
 import {sendAttendeeEmailComfirmation} from '@/state/operations/organiserOperations';
+import {PasscodeButton} from '@/ui/people/PasscodeButton';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {ProfileName} from '@/ui/people/ProfileName';
 import {Sheet} from '@/ui/popups/Sheet';
@@ -28,16 +25,9 @@ export type UserPreviewRequest = {
 
 /** Whom an organiser talks with, and what can be done for them. */
 export function UserPreview({title, appuserid, useremail, modalId}: UserPreviewRequest & {modalId?: string}) {
-  const [isRevealed, setRevealed] = useState(false);
   const passcode = passcodeOf(useremail);
   const texts = LanguageText.dynamic;
 
-  const pressPasscode = async () => {
-    if (!isRevealed) return setRevealed(true);
-    const isCopied = await copyText(passcode ?? '');
-    if (isCopied) SKToastMsg.showToast({title: texts.kCopiedToClipboard, type: 'success'});
-    return undefined;
-  };
   const resolve = async () => {
     const reply = await resolveSupportChat(useremail);
     if (Number(reply?.code) !== 200) return;
@@ -64,13 +54,7 @@ export function UserPreview({title, appuserid, useremail, modalId}: UserPreviewR
         {appuserid > 0 && (
           <SKButton text={texts.kSendWelcomeEmail} onPress={() => void sendAttendeeEmailComfirmation(useremail)} />
         )}
-        {!!passcode && (
-          <SKButton
-            text={isRevealed ? passcode : texts.kSeePassword}
-            icon={isRevealed ? SKIconType.copy : undefined}
-            onPress={() => void pressPasscode()}
-          />
-        )}
+        {!!passcode && <PasscodeButton passcode={passcode} />}
         <SKButton text={texts.kMarkResolved} onPress={() => void resolve()} />
       </View>
     </Sheet>

@@ -1,6 +1,6 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {copyText} from '@/platform/clipboard';
+import {SKToastMsg} from './SKToastMsg';
 
 /** Puts a text on the clipboard and says so. */
 export async function copyWithNotice(text: string): Promise<void> {
