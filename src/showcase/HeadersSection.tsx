@@ -46,10 +46,6 @@ function Headers() {
   const dispatch = useAppDispatch();
   const {navigate} = useNavigation<{navigate: (name: string) => void}>();
   const [isLoading, setLoading] = useState(false);
-  const press = (type: NavButtonType) => {
-    SKToastMsg.showToast({title: NavButtonType[type], type: 'success'});
-    return true;
-  };
   return (
     <SKKeyboardAwareScrollView contentContainerStyle={styles.content}>
       <ShowcaseCard
@@ -62,7 +58,7 @@ function Headers() {
         }}
       >
         {headers.map((header, place) => (
-          <View key={place}>{navBarWithProps({...header, onPress: press})({})}</View>
+          <View key={place}>{navBarWithProps(header)({})}</View>
         ))}
         <View style={BackgroundColor(SKColors.green200)}>
           {navBarWithProps({text: 'Over a picture', gradient: true, color: SKColors.whiteNoChange, right: Info})({})}

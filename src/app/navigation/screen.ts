@@ -2,9 +2,8 @@ import {type NativeStackNavigationOptions} from '@react-navigation/native-stack'
 import {type ComponentType} from 'react';
 
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
-import {type HeaderRecord, navBarWithProps} from '@/ui/header/navBarWithProps';
+import {type HeaderRecord, type HeaderRenderer, navBarWithProps} from '@/ui/header/navBarWithProps';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {type HeaderRenderer} from '@/ui/navigation/useRootNavigation';
 
 /** How a screen begins. Most set a header of their own as soon as they have something to say in it. */
 type Look<Params> = Omit<HeaderRecord, 'text'> & {

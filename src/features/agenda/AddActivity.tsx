@@ -34,10 +34,9 @@ export function AddActivity() {
   const [isSaving, setSaving] = useState(false);
   const change = (changes: typeof activity) => draft.change(() => changes);
 
-  const isEdited = given !== undefined;
-  useHeader(isEdited && {text: LanguageText.dynamic.kEditActivity});
-
   const texts = LanguageText.dynamic;
+  useHeader(!!given && {text: texts.kEditActivity});
+
   const save = async () => {
     if (!activity.title) return SKToastMsg.showToast({title: texts.kEnterTitleOfActivity});
     if (!hasSession()) return undefined;

@@ -38,7 +38,6 @@ function viewOptions() {
 export function useScheduleHeader({navId, title, segment, setSegment, filterCount, view, changeView}: ScheduleHeader) {
   const {navigate} = useDrawerNavigation();
   const selected = scheduleViews.indexOf(view);
-  // It can change while the settings lie over this screen.
   const {kMyAgenda} = LanguageText.dynamic;
   const chooseView = () => showPicker({data: viewOptions(), selected, onSelect: changeView});
 

@@ -36,10 +36,6 @@ export function useSessionHeader(session: SessionRecord, details: ReturnType<typ
     secondRight: hasRating ? NavButtonType.Custom : undefined,
     customButton: () => <RateButton isRated={isSessionRated} onPress={rate} />,
     right: canEdit ? NavButtonType.EditPencil : undefined,
-    onPress: type => {
-      if (type !== NavButtonType.EditPencil) return false;
-      navigate('EditSession', {session});
-      return true;
-    },
+    actions: {[NavButtonType.EditPencil]: () => navigate('EditSession', {session})},
   });
 }

@@ -29,11 +29,11 @@ export function useSpeakerHeader({title, isList, speakerid}: SpeakerHeaderReques
       ),
     secondRight: toggle,
     right: NavButtonType.Search,
-    onPress: type => {
-      if (type !== toggle) return false;
-      LayoutAnimationUtil.animateEaseInOut();
-      dispatch(setSpeakerListView(!isList));
-      return true;
+    actions: {
+      [toggle]: () => {
+        LayoutAnimationUtil.animateEaseInOut();
+        dispatch(setSpeakerListView(!isList));
+      },
     },
   });
 }

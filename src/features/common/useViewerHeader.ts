@@ -15,10 +15,7 @@ export function useViewerHeader(text: string, onMore?: () => void): void {
     right: onMore ? More : None,
     color: SKColors.whiteNoChange,
     hideShimmer: true,
-    onPress: type => {
-      if (type === More) onMore?.();
-      return type === More;
-    },
+    actions: {[More]: onMore},
     style: BackgroundColor(SKColors.blackNoChange),
   });
 }

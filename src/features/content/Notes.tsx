@@ -43,11 +43,7 @@ export function Notes() {
     left: NavButtonType.Cross,
     right: NavButtonType.Search,
     secondRight: hasNotes ? NavButtonType.Save : undefined,
-    onPress: button => {
-      if (button !== NavButtonType.Save) return false;
-      void exportNotes();
-      return true;
-    },
+    actions: {[NavButtonType.Save]: () => void exportNotes()},
   });
 
   const {kNotesText, kSearchNotes, kNoteEmptyList, kNewNote} = LanguageText.dynamic;

@@ -41,23 +41,23 @@ export function NotesDetail() {
     void dispatch(fetchUserNotes());
     goBack();
   };
-  const press = (button: NavButtonType): boolean => {
-    hideKeyboard();
-    const {kNoteDeleteMsg, kYesText, kNoText} = LanguageText.dynamic;
-    if (button === EditPencil) editor.edit();
-    else if (button === TickCircle) void editor.save().then(isDone => isDone && goBack());
-    else if (button === Trash) {
-      askFirst({title: kNoteDeleteMsg, primary: kYesText, secondary: kNoText}, remove);
-    } else return false;
-    return true;
-  };
   const isNew = !note;
-  const {kNoteDetails, kNewNote} = LanguageText.dynamic;
+  const {kNoteDetails, kNewNote, kNoteDeleteMsg, kYesText, kNoText} = LanguageText.dynamic;
   useHeader({
     text: isNew ? kNewNote : kNoteDetails,
     right: isEditing ? TickCircle : EditPencil,
     secondRight: isNew ? undefined : Trash,
-    onPress: press,
+    actions: {
+      [EditPencil]: editor.edit,
+      [TickCircle]: () => {
+        hideKeyboard();
+        void editor.save().then(isDone => isDone && goBack());
+      },
+      [Trash]: () => {
+        hideKeyboard();
+        askFirst({title: kNoteDeleteMsg, primary: kYesText, secondary: kNoText}, remove);
+      },
+    },
   });
 
   if (!isReady) return <PageLoading />;

@@ -45,11 +45,7 @@ export function Gamification() {
     color: colorOnTheme(),
     hideShimmer: true,
     style: BackgroundColor(SKColors.theme),
-    onPress: button => {
-      if (button !== Info) return false;
-      showGamificationInfo();
-      return true;
-    },
+    actions: {[Info]: showGamificationInfo},
   });
   useEffect(() => {
     if (store.getState().appSettings.userInteractionGuide.gamificationInfo) return;

@@ -26,16 +26,14 @@ export function InteractiveMap() {
     useInteractiveMap();
   const {mapname, mapfilepath} = map;
 
-  const onPress = (button: NavButtonType) => {
-    if (button === NavButtonType.Share) {
-      void shareText(Common.parseCurrentLanguageContent(mapname), NetworkAPI.getFilePath(mapfilepath)?.uri ?? '');
-    }
-    if (button !== NavButtonType.Search) return false;
-    openSearch();
-    return true;
-  };
-  const right = hasLocations ? NavButtonType.Search : undefined;
-  useHeader({text: mapname, secondRight: NavButtonType.Share, right, onPress});
+  const share = () =>
+    void shareText(Common.parseCurrentLanguageContent(mapname), NetworkAPI.getFilePath(mapfilepath)?.uri ?? '');
+  useHeader({
+    text: mapname,
+    secondRight: NavButtonType.Share,
+    right: hasLocations ? NavButtonType.Search : undefined,
+    actions: {[NavButtonType.Share]: share, [NavButtonType.Search]: openSearch},
+  });
 
   if (!isAllowed) return <AccessDenied menu="maps" />;
   return (

@@ -30,10 +30,11 @@ export function LocationMap() {
     [title, latitude, longitude, address],
   );
   useFocusAnalytics('maps_location');
-  const onPress = (button: NavButtonType) => {
-    if (button === NavButtonType.Share) shareDirections(place);
-  };
-  useHeader({text: place.title, right: NavButtonType.Share, onPress});
+  useHeader({
+    text: place.title,
+    right: NavButtonType.Share,
+    actions: {[NavButtonType.Share]: () => shareDirections(place)},
+  });
 
   return (
     <View style={CommonStyles.flexOne}>

@@ -52,13 +52,9 @@ export function AISearch() {
     hideKeyboard();
     void ask(question);
   };
-  const press = (button: NavButtonType): boolean => {
-    if (button === NavButtonType.Cross) goBack();
-    else {
-      const {kConfirm, kDeleteChat, kDeleteText, kNoText} = LanguageText.dynamic;
-      askFirst({title: kConfirm, subtitle: kDeleteChat, primary: kDeleteText, secondary: kNoText}, clear);
-    }
-    return true;
+  const askToClear = () => {
+    const {kConfirm, kDeleteChat, kDeleteText, kNoText} = LanguageText.dynamic;
+    askFirst({title: kConfirm, subtitle: kDeleteChat, primary: kDeleteText, secondary: kNoText}, clear);
   };
 
   const {kAskYourQuestion, kSubmitText, kAIMistake} = LanguageText.dynamic;
@@ -75,7 +71,7 @@ export function AISearch() {
         right={NavButtonType.Trash}
         text={<AINavTitle />}
         hideShimmer
-        onPress={press}
+        actions={{[NavButtonType.Cross]: goBack, [NavButtonType.Trash]: askToClear}}
         style={styles.clear}
       />
       <SKKeyboardAvoidingView shiftKB onKeyboardEvent={showEnd} style={CommonStyles.flexOne}>

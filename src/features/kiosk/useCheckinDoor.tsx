@@ -37,11 +37,11 @@ export function useCheckinDoor(prefix: 'manageattendees' | 'sessioncheckins'): C
         style={{paddingHorizontal: 12}}
       />
     ),
-    onPress: pressed => {
-      if (pressed !== NavButtonType.Settings) return false;
-      const type = isOfEvent ? 'attendee-checkin' : 'session-checkin';
-      navigate('Common', {screen: 'AppSettings', params: {type}});
-      return true;
+    actions: {
+      [NavButtonType.Settings]: () => {
+        const type = isOfEvent ? 'attendee-checkin' : 'session-checkin';
+        navigate('Common', {screen: 'AppSettings', params: {type}});
+      },
     },
   });
   return accessMode;

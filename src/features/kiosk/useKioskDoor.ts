@@ -37,11 +37,6 @@ export function useKioskDoor({isSplashShown, isFull, goBackInside, showSyncMenu}
     left: Back,
     secondRight: isSplashShown ? None : Settings,
     right: isSplashShown ? None : Save,
-    onPress: type => {
-      if (type === Back) leave();
-      if (type === Settings) navigate('PrinterSettings');
-      if (type === Save) showSyncMenu();
-      return true;
-    },
+    actions: {[Back]: leave, [Settings]: () => navigate('PrinterSettings'), [Save]: showSyncMenu},
   });
 }

@@ -32,7 +32,7 @@ export function MeetingDetails() {
   useHeader({
     text: KMeetingDetails,
     right: rate ? NavButtonType.Custom : NavButtonType.None,
-    customButton: () => rate && <RateButton text={kRateThisMeetingText} isRated={rated} onPress={() => rate()} />,
+    customButton: () => rate && <RateButton text={kRateThisMeetingText} isRated={rated} onPress={rate} />,
   });
 
   const isGone = hasFocus && !shown;

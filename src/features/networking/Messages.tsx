@@ -52,10 +52,7 @@ export function Messages() {
     left: Menu,
     text: kMessagesText,
     right: hasSettings ? Settings : canScan ? QR : None,
-    onPress: type => {
-      if (type === Settings) navigate('MeetingSetting');
-      return type === Settings;
-    },
+    actions: {[Settings]: () => navigate('MeetingSetting')},
   });
 
   const Content = messageSegments[selected];

@@ -42,10 +42,7 @@ export function TableMeetings() {
     left: Menu,
     right: hasSettings ? Settings : None,
     secondRight: Search,
-    onPress: type => {
-      if (type === Settings) navigate('MeetingSetting');
-      return type === Settings;
-    },
+    actions: {[Settings]: () => navigate('MeetingSetting')},
   });
 
   const {kMyMeetings, kPublicMeetings} = LanguageText.dynamic;

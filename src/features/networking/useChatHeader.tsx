@@ -56,11 +56,9 @@ export function useChatHeader({receiverid, attendee, hasThread, isBlocked, setBl
     ),
     secondRight: hasThread && !isBlocked ? Block : None,
     right: mayBook ? Calendar : None,
-    onPress: type => {
-      if (type === Block) askToBlock(true, setBlocked);
-      else if (type === Calendar) navigate('ScheduleMeeting', {userid: receiverid});
-      else return false;
-      return true;
+    actions: {
+      [Block]: () => askToBlock(true, setBlocked),
+      [Calendar]: () => navigate('ScheduleMeeting', {userid: receiverid}),
     },
   });
 }

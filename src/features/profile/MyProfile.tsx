@@ -36,18 +36,14 @@ export function MyProfile() {
   const company = type === 'exhibitor' ? exhibitor : sponsor;
   const isEditable = !type || type === 'speaker' || Boolean(company?.isactive);
 
-  const title = LanguageText.dynamic[type ? titles[type] : 'kMyProfile'];
-  const press = (button: NavButtonType) => {
-    if (button === NavButtonType.EditPencil) navigate('EditProfile', type && {type});
-    else if (button === NavButtonType.QR) navigate('Scanner', {type: type ?? 'attendee'});
-    else return false;
-    return true;
-  };
   useHeader({
-    text: title,
+    text: LanguageText.dynamic[type ? titles[type] : 'kMyProfile'],
     right: isEditable ? NavButtonType.EditPencil : NavButtonType.None,
     secondRight: isEditable && hasCode ? NavButtonType.QR : NavButtonType.None,
-    onPress: press,
+    actions: {
+      [NavButtonType.EditPencil]: () => navigate('EditProfile', type && {type}),
+      [NavButtonType.QR]: () => navigate('Scanner', {type: type ?? 'attendee'}),
+    },
   });
 
   if (!user) return null;

@@ -54,10 +54,7 @@ export function AddGallery() {
   useHeader({
     text: LanguageText.dynamic.kAddGallery,
     right: NavButtonType.TickCircle,
-    onPress: type => {
-      if (type === NavButtonType.TickCircle) void save();
-      return type === NavButtonType.TickCircle;
-    },
+    actions: {[NavButtonType.TickCircle]: () => void save()},
   });
 
   const pick = useImagePicker('photo', ({path}) => change(() => ({photo: path})));

@@ -39,10 +39,7 @@ export function Gallery() {
     text: kGallery,
     left: NavButtonType.Menu,
     right: mayUpload ? NavButtonType.AddImage : undefined,
-    onPress: type => {
-      if (type === NavButtonType.AddImage) addPhoto();
-      return type === NavButtonType.AddImage;
-    },
+    actions: {[NavButtonType.AddImage]: () => addPhoto()},
   });
 
   const open = useCallback((tapIndex: number) => navigate('GalleryDetail', {tapIndex, apptabid}), [apptabid, navigate]);

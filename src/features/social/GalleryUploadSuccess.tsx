@@ -12,6 +12,7 @@ import {BackgroundColor, colorWithOpacity, SKColors} from '@/core/theme/SKColors
 import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 
 /** Back past the page on which the photo was chosen. */
@@ -26,7 +27,7 @@ export function GalleryUploadSuccess() {
   const isWide = width > height;
   const shade = (opacity: number) => colorWithOpacity(SKColors.white, opacity);
   useBackPress(leave);
-  useHeader({text: LanguageText.dynamic.kThankYou, onPress: leave});
+  useHeader({text: LanguageText.dynamic.kThankYou, actions: {[NavButtonType.Back]: leave}});
 
   const {kPhotoUploadedSuccessfully, kPhotoUploadedSuccessfullyDesc, kBackToGallery} = LanguageText.dynamic;
   return (

@@ -31,7 +31,6 @@ const {Menu, Search, Cross, Custom, None} = NavButtonType;
 export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}: FeedHeader): boolean {
   const {navigate} = useRootNavigation();
   const [isSearching, setSearching] = useState(false);
-  // They can change while the settings lie over the list.
   const {kActivities, kSearchText} = LanguageText.dynamic;
 
   useHeader({
@@ -55,11 +54,12 @@ export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}
         onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'social'}})}
       />
     ),
-    onPress: type => {
-      if (type !== Search && type !== Cross) return false;
-      setSearching(type === Search);
-      if (type === Cross) onSearch('');
-      return true;
+    actions: {
+      [Search]: () => setSearching(true),
+      [Cross]: () => {
+        setSearching(false);
+        onSearch('');
+      },
     },
   });
   return isSearching;

@@ -91,19 +91,19 @@ it('closes an inner stack with its last screen', () => {
 });
 
 it('lets the screen take a button over', () => {
-  const asked: NavButtonType[] = [];
+  const goBack = jest.fn();
   headers.Notes = {right: NavButtonType.QR};
   headers.Chat = {
     secondRight: NavButtonType.Search,
     right: NavButtonType.Custom,
     customButton: slot => <Text>{slot}</Text>,
-    onPress: type => asked.push(type) > 0 && type === NavButtonType.Back,
+    actions: {[NavButtonType.Back]: goBack},
   };
   act(() => NavigationUtil.navigate('Notes'));
   act(() => NavigationUtil.navigate('Chat', {receiverid: 1}));
   press('Chat', 'Go back');
   press('Chat', 'Search');
-  expect(asked).toEqual([NavButtonType.Back, NavButtonType.Search]);
+  expect(goBack).toHaveBeenCalledTimes(1);
   expect(page.textContent).toContain('right');
   press('Notes', 'QR Code');
   expect(open()).toEqual(['Home', 'Notes', 'Chat', 'GlobalSearch', 'Scanner']);

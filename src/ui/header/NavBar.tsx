@@ -35,8 +35,8 @@ export type NavBarProps = {
   right?: NavButtonType;
   /** Draws the slots whose kind is `Custom`. */
   customButton?: (slot: NavBarSlot) => ReactNode;
-  /** Asked first at every press; true means that the screen has handled it. */
-  onPress?: (type: NavButtonType) => boolean | void;
+  /** What buttons do in place of what they do everywhere. */
+  actions?: Partial<Record<NavButtonType, () => void>>;
   /** Given by the navigator. */
   navigation?: ScreenNavigation;
   hideShimmer?: boolean;
@@ -62,7 +62,7 @@ export function NavBar({
   secondRight,
   right,
   customButton,
-  onPress,
+  actions,
   navigation,
   hideShimmer = false,
   isOverPicture,
@@ -80,7 +80,7 @@ export function NavBar({
   const isCentred = textAlign === 'center' && left !== NavButtonType.None && !thirdRight && !secondRight && !right;
 
   const press = (type: NavButtonType) => {
-    if (onPress?.(type)) return;
+    if (actions?.[type]) return actions[type]();
     if (type === NavButtonType.Menu) hideKeyboard();
     if (!navigation) return;
     if (type === NavButtonType.Menu) navigation.dispatch(DrawerActions.toggleDrawer());

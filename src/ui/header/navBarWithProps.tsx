@@ -1,5 +1,6 @@
+import {type ReactNode} from 'react';
+
 import {Boundary} from '@/core/ui/Boundary';
-import {type HeaderRenderer} from '@/ui/navigation/useRootNavigation';
 import {GradientNavBar} from './GradientNavBar';
 import {NavBar, type NavBarProps} from './NavBar';
 
@@ -8,7 +9,10 @@ export type HeaderRecord = NavBarProps & {
   gradient?: boolean;
 };
 
-/** A screen's header, for its options or for `setHeader`. What the navigator gives wins over the screen's own props. */
+/** Draws a header from what the navigator knows of the screen. */
+export type HeaderRenderer = (props: object) => ReactNode;
+
+/** A screen's header, for its options. What the navigator gives wins over the screen's own props. */
 export function navBarWithProps({gradient = false, ...props}: HeaderRecord): HeaderRenderer {
   const Bar = gradient ? GradientNavBar : NavBar;
   return given => (

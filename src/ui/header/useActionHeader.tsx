@@ -21,11 +21,7 @@ export function useActionHeader(header: ActionHeader): void {
   useHeader({
     text,
     right: button,
-    onPress: pressed => {
-      if (pressed !== button) return false;
-      onPress();
-      return true;
-    },
+    actions: {[button]: onPress},
     customButton: () => (
       <SKButton
         type="text"
@@ -33,7 +29,7 @@ export function useActionHeader(header: ActionHeader): void {
         icon={icon}
         accessibilityLabel={action}
         showLoader={isBusy}
-        onPress={() => onPress()}
+        onPress={onPress}
         style={CommonStyles.paddingHorizontal12}
       />
     ),

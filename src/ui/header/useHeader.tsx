@@ -1,6 +1,7 @@
+import {useNavigation} from '@react-navigation/native';
 import {useLayoutEffect, useReducer, useRef} from 'react';
 
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
+import {type ScreenNavigation} from '@/ui/navigation/closeScreen';
 import {type HeaderRecord, navBarWithProps} from './navBarWithProps';
 
 type Held = {header: HeaderRecord; redraw?: () => void};
@@ -18,7 +19,7 @@ function ScreenHeader({held, given}: {held: Held; given: object}) {
 
 /** The screen's own header, drawn anew with the screen. Without one, that of the screen's table stays. */
 export function useHeader(header: HeaderRecord | false): void {
-  const {setHeader} = useRootNavigation();
+  const navigation = useNavigation<ScreenNavigation>();
   const shown = useRef<Held>(undefined);
   useLayoutEffect(() => {
     if (!header) return;
@@ -29,6 +30,6 @@ export function useHeader(header: HeaderRecord | false): void {
     }
     const held: Held = {header};
     shown.current = held;
-    setHeader(given => <ScreenHeader held={held} given={given} />);
+    navigation.setOptions({header: (given: object) => <ScreenHeader held={held} given={given} />});
   });
 }

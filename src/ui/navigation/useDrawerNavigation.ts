@@ -7,15 +7,14 @@ import {useRootNavigation} from './useRootNavigation';
 /** The way on and back for the screens beside the side menu. */
 export function useDrawerNavigation() {
   const navigation = useNavigation<ScreenNavigation>();
-  const {navigate, goBack, setHeader} = useRootNavigation();
+  const {navigate, goBack} = useRootNavigation();
   return useMemo(
     () => ({
       navigate,
       goBack,
-      setHeader,
       canGoBack: () => navigation.canGoBack(),
       closeDrawer: () => navigation.dispatch(DrawerActions.closeDrawer()),
     }),
-    [navigation, navigate, goBack, setHeader],
+    [navigation, navigate, goBack],
   );
 }

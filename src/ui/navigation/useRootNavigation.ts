@@ -1,12 +1,9 @@
 import {NavigationRouteContext, useNavigation} from '@react-navigation/native';
-import {type ReactNode, useContext, useMemo} from 'react';
+import {useContext, useMemo} from 'react';
 
 import {type NavigateOptions, navigateWith, pushWith} from '@/core/navigation/navigationRef';
 import {type ParamsOf, type ScreenName} from '@/core/navigation/routes';
 import {closeScreen, type ScreenNavigation} from './closeScreen';
-
-/** Draws a header from what the navigator knows of the screen. */
-export type HeaderRenderer = (props: object) => ReactNode;
 
 /** The way on and back for every screen inside an event, and for its overlays. */
 export function useRootNavigation() {
@@ -24,7 +21,6 @@ export function useRootNavigation() {
       goBack: () => closeScreen(navigation, key),
       /** Whether the user still looks at the screen that calls it. */
       isInFront: () => navigation.isFocused(),
-      setHeader: (header: HeaderRenderer) => navigation.setOptions({header}),
       showHeader: (headerShown: boolean) => navigation.setOptions({headerShown}),
       /** Lays the parameters over those that the screen has. */
       setParams: (params: object) => navigation.setParams(params),

@@ -39,10 +39,7 @@ export function SignInSteps(params: CommonScreens['SignIn']) {
   useHeader({
     text: texts.kLoginText,
     left: isPasscodeStep ? NavButtonType.Back : disableBack ? NavButtonType.None : NavButtonType.Cross,
-    onPress: () => {
-      if (isPasscodeStep) signIn.backToEmail();
-      return isPasscodeStep;
-    },
+    actions: {[NavButtonType.Back]: signIn.backToEmail},
   });
 
   const name = Common.parseCurrentLanguageContent(event.eventname ?? '').trim();

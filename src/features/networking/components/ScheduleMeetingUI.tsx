@@ -22,10 +22,7 @@ export function ScheduleMeetingUI({isEdit}: {isEdit: boolean}) {
   useHeader({
     text: isEdit ? KRescheduleMeeting : KScheduleMeeting,
     left: NavButtonType.Back,
-    onPress: type => {
-      if (type === NavButtonType.Back) backAction();
-      return type === NavButtonType.Back;
-    },
+    actions: {[NavButtonType.Back]: backAction},
   });
 
   if (loading) return <ListEmptyComponent title={LanguageText.dynamic.KLoadingMeetingSlots} subtitle="" />;

@@ -22,11 +22,11 @@ export function SupportChat() {
   useHeader({
     text: isAdmin ? useremail : kHelpSupportText,
     right: isAdmin ? NavButtonType.Settings : undefined,
-    onPress: button => {
-      if (button !== NavButtonType.Settings) return false;
-      hideKeyboard();
-      showUserPreview({title: kAttendeeDetails, appuserid, useremail});
-      return true;
+    actions: {
+      [NavButtonType.Settings]: () => {
+        hideKeyboard();
+        showUserPreview({title: kAttendeeDetails, appuserid, useremail});
+      },
     },
   });
 

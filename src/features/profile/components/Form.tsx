@@ -39,13 +39,12 @@ export function Form({profile, draft, disableBack, reload}: FormProps) {
   const {kEditProfile, kStepCount, kSaveText, kContinueText} = LanguageText.dynamic;
   const title = isOnePage ? kEditProfile : fillText(kStepCount, {CURRENT: current, TOTAL: total});
   const canGoBack = !disableBack || current > 1;
-  const press = (button: NavButtonType) => {
-    if (button === NavButtonType.Back) stepBack();
-    else navigate('UserSettings');
-    return true;
-  };
-  const left = canGoBack ? NavButtonType.Back : NavButtonType.None;
-  useHeader({text: title, left, right: NavButtonType.Settings, onPress: press});
+  useHeader({
+    text: title,
+    left: canGoBack ? NavButtonType.Back : NavButtonType.None,
+    right: NavButtonType.Settings,
+    actions: {[NavButtonType.Back]: stepBack, [NavButtonType.Settings]: () => navigate('UserSettings')},
+  });
 
   if (!step) return null;
   const goOn = () => {

@@ -23,11 +23,7 @@ export function CommunityConversation({id}: {id: number}) {
   useHeader({
     text: categoryname,
     right: NavButtonType.Settings,
-    onPress: button => {
-      if (button !== NavButtonType.Settings) return false;
-      showCommunitySettings(id, goBack);
-      return true;
-    },
+    actions: {[NavButtonType.Settings]: () => showCommunitySettings(id, goBack)},
   });
 
   const sendText = async (comments: string, parentid?: number) =>

@@ -45,11 +45,7 @@ export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
         onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'community'}})}
       />
     ),
-    onPress: button => {
-      if (button !== NavButtonType.Settings) return false;
-      showCommunitySettings(id, goBack);
-      return true;
-    },
+    actions: {[NavButtonType.Settings]: () => showCommunitySettings(id, goBack)},
   });
 
   const write = useCallback(
