@@ -6,7 +6,7 @@ import {images} from '@/core/theme/images';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {useQRInfo} from '@/features/profile/useQRInfo';
+import {exportScan} from '@/features/profile/exportScan';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
 import {useLoaded} from '@/state/useLoaded';
@@ -21,7 +21,6 @@ import {showExportOptions} from './showExportOptions';
 
 /** Whom and what the user has scanned, and who has scanned the user. */
 export function MyScans() {
-  const {exportScan} = useQRInfo();
   const scans = useAppSelector(state => state.appUser.scanData.scans);
   const {isKnown, isLoading, refresh} = useLoaded(fetchMyScans);
 

@@ -3,8 +3,7 @@ import {useCallback} from 'react';
 import {updateUserShowQR} from '@/state/appUser/appUserSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {updateUserProfileInfo} from '@/state/operations/profileOperations';
-import {fetchMyQrs, validateQR} from '@/state/operations/qrOperations';
-import {exportScan} from './exportScan';
+import {fetchMyQrs} from '@/state/operations/qrOperations';
 
 /** The user's own QR codes, and what can be done with codes. All actions stay the same. */
 export function useQRInfo() {
@@ -20,5 +19,5 @@ export function useQRInfo() {
     },
     [dispatch],
   );
-  return {qr, getUserQR: fetchMyQrs, updateShowQR, validateQR, exportScan};
+  return {qr, getUserQR: fetchMyQrs, updateShowQR};
 }

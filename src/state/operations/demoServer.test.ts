@@ -316,7 +316,7 @@ const days: Record<string, Row[]> = {
     ['exportPollData', () => desk.exportPollData({id: 4003, actiontype: 'social'}),
       has({option1: has({users: expect.arrayContaining([ANA])})})],
     ['exportPollData', () => desk.exportPollData({id: 3401, actiontype: 'poll', export: true}), path('others/')],
-    ['sendAttendeeEmailComfirmation', () => desk.sendAttendeeEmailComfirmation('otto@demo.test'), expect.anything()],
+    ['sendAttendeeEmailComfirmation', () => desk.sendAttendeeEmailComfirmation('otto@demo.test'), true],
     ['insertBadgePrintLog', () => checkins.insertBadgePrintLog(OTTO), true],
     ['checkBadgePrintLog', () => checkins.checkBadgePrintLog(OTTO), true],
     ['checkBadgePrintLog', () => checkins.checkBadgePrintLog(OTTO, 1), false],

@@ -51,11 +51,10 @@ export async function exportPollData(body: {
 }
 
 /** Sends somebody the mail with which attendees first sign in. */
-export async function sendAttendeeEmailComfirmation(email: string): Promise<object | undefined> {
-  const reply = await runScript(kRequestType.MAGICEMAIL, null, {email}, 'full');
-  if (!NetworkAPI.isValidResponse(reply, null)) return undefined;
-  SKToastMsg.showToast({title: LanguageText.dynamic.kWelcomeMailSent, type: 'success'});
-  return reply;
+export async function sendAttendeeEmailComfirmation(email: string): Promise<boolean> {
+  const isSent = isTaken(await runScript(kRequestType.MAGICEMAIL, null, {email}, 'full'));
+  if (isSent) SKToastMsg.showToast({title: LanguageText.dynamic.kWelcomeMailSent, type: 'success'});
+  return isSent;
 }
 
 /** Sends a push to attendees, or plans it, and gives the back end's word on that. The user hears of a refusal. */

@@ -1,5 +1,4 @@
 import {type ReactNode} from 'react';
-import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
@@ -38,7 +37,7 @@ export function KioskDesk({children, canEdit, canEditBadge, closeText, staysPrin
     <DeskGestures onFullScreen={desk.toggleFullScreen}>
       {children}
       <KioskGround />
-      <SafeAreaView edges={['top', 'bottom']} style={[CommonStyles.flexOne, styles.desk]}>
+      <SafeAreaView edges={['top', 'bottom']} style={[CommonStyles.flexOne, CommonStyles.hideOverflow]}>
         {desk.isScannerShown ? (
           <>
             <DeskScanner onScan={desk.handleScannedCode} />
@@ -75,5 +74,3 @@ export function KioskDesk({children, canEdit, canEditBadge, closeText, staysPrin
     </DeskGestures>
   );
 }
-
-const styles = StyleSheet.create({desk: {overflow: 'hidden'}});
