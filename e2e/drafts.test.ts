@@ -95,7 +95,6 @@ it.each<[string, Kind]>([
   ['a note', note],
   ['a company’s text', company],
   ['a product', product],
-  ['what was said to a lead', lead],
 ])('%s outlives the app but not its screen, and never becomes the next one', async (_kind, kind) => {
   const {who, open, field, save, table} = kind;
   await phone.signIn(who);
@@ -126,6 +125,57 @@ it.each<[string, Kind]>([
   await phone.see(shown('The second').first());
   await phone.see(shown('The first').first());
   expect(await shown('The first').count()).toBe(1);
+});
+
+const follow = (link: string) => phone.tell('link', `harbour://demo/open/2417/${link}`);
+
+/** What people write in passing, on pages that lie over each other until the system ends the app. */
+it.each<[string, Pick<Kind, 'open' | 'field'>[]]>([
+  [
+    'ana',
+    [
+      {
+        open: async () => {
+          await phone.openMenu('kMyAgenda');
+          await phone.tap(phone.page.getByRole('tab', {name: 'My Activity'}));
+          await phone.tap(phone.button('kAddActivity'));
+        },
+        field: () => phone.field('KTitle'),
+      },
+      {open: () => follow('message?id=5001&sid=9152'), field: () => phone.field('kNewMessage')},
+      {open: () => follow('liveqa?sid=2024'), field: () => phone.field('kAskQuestion')},
+    ],
+  ],
+  [
+    'adam',
+    [
+      {
+        open: async () => {
+          await follow('livepoll?sid=2001');
+          await phone.tap(phone.button('kAddPollText'));
+        },
+        field: () => phone.field('kAskURLike'),
+      },
+      {
+        open: async () => {
+          await follow('session?id=2001');
+          await phone.tap(phone.button('kEdit'));
+        },
+        field: () => input('Title'),
+      },
+    ],
+  ],
+])('%s finds everything that was being typed, each in its own place', async (who, kinds) => {
+  await phone.signIn(who);
+  for (const [place, {open, field}] of kinds.entries()) {
+    await open();
+    await field().fill(`Half a sentence ${place}`);
+  }
+  await restart();
+  for (const [place, {open, field}] of kinds.entries()) {
+    await open();
+    expect(await field().inputValue()).toBe(`Half a sentence ${place}`);
+  }
 });
 
 it('still answers the same comment after the app has ended, as long as that is there', async () => {

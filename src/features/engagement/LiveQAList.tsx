@@ -22,7 +22,7 @@ export function LiveQAList() {
     <SKKeyboardAvoidingView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <LiveQAListUI key={sessionid} sessionid={sessionid} isAdmin={isAdmin} />
       <SafeAreaView edges={['bottom']} style={BackgroundColor()}>
-        <LiveqaAskQuestion sessionid={sessionid} isAdmin={isAdmin} />
+        <LiveqaAskQuestion key={sessionid} sessionid={sessionid} isAdmin={isAdmin} />
       </SafeAreaView>
     </SKKeyboardAvoidingView>
   );

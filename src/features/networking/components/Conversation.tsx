@@ -150,6 +150,7 @@ export function Conversation({
             <View style={CommonStyles.narrow}>
               <ChatComposer
                 ref={composer}
+                key={partner}
                 name={`${table.columns.conversation} ${partner}`}
                 findMessage={key => chats.find(message => keyOf(message) === key)}
                 placeholder={desk?.placeholder}
