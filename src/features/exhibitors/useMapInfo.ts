@@ -1,7 +1,7 @@
-import {useEffect, useMemo} from 'react';
+import {useMemo} from 'react';
 
 import {parseJson} from '@/core/common/parseJson';
-import {useConnected} from '@/core/http/useConnected';
+import {useAnswer} from '@/core/http/useAnswer';
 import {type MapLocationRecord} from '@/core/records/contentRecords';
 import {createRealmObjects} from '@/core/storage/database';
 import {useLiveRow} from '@/core/storage/liveRows';
@@ -10,23 +10,21 @@ import {fetchMapLocations} from '@/state/operations/mapOperations';
 
 const NOTHING: MapLocationRecord[] = [];
 
+const keyOf = (interactivemapid: number) => `plan ${interactivemapid}`;
+
+async function load(interactivemapid: number) {
+  const locations = await fetchMapLocations(interactivemapid);
+  const row = {type: keyOf(interactivemapid), data: JSON.stringify(locations)};
+  if (locations) createRealmObjects(FilterModel, [row], 'type');
+  return locations;
+}
+
 /**
  * What stands on a floor plan: at once what stood there at the last visit, for halls without a network, and soon what
  * stands there now. The list stays the same object for as long as nothing in it changes.
  */
 export function useMapInfo(interactivemapid: number): {imInfo: MapLocationRecord[]} {
-  const type = `plan ${interactivemapid}`;
-  const isConnected = useConnected();
-  const kept = useLiveRow(FilterModel, type)?.data;
-  const imInfo = useMemo(() => parseJson<MapLocationRecord[]>(kept) ?? NOTHING, [kept]);
-
-  useEffect(() => {
-    async function refresh() {
-      const locations = await fetchMapLocations(interactivemapid);
-      if (!locations) return;
-      createRealmObjects(FilterModel, [{type, data: JSON.stringify(locations)}], 'type');
-    }
-    if (isConnected) void refresh();
-  }, [interactivemapid, type, isConnected]);
-  return {imInfo};
+  const kept = useLiveRow(FilterModel, keyOf(interactivemapid))?.data;
+  useAnswer(load, [interactivemapid]);
+  return {imInfo: useMemo(() => parseJson<MapLocationRecord[]>(kept) ?? NOTHING, [kept])};
 }

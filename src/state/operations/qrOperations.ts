@@ -17,10 +17,12 @@ const ask = <Body extends Declared<Body>>(service: string, params: object, hud: 
 /** Nobody stands before a scanner for longer. */
 const SCAN_LIMIT_MS = 10_000;
 
-/** Loads the user's own codes; a failure leaves those that are stored. */
-export async function fetchMyQrs(): Promise<void> {
+/** Loads the user's own codes. Nothing when no answer came, which leaves those that are stored. */
+export async function fetchMyQrs(): Promise<true | undefined> {
   const reply = await ask<{resource: UserQrsRecord}>(ApiResourcesT.myqr, {}, 'nav');
-  if (NetworkAPI.isValidResponse(reply)) store.dispatch(updateAllQrs(reply.resource));
+  if (!NetworkAPI.isValidResponse(reply)) return undefined;
+  store.dispatch(updateAllQrs(reply.resource));
+  return true;
 }
 
 type ScanReply = {

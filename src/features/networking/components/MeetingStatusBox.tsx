@@ -1,4 +1,4 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -12,11 +12,10 @@ type MeetingStatusBoxProps = {
   ismeetingConfirmed: boolean;
   /** The meeting has begun. */
   dateTimeOver: boolean;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** How far a meeting has come. */
-export function MeetingStatusBox({ismeetingConfirmed, dateTimeOver, style}: MeetingStatusBoxProps) {
+export function MeetingStatusBox({ismeetingConfirmed, dateTimeOver}: MeetingStatusBoxProps) {
   const texts = LanguageText.dynamic;
   const [status, description] = dateTimeOver
     ? [texts.KMeetingDateTimeOver, texts.KMeetingDateTimeOverDesc]
@@ -30,7 +29,6 @@ export function MeetingStatusBox({ismeetingConfirmed, dateTimeOver, style}: Meet
         CommonStyles.borderRadiusStandard,
         styles.panel,
         BackgroundColor(ismeetingConfirmed ? SKColors.green50 : SKColors.orange50),
-        style,
       ]}
     >
       <View

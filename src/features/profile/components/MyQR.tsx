@@ -1,8 +1,8 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {useConnected} from '@/core/http/useConnected';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -42,10 +42,7 @@ export function MyQR({type = 'all'}: MyQRProps) {
   const [page, setPage] = useState(0);
   const pager = useRef<HorizontalScrollRef>(null);
   const {runAlone} = useOneAtATime();
-  const isConnected = useConnected();
-  useEffect(() => {
-    if (isConnected) void getUserQR();
-  }, [getUserQR, isConnected]);
+  const {hasFailed, ask} = useAnswer(getUserQR, []);
 
   const texts = LanguageText.dynamic;
   const pages = (
@@ -64,7 +61,7 @@ export function MyQR({type = 'all'}: MyQRProps) {
     runAlone(async () => {
       if (!(await updateShowQR(show ? 1 : 0))) return showNoAnswer();
       LayoutAnimationUtil.animateEaseInOut();
-      return void getUserQR();
+      return void ask();
     });
 
   return (
@@ -93,6 +90,7 @@ export function MyQR({type = 'all'}: MyQRProps) {
                 show={!isPersonal || Boolean(user?.show_qr)}
                 title={`${isPersonal ? texts.kPersonal : label} ${texts.kQRCodeText}`}
                 qr={code?.qr}
+                hasFailed={hasFailed}
                 name={code?.name}
                 position={isPersonal ? user?.jobtitle : undefined}
                 category={group?.interest || user?.usercategory_name || label}

@@ -1,7 +1,6 @@
 import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -23,6 +22,7 @@ export type QRCardProps = {
   title: string;
   /** While it is on its way a spinner turns in its place. */
   qr?: string;
+  hasFailed?: boolean;
   name?: string;
   position?: string;
   category: string;
@@ -31,9 +31,8 @@ export type QRCardProps = {
 };
 
 /** A QR code for others to scan, which can be saved as a picture. */
-export function QRCard({width, show, title, qr, name, position, category, actionShow}: QRCardProps) {
+export function QRCard({width, show, title, qr, hasFailed, name, position, category, actionShow}: QRCardProps) {
   const area = useRef<CaptureAreaRef>(null);
-  const isConnected = useConnected();
   const {kAllowAndShowQR, kQRShowingMsg, kDontShowQR, kDownloadText} = LanguageText.dynamic;
   const cardStyle = [
     CommonStyles.borderRadiusStandard,
@@ -67,15 +66,15 @@ export function QRCard({width, show, title, qr, name, position, category, action
           {/* With the white around it, four of its small squares stay free on every side, which scanners need. */}
           {qr ? (
             <QRCode value={qr} size={side} quietZone={side / 10} />
-          ) : isConnected ? (
-            <Spinner />
-          ) : (
+          ) : hasFailed ? (
             <SKTextLabel
               text={noAnswerTexts().subtitle}
               fontSize={SKFontSize.size14}
               color={SKColors.blackNoChange}
               textAlign="center"
             />
+          ) : (
+            <Spinner />
           )}
         </View>
         {name ? <SKTextLabel text={name} fontSize={SKFontSize.size18} textAlign="center" /> : null}
