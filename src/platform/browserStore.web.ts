@@ -33,9 +33,12 @@ function openStore(name: string): Promise<IDBDatabase | undefined> {
   return store;
 }
 
-/** A table of the browser's own storage. Each write is all or nothing, also when the page is killed meanwhile. */
+/**
+ * A table of the browser's own storage, written behind: what that has no room for lasts as long as the page. Each write is
+ * all or nothing, also when the page is killed meanwhile.
+ */
 export function browserTable<Value>(name: TableName) {
-  async function write(change: (table: IDBObjectStore) => void): Promise<void> {
+  async function save(change: (table: IDBObjectStore) => void): Promise<void> {
     const store = await openStore(tables[name]);
     if (!store) return;
     await new Promise<void>((resolve, reject) => {
@@ -46,6 +49,8 @@ export function browserTable<Value>(name: TableName) {
       transaction.commit();
     });
   }
+  const write = (change: (table: IDBObjectStore) => void) =>
+    void save(change).catch(error => console.warn(`Something of the ${name} could not be saved`, error));
 
   return {
     async readAll(): Promise<Map<string, Value>> {

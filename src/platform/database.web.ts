@@ -41,8 +41,6 @@ function rowsOf(statement: Statement, params: SqlValue[], names = statement.getC
   return rows;
 }
 
-const reportUnsaved = (error: unknown) => console.warn('The database could not be saved', error);
-
 /** One database in memory, shared by all its handles and written behind as a whole. */
 class DatabaseFile {
   /** Goes up with each saving, which ends every prepared statement. */
@@ -98,10 +96,10 @@ class DatabaseFile {
       const bytes = this.database.export();
       this.claim();
       saved.set(this.path, bytes);
-      table.put(this.path, bytes).catch(reportUnsaved);
+      table.put(this.path, bytes);
     } catch (error) {
       // What came from a damaged file can't be written either.
-      reportUnsaved(error);
+      console.warn('The database could not be written', error);
     }
     this.delay = Math.max(SAVE_DELAY, (performance.now() - start) * SAVE_SHARE);
   }
@@ -121,7 +119,7 @@ export const removeSqlDatabase: DatabaseModule['removeSqlDatabase'] = (folder, n
   const path = pathOf(folder, name);
   databaseFiles.delete(path);
   saved.delete(path);
-  table.remove([path]).catch(error => console.warn('A database could not be removed', error));
+  table.remove([path]);
 };
 
 export const openSqlDatabase: DatabaseModule['openSqlDatabase'] = (folder, name) => {

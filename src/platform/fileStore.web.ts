@@ -13,11 +13,6 @@ function forgetAddress(path: string) {
   objectAddresses.delete(path);
 }
 
-/** Files are saved behind: those that the browser has no room for last as long as the page. */
-function saveBehind(saving: Promise<void>) {
-  saving.catch(error => console.warn('A file could not be saved', error));
-}
-
 const isInside = (path: string, folder: string) => path.startsWith(`${folder}/`);
 
 /** The browser's file system: all names in memory, the contents in its own storage. */
@@ -42,7 +37,7 @@ export const fileStore = {
     const file = content instanceof Blob && content.type === type ? content : new Blob([content], {type});
     forgetAddress(path);
     entries.set(path, file);
-    saveBehind(table.put(path, file));
+    table.put(path, file);
   },
   makeFolder(address: string): void {
     const names = plainPath(address).replace(/\/$/, '').split('/');
@@ -52,7 +47,7 @@ export const fileStore = {
       if (entry instanceof Blob) throw new Error('There is a file of this name');
       if (entry) continue;
       entries.set(path, FOLDER);
-      saveBehind(table.put(path, FOLDER));
+      table.put(path, FOLDER);
     }
   },
   list(address: string): string[] {
@@ -67,7 +62,7 @@ export const fileStore = {
       forgetAddress(path);
       entries.delete(path);
     });
-    if (gone.length) saveBehind(table.remove(gone));
+    if (gone.length) table.remove(gone);
   },
   /** An address that the page can draw, play or frame; undefined when there is no such file. */
   objectAddress(address: string): string | undefined {

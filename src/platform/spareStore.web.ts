@@ -9,17 +9,15 @@ export async function loadSpareValues(): Promise<void> {
   for (const [key, value] of await table.readAll()) values.set(key, value);
 }
 
-const reportUnsaved = (error: unknown) => console.warn('A value could not be saved', error);
-
 /** In memory, and saved behind. The browser's store of single values is read as a whole before the first frame. */
 export const spareStore: SpareStoreModule['spareStore'] = {
   get: key => values.get(key),
   set(key, value) {
     values.set(key, value);
-    table.put(key, value).catch(reportUnsaved);
+    table.put(key, value);
     return true;
   },
   remove(key) {
-    if (values.delete(key)) table.remove([key]).catch(reportUnsaved);
+    if (values.delete(key)) table.remove([key]);
   },
 };
