@@ -84,7 +84,6 @@ export function usePrinterSettings() {
         fanfold: Boolean(settings.two_sided_badge),
         fanfoldreverse: !settings.fold_at_top,
         Y: settings.y_offset ?? 0,
-        mirrorY: settings.y_offset ?? 0,
       });
     };
     askFirst(
