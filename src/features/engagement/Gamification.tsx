@@ -1,5 +1,5 @@
-import {useFocusEffect, useRoute} from '@react-navigation/native';
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useRoute} from '@react-navigation/native';
+import {useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 
 import {BottomBar} from '@/app/menu/BottomBar';
@@ -8,7 +8,6 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
-import {fetchGamificationChallenges} from '@/state/appOther/appOtherThunks';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {store} from '@/state/store';
@@ -53,14 +52,8 @@ export function Gamification() {
     dispatch(updateUserInteractionGuide({gamificationInfo: 1}));
   }, [dispatch]);
 
-  const refreshChallenges = useCallback(() => void dispatch(fetchGamificationChallenges()), [dispatch]);
-  useFocusEffect(refreshChallenges);
-  const refresh = () => {
-    refreshChallenges();
-    void fetchLeaderboard();
-  };
-
-  const shared = {refList: list, title, onRefresh: refresh};
+  const shared = {refList: list, title};
+  const leaders = {...shared, hasFailed, onRefresh: () => void fetchLeaderboard()};
   const showsTeams = isGrouped && hasTeams;
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
@@ -78,8 +71,7 @@ export function Gamification() {
           ) : showsTeams ? (
             <GameList
               key="teams"
-              {...shared}
-              hasFailed={hasFailed}
+              {...leaders}
               data={leaderboardGroupList}
               // Teams with as many points share a place.
               keyExtractor={({primarycategory, teamname}) => `${primarycategory} ${teamname}`}
@@ -90,8 +82,7 @@ export function Gamification() {
           ) : (
             <GameList
               key="people"
-              {...shared}
-              hasFailed={hasFailed}
+              {...leaders}
               data={leaderboardList}
               keyExtractor={({userid}) => `${userid}`}
               renderItem={({item}) => <LeaderboardItem item={item} />}
@@ -121,13 +112,10 @@ export function Gamification() {
 /** The quizzes of one session. */
 export function GamificationList() {
   const {challengeids} = useRoute<ScreenRoute<'GamificationList'>>().params;
-  const dispatch = useAppDispatch();
-  const refresh = useCallback(() => void dispatch(fetchGamificationChallenges()), [dispatch]);
-  useFocusEffect(refresh);
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
-        <Challenges ids={challengeids} title="" onRefresh={refresh} />
+        <Challenges ids={challengeids} title="" />
       </View>
     </View>
   );

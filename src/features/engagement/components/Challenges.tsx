@@ -2,7 +2,9 @@ import {type RefObject} from 'react';
 
 import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {selGamificationListingChallenges} from '@/state/appOther/appOtherSelectors';
+import {fetchGamificationChallenges} from '@/state/appOther/appOtherThunks';
 import {useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useChallengeActions} from '../useChallengeActions';
 import {ChallengeItem} from './ChallengeItem';
@@ -13,19 +15,20 @@ type ChallengesProps = {
   ids?: number[];
   title: string;
   refList?: RefObject<RecyclingListRef<GamificationChallengeRecord> | null>;
-  onRefresh: () => void;
 };
 
 /** What the user can do to earn points and rewards. */
-export function Challenges({ids, title, refList, onRefresh}: ChallengesProps) {
+export function Challenges({ids, title, refList}: ChallengesProps) {
   const challenges = useAppSelector(state => selGamificationListingChallenges(state, ids && {ids}));
+  const {hasFailed, refresh} = useLoaded(fetchGamificationChallenges);
   const {open, viewReward} = useChallengeActions();
   return (
     <GameList
       refList={refList}
       title={title}
-      onRefresh={onRefresh}
-      data={challenges}
+      onRefresh={() => void refresh()}
+      hasFailed={hasFailed}
+      data={hasFailed && !challenges.length ? undefined : challenges}
       keyExtractor={({id}) => `${id}`}
       renderItem={({item}) => <ChallengeItem item={item} onPress={() => open(item)} onViewReward={viewReward} />}
     />
