@@ -97,7 +97,7 @@ const isAppFile = ({hostname, pathname}: URL) =>
 
 /** What the app has saved on a phone whose owner was asked for notifications before. */
 export const savedWhenAsked = {
-  root: JSON.stringify({appSettings: ['pushPermissionAsked']}),
+  root: JSON.stringify({fields: {appSettings: ['pushPermissionAsked']}}),
   'root/appSettings/pushPermissionAsked': 'true',
 };
 

@@ -80,6 +80,14 @@ test('who has just signed in is still signed in when the app ends at once', () =
   expect(createStore().store.getState().appUser.isLoggedIn).toBe(true);
 });
 
+// An update that reads this otherwise signs everybody out, and loses what was not sent.
+test('an updated app finds what the builds before it have left on the phones', () => {
+  keyValueStore.set('root', '{"version":3,"fields":{"appUser":["isLoggedIn","userInfo"]}}');
+  keyValueStore.set('root/appUser/isLoggedIn', 'true');
+  keyValueStore.set('root/appUser/userInfo', '{"appuserid":7}');
+  expect(createStore().store.getState().appUser).toMatchObject({isLoggedIn: true, userInfo: {appuserid: 7}});
+});
+
 test('a setting that a former build did not know has its default', () => {
   firstRun();
   const index = keyValueStore.get('root') as string;

@@ -65,7 +65,7 @@ function savedFields(slice: Fields): string[] {
   return Object.keys(slice).filter(field => slice[field] !== undefined && !RUNNING_FLAGS.has(field));
 }
 
-const readIndex = () => parseJson<SavedIndex>(keyValueStore.get(INDEX_KEY)) ?? {};
+const readIndex = () => parseJson<{fields?: SavedIndex}>(keyValueStore.get(INDEX_KEY))?.fields ?? {};
 
 function readDirectory(): Fields {
   const entities: Fields = {};
@@ -127,7 +127,7 @@ function restoreSlice<Slice extends SavedSlice>(index: SavedIndex, slice: Slice,
 function dropSlice(index: SavedIndex, slice: SavedSlice): void {
   index[slice]?.forEach(field => removeField(`${slice}/${field}`));
   delete index[slice];
-  keyValueStore.set(INDEX_KEY, JSON.stringify(index));
+  keyValueStore.set(INDEX_KEY, JSON.stringify({fields: index}));
 }
 
 /** The next start loads the event anew. The user stays signed in, and what was not sent stays. */
@@ -220,7 +220,7 @@ export function keepStateSaved(store: Store) {
     }
     if (givenUp.has(slice) || kept.join() === recorded.join()) return;
     index = {...index, [slice]: kept};
-    write(INDEX_KEY, index);
+    write(INDEX_KEY, {fields: index});
     // A user who left must not leave a session behind.
     recorded.filter(field => !kept.includes(field)).forEach(field => removeField(`${slice}/${field}`));
   }

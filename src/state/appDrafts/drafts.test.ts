@@ -1,5 +1,6 @@
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {store} from '@/state/store';
+import {keepDraft} from './appDraftsSlice';
 import {enter, keep, openEditor, sendDraft} from './drafts';
 
 const signIn = (appuserid: number) =>
@@ -43,6 +44,14 @@ it('offers a draft after the app has ended, to its writer and for its target alo
   signOut();
   signIn(7);
   expect(offered(17, 'Stored')).toBeUndefined();
+});
+
+it('offers what the builds before this one have kept', () => {
+  const keep = (target: string, text: string) =>
+    store.dispatch(keepDraft({key: target, place: `7/0/note/${target}`, start: {text: ''}, content: {text}}));
+  keep('new', 'Something new');
+  keep('17', 'A change');
+  expect([offered(), offered(17)]).toEqual([{text: 'Something new'}, {text: 'A change'}]);
 });
 
 it.each<[string, (draft: ReturnType<typeof write>) => void]>([

@@ -31,7 +31,9 @@ export type DraftKind =
   | 'popup';
 
 /** Where something is written. It begins with the stored content, or with what is on its way there. */
-export type Editor<Content> = {key: string; place: string; start: Content; first: Content};
+export type Editor<Content> = Spot & {key: string; start: Content; first: Content};
+/** Something new can have a target as well: what it is added to. */
+type Spot = {place: string; isNew: boolean};
 
 /** Nobody waits longer to begin with something new. */
 const LONGEST_LOOK_MS = 3000;
@@ -43,10 +45,7 @@ const sending = ofStay(new Map<string, Promise<unknown>>());
 const handedOver = new Set<string>();
 
 const owner = () => `${selUserId(store.getState())}/${EVENT_CONSTANTS.eventid}/`;
-/** Something new can have a target as well: what it is added to. */
-const placeOf = (kind: DraftKind, target?: string | number, isNew = target === undefined) =>
-  `${owner()}${kind}/${isNew ? 'new' : 'change'}/${target ?? ''}`;
-const isForNew = (place: string) => place.split('/')[3] === 'new';
+const placeOf = (kind: DraftKind, target: string | number = 'new') => `${owner()}${kind}/${target}`;
 const draftAt = (key: string): DraftRecord | undefined => store.getState().appDrafts.drafts[key];
 
 const draftsAt = (place: string) =>
@@ -56,12 +55,12 @@ const draftsAt = (place: string) =>
 const waiting = (place: string) => draftsAt(place).filter(([key]) => !open.has(key) && !sending.has(key));
 
 /** A change that is on its way. The next one of the same is made to it, and follows it. */
-const sentChange = (place: string) =>
-  isForNew(place) ? undefined : draftsAt(place).findLast(([key]) => sending.has(key));
+const sentChange = ({place, isNew}: Spot) =>
+  isNew ? undefined : draftsAt(place).findLast(([key]) => sending.has(key));
 
 /** Of a change only the newest draft counts. */
-function endOlder(place: string): void {
-  if (!isForNew(place)) waiting(place).forEach(([key]) => store.dispatch(endDraft(key)));
+function endOlder({place, isNew}: Spot): void {
+  if (!isNew) waiting(place).forEach(([key]) => store.dispatch(endDraft(key)));
 }
 
 /** `target` is the id of what is changed, or of that to which something new is added. */
@@ -69,14 +68,14 @@ export function openEditor<Content>(
   kind: DraftKind,
   target: string | number | undefined,
   start: Content,
-  isNew?: boolean,
+  isNew = target === undefined,
 ): Editor<Content> {
-  const place = placeOf(kind, target, isNew);
-  const sent = sentChange(place);
-  if (sent) return {key: Common.uuidv4(), place, start, first: sent[1].content as Content};
-  const fitting = waiting(place).filter(([, draft]) => isSameContent(draft.start, start));
-  const found = fitting.at(isForNew(place) ? 0 : -1);
-  return {key: found?.[0] ?? Common.uuidv4(), place, start, first: start};
+  const spot = {place: placeOf(kind, target), isNew};
+  const sent = sentChange(spot);
+  if (sent) return {key: Common.uuidv4(), ...spot, start, first: sent[1].content as Content};
+  const fitting = waiting(spot.place).filter(([, draft]) => isSameContent(draft.start, start));
+  const found = fitting.at(isNew ? 0 : -1);
+  return {key: found?.[0] ?? Common.uuidv4(), ...spot, start, first: start};
 }
 
 const contentIn = <Content>({key, first}: Editor<Content>) => (draftAt(key)?.content ?? first) as Content;
@@ -89,7 +88,7 @@ export const editorOf = <Content>(kind: DraftKind, target: string | number) =>
 export function enter(editor: Editor<unknown>): () => void {
   const {key, place} = editor;
   open.set(key, editor);
-  endOlder(place);
+  endOlder(editor);
   return () => {
     open.delete(key);
     const isHandedOver = handedOver.delete(key);
@@ -148,7 +147,7 @@ export async function sendDraft<Content, Sent, Result>(
   if (sending.has(key)) return undefined;
   const content = contentIn(editor);
   const former = draftAt(key)?.tries;
-  const earlier = sending.get(sentChange(place)?.[0] ?? '');
+  const earlier = sending.get(sentChange(editor)?.[0] ?? '');
   const run = () => save(sent, former);
   const saving = earlier ? earlier.then(run, run) : run();
   sending.set(key, saving);
@@ -159,7 +158,7 @@ export async function sendDraft<Content, Sent, Result>(
     if (!result) return result;
     const draft = draftAt(key);
     handedOver.delete(key);
-    endOlder(place);
+    endOlder(editor);
     // A screen that is about to close goes on showing what was sent.
     if (draft) store.dispatch(open.has(key) ? keepDraft({key, ...draft, tries: undefined}) : endDraft(key));
     return result;
