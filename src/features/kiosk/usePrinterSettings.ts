@@ -1,7 +1,6 @@
-import {useEffect, useRef, useState} from 'react';
+import {useState} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type PrinterSettingsRecord} from '@/core/records/deviceRecords';
 import {askFirst} from '@/core/ui/askFirst';
 import {setPrinterSettings} from '@/state/appSettings/appSettingsSlice';
@@ -16,17 +15,11 @@ import {PrinterConstants} from './PrinterConstants';
 /** The device's printer with everything that can be set about it. Each change holds at once. */
 export function usePrinterSettings() {
   const dispatch = useAppDispatch();
-  const {navigate} = useRootNavigation();
+  const {isInFront, navigate} = useRootNavigation();
   const printer = useAppSelector(state => state.appSettings.printerSettings);
   const [isSearching, setSearching] = useState(false);
   const [foundName, setFoundName] = useState('');
   const {brothermodelprefix, connectViaUSB, type} = printer;
-  const hasFocus = useScreenFocus();
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = hasFocus;
-    return () => void (isShown.current = false);
-  }, [hasFocus]);
 
   const change = (changes: Partial<PrinterSettingsRecord>) => void dispatch(setPrinterSettings(changes));
 
@@ -52,7 +45,7 @@ export function usePrinterSettings() {
     const found = await findPrinters(printer);
     setSearching(false);
     // It takes half a minute, and visitors must not get to choose a printer.
-    if (!found.length || !isShown.current) return;
+    if (!found.length || !isInFront()) return;
     showPicker({
       title: LanguageText.dynamic.kSelectPrinter,
       data: found.map(({name, ip}, id) => ({id, title: `${name} (${ip})`})),
