@@ -8,7 +8,6 @@ import {SKButton} from '@/core/ui/SKButton';
 import {FilterButton} from '@/ui/filter/FilterButton';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
-import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
 import {type ScheduleView, scheduleViews} from './scheduleTracks';
@@ -36,7 +35,6 @@ function viewOptions() {
 
 /** The header of a schedule: the switch to the user's agenda, the view and the filter. */
 export function useScheduleHeader({navId, title, segment, setSegment, filterCount, view, changeView}: ScheduleHeader) {
-  const {navigate} = useDrawerNavigation();
   const selected = scheduleViews.indexOf(view);
   const {kMyAgenda} = LanguageText.dynamic;
   const chooseView = () => showPicker({data: viewOptions(), selected, onSelect: changeView});
@@ -45,7 +43,6 @@ export function useScheduleHeader({navId, title, segment, setSegment, filterCoun
     LayoutAnimationUtil.animateLinear();
     setSegment(index);
   };
-  const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: navId}});
   useHeader({
     left: NavButtonType.Menu,
     name: title,
@@ -64,7 +61,7 @@ export function useScheduleHeader({navId, title, segment, setSegment, filterCoun
           right: NavButtonType.Custom,
           customButton: slot =>
             slot === 'right' ? (
-              <FilterButton count={filterCount} onPress={openFilter} />
+              <FilterButton count={filterCount} filter={{type: navId}} />
             ) : (
               <SKButton
                 type="text"

@@ -5,12 +5,11 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor} from '@/core/theme/SKColors';
-import {SKButton} from '@/core/ui/SKButton';
 import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
 import {useLoaded} from '@/state/useLoaded';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useHeader} from '@/ui/header/useHeader';
+import {useActionHeader} from '@/ui/header/useActionHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
@@ -25,18 +24,11 @@ export function Notifications() {
 
   const {hasFailed, refresh} = useLoaded(fetchUserNotifications);
   const {kNotificationsText, kReadAllText, kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
-  useHeader({
+  useActionHeader({
     text: kNotificationsText,
     left: NavButtonType.Cross,
-    right: NavButtonType.Custom,
-    customButton: () => (
-      <SKButton
-        type="text"
-        text={kReadAllText}
-        onPress={() => void readAction(0)}
-        style={CommonStyles.paddingHorizontal12}
-      />
-    ),
+    action: kReadAllText,
+    onPress: () => void readAction(0),
   });
 
   return (

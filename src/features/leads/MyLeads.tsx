@@ -62,8 +62,7 @@ export function MyLeads() {
   const filterCount = filterList.flatMap(({data}) => data).filter(({selected}) => selected).length;
   const hasScans = scans.length > 0;
   const hasLeads = hasScans || externalleads.length > 0;
-  const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: 'myleads', selectOnlyOne: true}});
-  const customButton = () => <FilterButton count={filterCount} onPress={openFilter} />;
+  const customButton = () => <FilterButton count={filterCount} filter={{type: 'myleads', selectOnlyOne: true}} />;
   useHeader({text: KLeadsText, right: hasScans ? NavButtonType.Custom : NavButtonType.None, customButton});
 
   const pressOffline = useCallback(

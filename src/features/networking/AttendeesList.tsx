@@ -18,7 +18,6 @@ import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {useFreshStart} from '@/ui/lists/useFreshStart';
-import {useDrawerNavigation} from '@/ui/navigation/useDrawerNavigation';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {TagsView} from '@/ui/pickers/TagsView';
@@ -34,7 +33,6 @@ const refresh = (force: boolean) => Events.trigger(EventNames.RefreshAttendees, 
 /** Everybody at the event who wants to be found. */
 export function AttendeesList() {
   const {title = ''} = useRoute<ScreenRoute<'Attendees'>>().params;
-  const {navigate} = useDrawerNavigation();
   const hasFocus = useScreenFocus();
   const isLoading = useAppSelector(({appAttendees}) => appAttendees.loading && !appAttendees.ids.length);
   const directory = useAttendeeInfo();
@@ -49,13 +47,12 @@ export function AttendeesList() {
     return () => clearInterval(timer);
   }, [hasFocus]);
 
-  const openFilter = () => navigate('Common', {screen: 'AppFilter', params: {type: 'attendee'}});
   useHeader({
     left: NavButtonType.Menu,
     text: title,
     secondRight: NavButtonType.Custom,
     right: NavButtonType.Search,
-    customButton: () => <FilterButton count={filterCount} onPress={openFilter} />,
+    customButton: () => <FilterButton count={filterCount} filter={{type: 'attendee'}} />,
   });
 
   return (

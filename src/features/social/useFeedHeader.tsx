@@ -9,7 +9,6 @@ import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
 import {FilterButton} from '@/ui/filter/FilterButton';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AppSearchBar, type AppSearchBarProps} from '@/ui/pickers/AppSearchBar';
 import {SegmentedControl} from '@/ui/tabs/SegmentedControl';
 
@@ -29,7 +28,6 @@ const {Menu, Search, Cross, Custom, None} = NavButtonType;
  * whether it is there.
  */
 export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}: FeedHeader): boolean {
-  const {navigate} = useRootNavigation();
   const [isSearching, setSearching] = useState(false);
   const {kActivities, kSearchText} = LanguageText.dynamic;
 
@@ -48,12 +46,7 @@ export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}
     ),
     secondRight: isSearching ? Cross : Search,
     right: filterCount === undefined ? None : Custom,
-    customButton: () => (
-      <FilterButton
-        count={filterCount ?? 0}
-        onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'social'}})}
-      />
-    ),
+    customButton: () => <FilterButton count={filterCount ?? 0} filter={{type: 'social'}} />,
     actions: {
       [Search]: () => setSearching(true),
       [Cross]: () => {

@@ -1,6 +1,8 @@
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
+import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {type CommonScreens} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
@@ -8,8 +10,10 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton, type SKButtonProps} from '@/core/ui/SKButton';
 import {CountBadge} from './CountBadge';
 
+type FilterButtonProps = SKButtonProps & {count: number; filter?: CommonScreens['AppFilter']};
+
 /** Opens a list's filter and counts what is set in it. */
-export function FilterButton({count, style, ...button}: SKButtonProps & {count: number}) {
+export function FilterButton({count, filter, style, ...button}: FilterButtonProps) {
   const label = button.text || LanguageText.dynamic.kFilter;
   return (
     <SKButton
@@ -17,6 +21,7 @@ export function FilterButton({count, style, ...button}: SKButtonProps & {count: 
       icon={SKIconType.filterCap}
       iconStyle={TextColor(SKColors.grey700)}
       accessibilityLabel={count > 0 ? `${label}, ${count}` : label}
+      onPress={() => filter && NavigationUtil.navigate('Common', {screen: 'AppFilter', params: filter})}
       {...button}
       // A glyph alone would be hard to hit.
       style={[CommonStyles.paddingHorizontal12, style]}

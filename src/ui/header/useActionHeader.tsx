@@ -6,6 +6,7 @@ import {useHeader} from './useHeader';
 
 type ActionHeader = {
   text: string;
+  left?: NavButtonType;
   /** One of the usual buttons after the title, or one that is described by the next three. */
   button?: NavButtonType;
   /** What it says, or what it is called where an icon stands in its place. */
@@ -17,9 +18,10 @@ type ActionHeader = {
 
 /** The header of a screen with something to do beside its title, such as saving or sending. */
 export function useActionHeader(header: ActionHeader): void {
-  const {text, button = NavButtonType.Custom, action, icon, isBusy = false, onPress} = header;
+  const {text, left, button = NavButtonType.Custom, action, icon, isBusy = false, onPress} = header;
   useHeader({
     text,
+    left,
     right: button,
     actions: {[button]: onPress},
     customButton: () => (

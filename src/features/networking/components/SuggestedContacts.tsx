@@ -13,7 +13,6 @@ import {askFirst} from '@/core/ui/askFirst';
 import {SKButton} from '@/core/ui/SKButton';
 import {DirectoryList} from '@/features/exhibitors/components/DirectoryList';
 import {FilterButton} from '@/ui/filter/FilterButton';
-import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {useSuggestedContact} from '../useSuggestedContact';
 import {ConnectionRequests} from './ConnectionRequests';
@@ -25,7 +24,6 @@ const keyOf = ({appuserid}: SuggestedContactRecord) => `${appuserid}`;
 /** Whom the user might want to meet, below those who want to meet the user. */
 export function SuggestedContacts({refList}: SegmentProps) {
   useFocusAnalytics('network');
-  const {navigate} = useRootNavigation();
   const {contactList, dismissed, filterCount, searched, searchContact, removeContact, ...info} = useSuggestedContact();
   const {fetchContacts, updateRequestStatus} = info;
   const [isList, setList] = useState(false);
@@ -77,12 +75,7 @@ export function SuggestedContacts({refList}: SegmentProps) {
       />
       <View style={[CommonStyles.absoluteBottom, styles.place]}>
         <View style={[CommonStyles.flexRow, CommonStyles.shadow, CommonStyles.narrow, styles.bar, BackgroundColor()]}>
-          <FilterButton
-            {...button(false)}
-            text={kFilter}
-            count={filterCount}
-            onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'suggested'}})}
-          />
+          <FilterButton {...button(false)} text={kFilter} count={filterCount} filter={{type: 'suggested'}} />
           <SKButton
             {...button(!isList)}
             text={kGridText}

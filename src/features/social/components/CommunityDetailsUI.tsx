@@ -39,12 +39,7 @@ export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
     text: categoryname,
     secondRight: NavButtonType.Settings,
     right: NavButtonType.Custom,
-    customButton: () => (
-      <FilterButton
-        count={filterCount}
-        onPress={() => navigate('Common', {screen: 'AppFilter', params: {type: 'community'}})}
-      />
-    ),
+    customButton: () => <FilterButton count={filterCount} filter={{type: 'community'}} />,
     actions: {[NavButtonType.Settings]: () => showCommunitySettings(id, goBack)},
   });
 
