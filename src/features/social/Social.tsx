@@ -24,10 +24,8 @@ export function Social() {
   const {title = ''} = useRoute<ScreenRoute<'Social'>>().params;
   const {navigate} = useRootNavigation();
   const list = useRef<RecyclingListRef<number>>(null);
-  const {ids, interacted, setInteracted, setSearch, hashtags, chosen, toggleHashtag, refresh, loadMore} =
-    useSocialFeed();
+  const {ids, interacted, setInteracted, setSearch, filterCount, refresh, loadMore} = useSocialFeed();
   const mayPost = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'})?.add_social ?? true);
-  const showAdd = mayPost;
 
   const showSegment = useCallback(
     (segment: number) => {
@@ -41,28 +39,20 @@ export function Social() {
     segment: interacted ? 1 : 0,
     onSegment: showSegment,
     onSearch: setSearch,
-    filterCount: hashtags.length ? chosen.length : undefined,
+    filterCount,
   });
   const write = () => performWithNetworkingStatusCheck(() => navigate('AddSocialPost'));
 
   const {kEmptyPostText, kMakeAPost} = LanguageText.dynamic;
   return (
-    <MenuScreen refList={list} action={showAdd ? {label: kMakeAPost, onPress: write} : null}>
+    <MenuScreen refList={list} action={mayPost ? {label: kMakeAPost, onPress: write} : null}>
       <RecyclingList
         ref={list}
         data={ids}
         keepsPlace
         keyExtractor={String}
         renderItem={({item}) => <SocialPost id={item} />}
-        ListHeaderComponent={
-          <PostHeader
-            length={ids.length}
-            hashtags={hashtags}
-            chosen={chosen}
-            onHashtag={toggleHashtag}
-            onAdd={showAdd ? write : undefined}
-          />
-        }
+        ListHeaderComponent={<PostHeader length={ids.length} onAdd={mayPost ? write : undefined} />}
         ListEmptyComponent={
           <NoPosts list={{type: 'social', interacted}} subtitle={kEmptyPostText} onRetry={() => void refresh()} />
         }

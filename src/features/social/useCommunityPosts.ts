@@ -14,7 +14,7 @@ const USUAL_SORT = 'all';
 /** The posts of a community in the chosen order, narrowed by the chosen hashtags. Whoever sees them has read them. */
 export function useCommunityPosts(id: number) {
   const dispatch = useAppDispatch();
-  const {hashtags, setHashtags, chosen, tags, toggleHashtag} = useHashtagFilter('community');
+  const {hashtags, setHashtags, chosen, tags} = useHashtagFilter('community');
   const sort = useAppSelector(state => {
     const [options] = state.appTemp.filterList.community;
     return options?.data.find(({selected}) => selected)?.key;
@@ -37,9 +37,7 @@ export function useCommunityPosts(id: number) {
 
   return {
     ids,
-    hashtags,
-    chosen,
-    toggleHashtag,
+    hasHashtags: hashtags.length > 0,
     filterCount: chosen.length + (sort && sort !== USUAL_SORT ? 1 : 0),
     refresh,
     loadMore: useCallback(() => void dispatch(fetchMorePosts({type: 'community', of: id})), [dispatch, id]),

@@ -17,7 +17,6 @@ type FeedHeader = {
   segment: number;
   onSegment: (segment: number) => void;
   onSearch: (text: string) => void;
-  /** How many hashtags are chosen; missing when there are none to choose. */
   filterCount?: number;
 };
 

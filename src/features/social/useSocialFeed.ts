@@ -13,7 +13,7 @@ export function useSocialFeed() {
   const dispatch = useAppDispatch();
   const [interacted, setInteracted] = useState(false);
   const [search, setSearch] = useState('');
-  const {hashtags, setHashtags, chosen, tags, toggleHashtag} = useHashtagFilter('social');
+  const {hashtags, setHashtags, chosen, tags} = useHashtagFilter('social');
   const ids = useAppSelector(state => selPostIds(state, {type: 'social', interacted}));
 
   const refresh = useCallback(
@@ -40,9 +40,8 @@ export function useSocialFeed() {
     interacted,
     setInteracted,
     setSearch,
-    hashtags,
-    chosen,
-    toggleHashtag,
+    /** How many hashtags are chosen; missing when there are none to choose. */
+    filterCount: hashtags.length ? chosen.length : undefined,
     refresh,
     loadMore,
   };

@@ -1,12 +1,10 @@
-import {StyleSheet} from 'react-native';
-
 import {LanguageText} from '@/core/language/LanguageText';
-import {SKMargin} from '@/core/theme/sizes';
 import {selOverviewSuggestedContacts, selUserNetworkingState} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {NetworkingCard} from './NetworkingCard';
 import {OverviewHeader} from './OverviewHeader';
+import {strip} from './stripSizes';
 import {SuggestedAttendeeItem} from './SuggestedAttendeeItem';
 
 /** People whom the user may want to meet, or the invitation to take part in that. */
@@ -21,7 +19,7 @@ export function OverviewSuggested({actionViewAll}: {actionViewAll: (params?: obj
         text={LanguageText.dynamic.kSuggestedContactsText}
         onPress={() => actionViewAll({segment: 'suggested'})}
       />
-      <HorizontalScrollView contentContainerStyle={styles.strip}>
+      <HorizontalScrollView contentContainerStyle={strip}>
         {contacts.map(({appuserid}) => (
           <SuggestedAttendeeItem key={appuserid} appuserid={appuserid} />
         ))}
@@ -29,7 +27,3 @@ export function OverviewSuggested({actionViewAll}: {actionViewAll: (params?: obj
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  strip: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m12, paddingBottom: SKMargin.m4},
-});

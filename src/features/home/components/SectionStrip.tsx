@@ -1,11 +1,9 @@
 import {type ReactElement} from 'react';
-import {StyleSheet} from 'react-native';
 
-import {SKMargin} from '@/core/theme/sizes';
 import {type SKColors} from '@/core/theme/SKColors';
 import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 import {OverviewHeader} from './OverviewHeader';
-import {MOST_CARDS} from './stripSizes';
+import {MOST_CARDS, strip} from './stripSizes';
 import {ViewAllCard} from './ViewAllCard';
 
 type SectionStripProps<Item> = {
@@ -33,15 +31,10 @@ export function SectionStrip<Item>({
   return (
     <>
       <OverviewHeader text={title} color={color} onPress={actionViewAll} />
-      <HorizontalScrollView contentContainerStyle={styles.strip}>
+      <HorizontalScrollView contentContainerStyle={strip}>
         {items.slice(0, MOST_CARDS).map(renderItem)}
         {(alwaysMore || items.length > MOST_CARDS) && <ViewAllCard onPress={actionViewAll} />}
       </HorizontalScrollView>
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  // The room below is that of the cards' shadows.
-  strip: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m12, paddingBottom: SKMargin.m4},
-});

@@ -1,8 +1,12 @@
 import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKMargin} from '@/core/theme/sizes';
 import {device} from '@/platform/device';
 
 /** A section shows this many of a menu tab's items. */
 export const MOST_CARDS = 5;
+
+/** A line of cards. The room below is that of their shadows. */
+export const strip = {gap: SKMargin.m12, paddingHorizontal: SKMargin.m12, paddingBottom: SKMargin.m4};
 
 const cardOf = (width: number) => [CommonStyles.noMargin, CommonStyles.shadow, {width}];
 /** A card with text. */

@@ -32,7 +32,7 @@ export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
   const {communitycategoryid: id, categoryname, type} = community;
   const dispatch = useAppDispatch();
   const {navigate, goBack} = useRootNavigation();
-  const {ids, hashtags, chosen, toggleHashtag, filterCount, refresh, loadMore} = useCommunityPosts(id);
+  const {ids, hasHashtags, filterCount, refresh, loadMore} = useCommunityPosts(id);
   const mayPost = useAppSelector(state => selMayPost(state, community));
 
   useHeader({
@@ -74,9 +74,9 @@ export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
         keyExtractor={String}
         renderItem={({item}) => <CommunityPost id={item} type={type} />}
         ListHeaderComponent={
-          hashtags.length ? (
+          hasHashtags ? (
             <View style={[CommonStyles.narrow, CommonStyles.paddingTop8, BackgroundColor()]}>
-              <HashtagStrip hashtags={hashtags} chosen={chosen} onHashtag={toggleHashtag} />
+              <HashtagStrip type="community" />
             </View>
           ) : undefined
         }

@@ -11,9 +11,9 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {ProfileImage} from '@/ui/people/ProfileImage';
-import {HashtagStrip, type HashtagStripProps} from './HashtagStrip';
+import {HashtagStrip} from './HashtagStrip';
 
-type PostHeaderProps = HashtagStripProps & {
+type PostHeaderProps = {
   /** Of the list below: above an empty one there is nothing. */
   length: number;
   /** Missing for those who may not post. */
@@ -21,7 +21,7 @@ type PostHeaderProps = HashtagStripProps & {
 };
 
 /** What stands above the posts of the feed: the way to an own one, the hashtags, and the post on its way. */
-export function PostHeader({length, hashtags, chosen, onHashtag, onAdd}: PostHeaderProps) {
+export function PostHeader({length, onAdd}: PostHeaderProps) {
   const userid = useAppSelector(selUserId);
   const isSending = useAppSelector(state => state.appTemp.loading.createSocialPost);
   if (!length) return null;
@@ -52,7 +52,7 @@ export function PostHeader({length, hashtags, chosen, onHashtag, onAdd}: PostHea
             ))}
           </CustomButton>
         )}
-        <HashtagStrip hashtags={hashtags} chosen={chosen} onHashtag={onHashtag} />
+        <HashtagStrip type="social" />
       </View>
       {isSending && (
         <View

@@ -1,14 +1,16 @@
 import {type ReactElement} from 'react';
 import {View} from 'react-native';
 
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
+import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
+import {useAppDispatch} from '@/state/hooks';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {useTaggedPosts} from '../useTaggedPosts';
 
 type TaggedPostsProps = {
   type: 'social' | 'community';
@@ -20,13 +22,16 @@ type TaggedPostsProps = {
 
 /** The posts with one hashtag. */
 export function TaggedPosts({type, tag, catid, renderPost}: TaggedPostsProps) {
-  const ids = useTaggedPosts(type, tag, catid);
+  const dispatch = useAppDispatch();
+  const {value: ids, hasFailed} = useAnswer(
+    (kind: typeof type, tags: string, community?: number) => dispatch(findPosts(kind, {tags, catid: community})),
+    [type, tag, catid],
+  );
   const {kNoPostText, kEmptyPostText} = LanguageText.dynamic;
-  const hasFailed = ids === 'failed';
   const emptyTexts = hasFailed ? noAnswerTexts() : {title: kNoPostText, subtitle: kEmptyPostText};
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      {ids && (
+      {(ids || hasFailed) && (
         <RecyclingList
           key={`${tag}/${catid}`}
           data={hasFailed ? [] : ids}
