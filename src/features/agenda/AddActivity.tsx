@@ -1,5 +1,4 @@
 import {useRoute} from '@react-navigation/native';
-import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -31,7 +30,6 @@ export function AddActivity() {
     thing: given ? undefined : newActivity,
   });
   const {content: activity, isReady} = draft;
-  const [isSaving, setSaving] = useState(false);
   const change = (changes: typeof activity) => draft.change(() => changes);
 
   const texts = LanguageText.dynamic;
@@ -40,12 +38,8 @@ export function AddActivity() {
   const save = async () => {
     if (!activity.title) return SKToastMsg.showToast({title: texts.kEnterTitleOfActivity});
     if (!hasSession()) return undefined;
-    setSaving(true);
     const isSaved = await draft.send(activity, saveActivity);
-    if (!isSaved) {
-      setSaving(false);
-      return SKToastMsg.showToast({title: texts.kSomethingWentWrongMsg, type: 'error'});
-    }
+    if (!isSaved) return SKToastMsg.showToast({title: texts.kSomethingWentWrongMsg, type: 'error'});
     SKToastMsg.showToast({title: texts.kActivityAddedSuccess, type: 'success'});
     return goBack();
   };
@@ -90,7 +84,7 @@ export function AddActivity() {
         defaultValue={activity.location}
         onChangeText={location => change({location})}
       />
-      <SKButton text={texts.kSaveText} showLoader={isSaving} onPress={() => void save()} />
+      <SKButton text={texts.kSaveText} showLoader={draft.isSending} onPress={() => void save()} />
     </SKKeyboardAwareScrollView>
   );
 }

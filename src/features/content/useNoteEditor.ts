@@ -18,7 +18,7 @@ export function useNoteEditor({note, associate}: NonNullable<RootScreens['NotesD
     note: note?.note ?? '',
     pictures: note ? picturesOf(note).map(path => ({path})) : [],
   }));
-  const {content, isReady, change, send} = useDraft({
+  const {content, isReady, isSending, change, send} = useDraft({
     kind: 'note',
     id: note?.id ?? (associate && `${associate.type} ${associate.id}`),
     start: () => stored,
@@ -29,13 +29,12 @@ export function useNoteEditor({note, associate}: NonNullable<RootScreens['NotesD
   );
   const isUnchanged = isSameContent(content, stored);
   const [isEditing, setEditing] = useState(!note || !isUnchanged);
-  const [isSaving, setSaving] = useState(false);
 
   return {
     ...content,
     isReady,
     isEditing,
-    isSaving,
+    isSaving: isSending,
     edit: () => setEditing(true),
     changeText: (text: string) => change(() => ({note: text})),
     addPicture: () => pick({mediaType: 'photo', pickerType: 'both', crop: {width: 800, height: 600}}),
@@ -43,18 +42,15 @@ export function useNoteEditor({note, associate}: NonNullable<RootScreens['NotesD
       change(({pictures}) => ({pictures: pictures.filter(picture => picture !== removed)})),
     /** Tells whether nothing is left to be done on the screen. */
     save: async (): Promise<boolean> => {
-      if (isSaving || !isReady) return false;
+      if (isSending || !isReady) return false;
       const text = content.note.trim();
       if (!text && content.pictures.length) {
         showError(LanguageText.dynamic.kAddNoteToSave);
         return false;
       }
       if (!text || (note && isUnchanged)) return true;
-      setSaving(true);
       const written = note ? {...content, id: note.id} : {...content, note: text, associate};
-      const isSaved = await send(written, saveNote);
-      setSaving(false);
-      return !!isSaved;
+      return !!(await send(written, saveNote));
     },
   };
 }

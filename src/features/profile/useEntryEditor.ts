@@ -79,14 +79,12 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
     change(held => ({typed: {...held.typed, [field.id ?? '']: value, ...(isOther && {[SUBCATEGORY]: ''})}}));
   };
 
-  /** Sends what is still on the device and gives the field's value, which then holds only what has arrived. */
-  const sendPictures = async (field: FormFieldRecord): Promise<{value: string; isWhole: boolean}> => {
-    const paths = splitPictures(field.value);
-    const sent = await Promise.all(
-      paths.map(path => (isOnServer(path) ? path : uploadEntryPicture(path, profileType))),
-    );
-    // One that did not arrive stays as it is, to be sent again.
-    return {value: joinPictures(sent.map((path, place) => path || paths[place])), isWhole: sent.every(Boolean)};
+  /** What a field holds once its pictures are on the server; nothing when one did not get there. */
+  const send = async ({filetype, value = ''}: FormFieldRecord): Promise<FormFieldValue | undefined> => {
+    if (filetype !== 'image') return value;
+    const paths = splitPictures(value).map(path => (isOnServer(path) ? path : uploadEntryPicture(path, profileType)));
+    const sent = await Promise.all(paths);
+    return sent.every(Boolean) ? joinPictures(sent) : undefined;
   };
 
   /** Puts the entry into the form and tells whether it is there. */
@@ -97,26 +95,16 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
       return false;
     }
     setSaving(true);
-    const values: FormEntryRecord = Object.fromEntries(fields.map(({id = '', value}) => [id, value]));
-    let isWhole = true;
-    await Promise.all(
-      fields
-        .filter(({filetype}) => filetype === 'image')
-        .map(async field => {
-          const sent = await sendPictures(field);
-          values[field.id ?? ''] = sent.value;
-          isWhole &&= sent.isWhole;
-          answer(field, sent.value);
-        }),
-    );
+    const values = await Promise.all(fields.map(send));
     setSaving(false);
     const {kUploadFailed, kUpdatedSuccessfully, kUploadedSuccessfully} = LanguageText.dynamic;
-    if (!isWhole) {
+    if (values.includes(undefined)) {
       showError(kUploadFailed);
       return false;
     }
     // Members that the form doesn't ask for, such as a product's number, stay.
-    const whole = {...entry, ...values};
+    const filled = Object.fromEntries(fields.map(({id = ''}, place) => [id, values[place]]));
+    const whole = {...entry, ...filled} as FormEntryRecord;
     handBack(held => {
       const place = entry ? held.indexOf(entry) : -1;
       return place < 0 ? [...held, whole] : held.map((each, index) => (index === place ? whole : each));

@@ -60,7 +60,6 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
   // What answers a comment that is deleted meanwhile becomes a comment of its own.
   const isAnswerable = useAppSelector(state => !!selComment(state, {type, postid: id, commentid}));
   const replyTo = isAnswerable ? draft.content.replyTo : undefined;
-  const [isSending, setSending] = useState(false);
   const [people, setPeople] = useState<number[]>([]);
   const {hashtags, toggleHashtag} = useHashtags(type);
 
@@ -94,10 +93,8 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
   const send = async () => {
     if (!selIsLoggedIn(store.getState())) return Events.trigger(EventNames.OpenSignIn);
     const comment = text.trim();
-    if (isSending || (!comment && !photo)) return undefined;
-    setSending(true);
-    await (editing ? change(editing, comment) : add(comment));
-    return setSending(false);
+    if (draft.isSending || (!comment && !photo)) return undefined;
+    return editing ? change(editing, comment) : add(comment);
   };
   const pick = useImagePicker('comment', picked => draft.change(() => ({photo: picked})));
 
@@ -113,7 +110,7 @@ export function useCommentBox(request: CommentBoxRequest, input: RefObject<SKFor
     photo,
     removePhoto: () => draft.change(() => ({photo: undefined})),
     attach: () => pick({mediaType: 'photo', pickerType: 'both', croping: true}),
-    isSending,
+    isSending: draft.isSending,
     send,
     people,
     toggleMention: (query?: string) => setPeople(findPeople(query)),

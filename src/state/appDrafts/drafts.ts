@@ -8,28 +8,6 @@ import {type Findable, findTaken, isSameContent, noteTry, type Tries} from '@/st
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
 
-export type DraftKind =
-  | 'post'
-  | 'story'
-  | 'comment'
-  | 'community'
-  | 'profile'
-  | 'entry'
-  | 'note'
-  | 'survey'
-  | 'lead'
-  | 'chat'
-  | 'question'
-  | 'photo'
-  | 'poll'
-  | 'push'
-  | 'activity'
-  | 'meeting'
-  | 'rating'
-  | 'session'
-  | 'announcement'
-  | 'popup';
-
 /** Where something is written. It begins with the stored content, or with what is on its way there. */
 export type Editor<Content> = Spot & {key: string; start: Content; first: Content};
 /** Something new can have a target as well: what it is added to. */
@@ -45,7 +23,7 @@ const sending = ofStay(new Map<string, Promise<unknown>>());
 const handedOver = new Set<string>();
 
 const owner = () => `${selUserId(store.getState())}/${EVENT_CONSTANTS.eventid}/`;
-const placeOf = (kind: DraftKind, target: string | number = 'new') => `${owner()}${kind}/${target}`;
+const placeOf = (kind: string, target: string | number = 'new') => `${owner()}${kind}/${target}`;
 const draftAt = (key: string): DraftRecord | undefined => store.getState().appDrafts.drafts[key];
 
 const draftsAt = (place: string) =>
@@ -65,7 +43,7 @@ function endOlder({place, isNew}: Spot): void {
 
 /** `target` is the id of what is changed, or of that to which something new is added. */
 export function openEditor<Content>(
-  kind: DraftKind,
+  kind: string,
   target: string | number | undefined,
   start: Content,
   isNew = target === undefined,
@@ -81,7 +59,7 @@ export function openEditor<Content>(
 const contentIn = <Content>({key, first}: Editor<Content>) => (draftAt(key)?.content ?? first) as Content;
 
 /** The editor that is open somewhere, for the screens above it which add to its content. */
-export const editorOf = <Content>(kind: DraftKind, target: string | number) =>
+export const editorOf = <Content>(kind: string, target: string | number) =>
   [...open.values()].findLast(({place}) => place === placeOf(kind, target)) as Editor<Content> | undefined;
 
 /** Notes that the editor is on screen. The function that comes back ends its draft, since whoever leaves gives it up. */
@@ -122,7 +100,7 @@ export async function settle<Sent, Row>({key}: Pick<Editor<unknown>, 'key'>, thi
 
 /** What was begun as something new and waits to be gone on with, for those who choose what to begin with. */
 export async function findWaiting<Content, Sent, Row>(
-  kind: DraftKind,
+  kind: string,
   thing: Findable<Sent, Row>,
 ): Promise<Content | undefined> {
   for (const [key, {isSent, content}] of waiting(placeOf(kind))) {

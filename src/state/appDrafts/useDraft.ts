@@ -1,20 +1,12 @@
 import {useCallback, useEffect, useLayoutEffect, useState} from 'react';
 
 import {type Findable, type Tries} from '@/state/appDrafts/createOnce';
-import {
-  type DraftKind,
-  editorOf,
-  enter,
-  isUncertain,
-  keep,
-  openEditor,
-  sendDraft,
-  settle,
-} from '@/state/appDrafts/drafts';
+import {editorOf, enter, isUncertain, keep, openEditor, sendDraft, settle} from '@/state/appDrafts/drafts';
 import {useAppSelector} from '@/state/hooks';
 
 type Subject<Content, Sent, Row> = {
-  kind: DraftKind;
+  /** What is written there, such as "post". */
+  kind: string;
   /** The id of what is changed, or of that to which something new is added. */
   id?: string | number;
   /** What an editor without a draft begins with. */
@@ -30,6 +22,7 @@ type Subject<Content, Sent, Row> = {
 export function useDraft<Content extends object, Sent, Row>({kind, id, start, thing}: Subject<Content, Sent, Row>) {
   const [editor] = useState(() => openEditor(kind, id, start(), !!thing || id === undefined));
   const [isReady, setReady] = useState(() => !thing || !isUncertain(editor));
+  const [isSending, setSending] = useState(false);
   const held = useAppSelector(state => (isReady ? state.appDrafts.drafts[editor.key]?.content : undefined));
 
   // Before the effects of the parts below, which can bring something already.
@@ -46,17 +39,21 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
     /** False while it is looked up whether the content has arrived already. */
     isReady,
     change,
+    isSending,
     /** Gives nothing when it may not have worked. The draft then stays, and is offered again if the screen has gone. */
-    send: <Sending, Result>(
+    send: async <Sending, Result>(
       sent: Sending,
       save: (sent: Sending, former?: Tries) => Promise<Result | undefined>,
       isClosing?: boolean,
-    ) => sendDraft(editor, sent, save, isClosing),
+    ) => {
+      setSending(true);
+      return sendDraft(editor, sent, save, isClosing).finally(() => setSending(false));
+    },
   };
 }
 
 /** The draft of the screen below, which opened this one to have something added. It takes nothing once that has closed. */
-export function useOpenDraft<Content extends object>(kind: DraftKind, id: string | number) {
+export function useOpenDraft<Content extends object>(kind: string, id: string | number) {
   const [editor] = useState(() => editorOf<Content>(kind, id));
   const content = useAppSelector(state => editor && state.appDrafts.drafts[editor.key]?.content) ?? editor?.first;
   const change = useCallback((edit: (held: Content) => Partial<Content>) => editor && keep(editor, edit), [editor]);

@@ -14,6 +14,7 @@ it.each<[string, FormFieldRecord['key'], ...FormFieldValue[]]>([
   ['both notes', 'textarea', '', 'Call her', 'Wants a quote', 'Wants a quote\nCall her'],
   ['all that was added to a note', 'textarea', 'Met.', 'Met. Call her', 'Met. Keen', 'Met. Keen\nCall her'],
   ['a note once that was sent before', 'textarea', '', 'Call her now', 'Call her', 'Call her now'],
+  ['a note once with which a colleague went on', 'textarea', '', 'Call her', 'Call her now', 'Call her now'],
   [
     'each language',
     'textarea',

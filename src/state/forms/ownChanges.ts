@@ -64,7 +64,9 @@ function mergeText(opened: string, edited: string, newest: string, isNote: boole
   }
   // Two people can add to the same note, each without sight of the other's words.
   const isAddedTo = isNote && newest.startsWith(opened) && edited.startsWith(opened) && !edited.includes(newest);
-  return isAddedTo ? `${newest}\n${edited.slice(opened.length).trim()}` : edited;
+  if (!isAddedTo) return edited;
+  // The user's words can have arrived although the answer did not, and a colleague gone on from there.
+  return newest.startsWith(edited) ? newest : `${newest}\n${edited.slice(opened.length).trim()}`;
 }
 
 /** What is to be stored of a value that the user changed from `opened` to `edited` while others stored `newest`. */

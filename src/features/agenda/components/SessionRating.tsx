@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {initialWindowMetrics} from 'react-native-safe-area-context';
 
@@ -46,6 +45,7 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
   const {height} = useWindowDimensions();
   const {
     content: {questions},
+    isSending,
     change,
     send: sendDraft,
   } = useDraft({
@@ -57,7 +57,6 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
       ),
     }),
   });
-  const [isSending, setSending] = useState(false);
   const texts = LanguageText.dynamic;
   const isMeeting = type === 'meeting';
   const room = height - ROOM_ABOVE;
@@ -66,16 +65,12 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
     if (!isComplete(questions)) return;
     const response = JSON.stringify(questions);
     const {formid} = ratingForm;
-    setSending(true);
     const isDone = await sendDraft(response, async () =>
       isMeeting
         ? submitMeetingRating(formid, response, session?.sessionid, meeting?.id)
         : session !== undefined && submitSessionRating(session.sessionid, formid, response),
     );
-    if (!isDone) {
-      setSending(false);
-      return showNoAnswer();
-    }
+    if (!isDone) return showNoAnswer();
     onSubmit();
     return SKToastMsg.showToast({title: `${texts.kThankYou}\n ${texts.kRatingSuccess}`, type: 'success'});
   };

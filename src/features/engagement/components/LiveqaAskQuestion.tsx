@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -36,17 +35,14 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
     thing: newQuestion,
   });
   const {question, asAnonymous} = draft.content;
-  const [isSending, setSending] = useState(false);
   const {kAskQuestion, kSubmitText} = LanguageText.dynamic;
 
   const send = async () => {
     if (!Common.isHavingContent(question)) return;
-    setSending(true);
     const {userId = 0} = NetworkAPI.userAccess;
     const {eventid} = EVENT_CONSTANTS;
     const row = {sessionid, question, ...(!asAnonymous && {questionedby: userId}), eventid};
     const isAsked = await draft.send(row, createLivaQnaPost);
-    setSending(false);
     if (!isAsked) return showNoAnswer();
     draft.change(held => ({question: Common.withoutBeginning(held.question, question)}));
     void dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin, anew: true}));
@@ -74,7 +70,7 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
             iconSize={SEND_SIZE}
             iconStyle={[TextColor(SKColors.theme), CommonStyles.rtlRotate]}
             accessibilityLabel={kSubmitText}
-            showLoader={isSending}
+            showLoader={draft.isSending}
             onPress={() => void send()}
             style={styles.send}
           />
