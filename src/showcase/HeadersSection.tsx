@@ -16,7 +16,7 @@ import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {type PermissionKind, showPermission} from '@/ui/permissions/showPermission';
 
-const {Cross, Custom, Info, List, None, Settings, Share} = NavButtonType;
+const {Cross, Info, List, None, Settings, Share} = NavButtonType;
 
 const headers: HeaderRecord[] = [
   {text: 'Exhibitors'},
@@ -25,8 +25,7 @@ const headers: HeaderRecord[] = [
     text: 'Centred',
     textAlign: 'center',
     left: Cross,
-    right: Custom,
-    customButton: () => <SKButton type="text" text="Save" />,
+    right: <SKButton type="text" text="Save" />,
   },
   {text: 'Title alone', left: None},
 ];

@@ -7,10 +7,10 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {SKButton} from '@/core/ui/SKButton';
 import {Meetings} from '@/features/networking/components/Meetings';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {HeaderAction} from '@/ui/header/HeaderAction';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -48,16 +48,13 @@ export function Agenda() {
   useHeader({
     text: kMyAgenda,
     left: NavButtonType.Cross,
-    right: NavButtonType.Custom,
-    customButton: () => (
-      <SKButton
-        type="text"
+    right: (
+      <HeaderAction
         icon={button.icon}
         iconSize={18}
         iconStyle={TextColor(SKColors.grey500)}
         accessibilityLabel={button.label}
         onPress={button.press}
-        style={CommonStyles.paddingHorizontal12}
       />
     ),
   });

@@ -24,8 +24,9 @@ export function SingleSpeaker() {
   useHeader({
     text: LanguageText.dynamic.kSpeakerText,
     right: NavButtonType.Search,
-    secondRight: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
-    customButton: () => <BookmarkButton type="speaker" typeid={speakerid} style={() => CommonStyles.btnBoomarkNav} />,
+    secondRight: EVENT_CONSTANTS.hasUserFeature?.bookmarks && (
+      <BookmarkButton type="speaker" typeid={speakerid} style={() => CommonStyles.btnBoomarkNav} />
+    ),
   });
 
   return (

@@ -1,11 +1,10 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
-import {SKButton} from '@/core/ui/SKButton';
 import {FilterButton} from '@/ui/filter/FilterButton';
+import {HeaderAction} from '@/ui/header/HeaderAction';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {showPicker} from '@/ui/pickers/showPicker';
@@ -57,21 +56,15 @@ export function useScheduleHeader({navId, title, segment, setSegment, filterCoun
     ),
     ...(segment === 0
       ? {
-          secondRight: NavButtonType.Custom,
-          right: NavButtonType.Custom,
-          customButton: slot =>
-            slot === 'right' ? (
-              <FilterButton count={filterCount} filter={{type: navId}} />
-            ) : (
-              <SKButton
-                type="text"
-                icon={SKIconType.filter}
-                iconStyle={TextColor(SKColors.grey700)}
-                accessibilityLabel={viewOptions()[selected].title}
-                onPress={chooseView}
-                style={CommonStyles.paddingHorizontal12}
-              />
-            ),
+          secondRight: (
+            <HeaderAction
+              icon={SKIconType.filter}
+              iconStyle={TextColor(SKColors.grey700)}
+              accessibilityLabel={viewOptions()[selected].title}
+              onPress={chooseView}
+            />
+          ),
+          right: <FilterButton count={filterCount} filter={{type: navId}} />,
         }
       : {right: NavButtonType.Search}),
   });

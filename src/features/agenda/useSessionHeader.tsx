@@ -33,8 +33,7 @@ export function useSessionHeader(session: SessionRecord, details: ReturnType<typ
 
   useHeader({
     text: LanguageText.dynamic.kDetailsText,
-    secondRight: hasRating ? NavButtonType.Custom : undefined,
-    customButton: () => <RateButton isRated={isSessionRated} onPress={rate} />,
+    secondRight: hasRating && <RateButton isRated={isSessionRated} onPress={rate} />,
     right: canEdit ? NavButtonType.EditPencil : undefined,
     actions: {[NavButtonType.EditPencil]: () => navigate('EditSession', {session})},
   });

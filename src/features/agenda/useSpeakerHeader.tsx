@@ -18,15 +18,12 @@ type SpeakerHeaderRequest = {
 export function useSpeakerHeader({title, isList, speakerid}: SpeakerHeaderRequest): void {
   const dispatch = useAppDispatch();
   const toggle = isList ? NavButtonType.Grid : NavButtonType.List;
-  const hasBookmark = speakerid !== undefined && EVENT_CONSTANTS.hasUserFeature?.bookmarks;
   useHeader({
     left: NavButtonType.Menu,
     text: title,
-    thirdRight: hasBookmark ? NavButtonType.Custom : undefined,
-    customButton: () =>
-      speakerid !== undefined && (
-        <BookmarkButton type="speaker" typeid={speakerid} style={() => CommonStyles.btnBoomarkNav} />
-      ),
+    thirdRight: speakerid !== undefined && EVENT_CONSTANTS.hasUserFeature?.bookmarks && (
+      <BookmarkButton type="speaker" typeid={speakerid} style={() => CommonStyles.btnBoomarkNav} />
+    ),
     secondRight: toggle,
     right: NavButtonType.Search,
     actions: {

@@ -5,8 +5,8 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {SKButton} from '@/core/ui/SKButton';
 import {groupText} from '@/ui/filter/filterTexts';
+import {HeaderAction} from '@/ui/header/HeaderAction';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -33,16 +33,8 @@ export function AppFilter() {
     browsed
       ? {text: `${kSelect} ${browsed}`, left: NavButtonType.Cross}
       : {
-          left: NavButtonType.Custom,
-          right: NavButtonType.Custom,
-          customButton: slot => (
-            <SKButton
-              type="text"
-              text={slot === 'left' ? kApplyText : kResetAllText}
-              onPress={slot === 'left' ? apply : reset}
-              style={CommonStyles.paddingHorizontal12}
-            />
-          ),
+          left: <HeaderAction text={kApplyText} onPress={apply} />,
+          right: <HeaderAction text={kResetAllText} onPress={reset} />,
         },
   );
 

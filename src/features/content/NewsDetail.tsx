@@ -12,7 +12,6 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {selNewsList} from '@/state/appOther/appOtherSelectors';
 import {logGamification} from '@/state/gamification/logGamification';
 import {useAppSelector} from '@/state/hooks';
-import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -53,8 +52,7 @@ function NewsPages({apptabid, id, fromBookmark = false}: ScreenRoute<'NewsDetail
   useHeader(
     newsid !== undefined && {
       text: LanguageText.dynamic.kDetailsText,
-      right: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
-      customButton: () => (
+      right: EVENT_CONSTANTS.hasUserFeature?.bookmarks && (
         <BookmarkButton key={newsid} type="news" typeid={newsid} style={() => CommonStyles.btnBoomarkNav} />
       ),
     },

@@ -8,8 +8,9 @@ import {BackgroundColor} from '@/core/theme/SKColors';
 import {fetchUserNotifications} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
 import {useLoaded} from '@/state/useLoaded';
+import {HeaderAction} from '@/ui/header/HeaderAction';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useActionHeader} from '@/ui/header/useActionHeader';
+import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
@@ -24,11 +25,10 @@ export function Notifications() {
 
   const {hasFailed, refresh} = useLoaded(fetchUserNotifications);
   const {kNotificationsText, kReadAllText, kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
-  useActionHeader({
+  useHeader({
     text: kNotificationsText,
     left: NavButtonType.Cross,
-    action: kReadAllText,
-    onPress: () => void readAction(0),
+    right: <HeaderAction text={kReadAllText} onPress={() => void readAction(0)} />,
   });
 
   return (

@@ -17,30 +17,29 @@ type PageHeader = {
   page: RefObject<WebPageHandle | null>;
 };
 
-const {Menu, Back, Custom, None} = NavButtonType;
+const {Menu, Back} = NavButtonType;
 
 /** The header of a web page. It wants to hear how far the page can go back and forward. */
 export function usePageHeader({title, isTab, hideActions, address, page}: PageHeader) {
   const [{canGoBack, canGoForward}, setHistory] = useState({canGoBack: false, canGoForward: false});
 
-  const drawButton = (slot: string) => {
-    const {kPreviousText, kNextText, kOpenExternalUrl} = LanguageText.dynamic;
-    const [icon, label, isOn, onPress] =
-      slot === 'thirdRight'
-        ? ([SKIconType.chevronLeft, kPreviousText, canGoBack, () => page.current?.goBack()] as const)
-        : slot === 'secondRight'
-          ? ([SKIconType.chevronRight, kNextText, canGoForward, () => page.current?.goForward()] as const)
-          : ([SKIconType.link, kOpenExternalUrl, true, () => void NavigationUtil.openURL(address)] as const);
-    return <PageButton icon={icon} label={label} isOn={isOn} onPress={onPress} />;
-  };
-  const action = hideActions ? None : Custom;
+  const {kPreviousText, kNextText, kOpenExternalUrl} = LanguageText.dynamic;
+  const {chevronLeft, chevronRight, link} = SKIconType;
+  const goBack = () => page.current?.goBack();
+  const goForward = () => page.current?.goForward();
+  const open = () => void NavigationUtil.openURL(address);
   useHeader({
     text: title,
     left: isTab ? Menu : Back,
-    thirdRight: action,
-    secondRight: action,
-    right: address === undefined ? None : action,
-    customButton: drawButton,
+    thirdRight: !hideActions && (
+      <PageButton icon={chevronLeft} label={kPreviousText} isOn={canGoBack} onPress={goBack} />
+    ),
+    secondRight: !hideActions && (
+      <PageButton icon={chevronRight} label={kNextText} isOn={canGoForward} onPress={goForward} />
+    ),
+    right: !hideActions && address !== undefined && (
+      <PageButton icon={link} label={kOpenExternalUrl} isOn onPress={open} />
+    ),
   });
 
   return setHistory;

@@ -15,7 +15,6 @@ import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useSimpleAnimation} from '@/core/ui/useSimpleAnimation';
 import {selUserCategoriesAsInterest} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
@@ -57,8 +56,7 @@ function Quest({quest}: {quest: GamificationChallengeRecord}) {
     color: colorOnTheme(),
     hideShimmer: true,
     style: BackgroundColor(SKColors.theme),
-    right: hasTeam ? NavButtonType.Custom : undefined,
-    customButton: () => (
+    right: hasTeam && (
       <CustomButton
         accessibilityLabel={Common.parseCurrentLanguageContent(teamName) || LanguageText.dynamic.kAllTeams}
         onPress={showTeam}

@@ -1,9 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
-import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKButton} from '@/core/ui/SKButton';
 import {useAppSelector} from '@/state/hooks';
-import {NavButtonType} from '@/ui/header/NavButtonType';
+import {HeaderAction} from '@/ui/header/HeaderAction';
 import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
@@ -29,16 +27,6 @@ export function useRemotePage({text, address, title, sessionid, isAdmin}: Remote
   };
   useHeader({
     text: LanguageText.dynamic[text],
-    ...(isAdmin && {
-      right: NavButtonType.Custom,
-      customButton: () => (
-        <SKButton
-          type="text"
-          text={LanguageText.dynamic.kRemote}
-          onPress={open}
-          style={CommonStyles.paddingHorizontal12}
-        />
-      ),
-    }),
+    right: isAdmin && <HeaderAction text={LanguageText.dynamic.kRemote} onPress={open} />,
   });
 }

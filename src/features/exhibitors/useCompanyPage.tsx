@@ -16,7 +16,8 @@ export function useCompanyPage(type: 'exhibitor' | 'sponsor', id: number, name: 
   useHeader({
     text: name,
     right: NavButtonType.Search,
-    secondRight: EVENT_CONSTANTS.hasUserFeature?.bookmarks ? NavButtonType.Custom : undefined,
-    customButton: () => <BookmarkButton type={type} typeid={id} style={() => CommonStyles.btnBoomarkNav} />,
+    secondRight: EVENT_CONSTANTS.hasUserFeature?.bookmarks && (
+      <BookmarkButton type={type} typeid={id} style={() => CommonStyles.btnBoomarkNav} />
+    ),
   });
 }

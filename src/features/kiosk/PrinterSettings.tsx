@@ -14,7 +14,7 @@ import {device} from '@/platform/device';
 import {selWaitingCheckins} from '@/state/appSettings/appSettingsSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useActionHeader} from '@/ui/header/useActionHeader';
+import {useHeader} from '@/ui/header/useHeader';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -34,7 +34,7 @@ export function PrinterSettings() {
   const printsBadges = useAppSelector(state => !state.appOther.kiosksettings?.checkin_only);
   const texts = LanguageText.dynamic;
 
-  useActionHeader({text: texts.kSettings, button: NavButtonType.Reset, onPress: restore});
+  useHeader({text: texts.kSettings, right: NavButtonType.Reset, actions: {[NavButtonType.Reset]: restore}});
 
   /** A switch for one member of the record. */
   const toggle = (

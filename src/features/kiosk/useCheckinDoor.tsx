@@ -5,9 +5,9 @@ import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CheckinAccessMode} from '@/core/records/eventRecords';
 import {SKIconType} from '@/core/theme/SKIconType';
-import {SKButton} from '@/core/ui/SKButton';
 import {selCheckinAccessMode} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {HeaderAction} from '@/ui/header/HeaderAction';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -26,15 +26,12 @@ export function useCheckinDoor(prefix: 'manageattendees' | 'sessioncheckins'): C
   const all = isOfEvent ? kManageAttendees : kSessionScanning;
   useHeader({
     text: {all, checkin: kManageCheckIn, checkout: kManageCheckOut, none: kManageCheckOut}[accessMode],
-    secondRight: isOfEvent ? NavButtonType.Custom : undefined,
     right: isOfEvent && accessMode !== 'all' ? undefined : NavButtonType.Settings,
-    customButton: () => (
-      <SKButton
-        type="text"
+    secondRight: isOfEvent && (
+      <HeaderAction
         icon={SKIconType.analytics}
         accessibilityLabel={kAnalytics}
         onPress={() => navigate('CheckinAnalytics')}
-        style={{paddingHorizontal: 12}}
       />
     ),
     actions: {

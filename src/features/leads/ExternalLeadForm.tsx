@@ -13,7 +13,7 @@ import {useAppSelector} from '@/state/hooks';
 import {keepLeadAnswers} from '@/state/operations/leadQueue';
 import {showNoAnswer} from '@/state/operations/showError';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useActionHeader} from '@/ui/header/useActionHeader';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {ContactDetails} from './components/ContactDetails';
 import {LeadSheet} from './components/LeadSheet';
@@ -39,10 +39,11 @@ export function ExternalLeadForm() {
     if (!canQualify) goBack();
   }, [canQualify, goBack]);
 
-  useActionHeader({
+  const edit = () => navigate('EditExternalLead', {leadinfo: lead ? leadInfoOf(lead) : {}, leadid});
+  useHeader({
     text: LanguageText.dynamic.KScanResultText,
-    button: token ? NavButtonType.None : NavButtonType.EditPencil,
-    onPress: () => navigate('EditExternalLead', {leadinfo: lead ? leadInfoOf(lead) : {}, leadid}),
+    right: !token && NavButtonType.EditPencil,
+    actions: {[NavButtonType.EditPencil]: edit},
   });
 
   const save = async (answers: string | undefined) => {

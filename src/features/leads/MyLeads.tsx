@@ -18,7 +18,6 @@ import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {type QueuedLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {useLoaded} from '@/state/useLoaded';
 import {FilterButton} from '@/ui/filter/FilterButton';
-import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -62,8 +61,8 @@ export function MyLeads() {
   const filterCount = filterList.flatMap(({data}) => data).filter(({selected}) => selected).length;
   const hasScans = scans.length > 0;
   const hasLeads = hasScans || externalleads.length > 0;
-  const customButton = () => <FilterButton count={filterCount} filter={{type: 'myleads', selectOnlyOne: true}} />;
-  useHeader({text: KLeadsText, right: hasScans ? NavButtonType.Custom : NavButtonType.None, customButton});
+  const filter = {type: 'myleads', selectOnlyOne: true};
+  useHeader({text: KLeadsText, right: hasScans && <FilterButton count={filterCount} filter={filter} />});
 
   const pressOffline = useCallback(
     (lead: QueuedLead) => {

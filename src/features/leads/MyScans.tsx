@@ -11,7 +11,7 @@ import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
 import {useLoaded} from '@/state/useLoaded';
 import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useActionHeader} from '@/ui/header/useActionHeader';
+import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {NoAnswer} from '@/ui/lists/NoAnswer';
@@ -26,10 +26,10 @@ export function MyScans() {
 
   const {kMyScansTitleText, kMyQRScans, kNoScanFound} = LanguageText.dynamic;
   const hasScans = scans.length > 0;
-  useActionHeader({
+  useHeader({
     text: kMyScansTitleText,
-    button: hasScans ? NavButtonType.Save : NavButtonType.None,
-    onPress: () => showExportOptions(exportScan),
+    right: hasScans && NavButtonType.Save,
+    actions: {[NavButtonType.Save]: () => showExportOptions(exportScan)},
   });
 
   return (

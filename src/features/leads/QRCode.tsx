@@ -11,8 +11,8 @@ import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {selEventSettings, selHasQRFeature, selHasScanFeature} from '@/state/appEvent/appEventSelectors';
 import {selVolunteerInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {NavButtonType} from '@/ui/header/NavButtonType';
-import {useActionHeader} from '@/ui/header/useActionHeader';
+import {HeaderAction} from '@/ui/header/HeaderAction';
+import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {useScreenWidth} from '@/ui/navigation/useScreenWidth';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
@@ -39,8 +39,8 @@ export function QRCode() {
   const title = hasQR ? kQRCodeText : kScanQRText;
   const list = isLeadUser ? 'MyLeads' : 'MyScans';
   const listText = isLeadUser ? KMyLeads : kMyScansText;
-  const button = canScan && !onlyScan ? NavButtonType.Custom : NavButtonType.None;
-  useActionHeader({text: title, button, action: listText, onPress: () => navigate(list)});
+  const showList = () => navigate(list);
+  useHeader({text: title, right: canScan && !onlyScan && <HeaderAction text={listText} onPress={showList} />});
 
   const pages = [kMyQR, kScanQRText, ...(hasBadges ? [kMyBadges] : [])];
   return (

@@ -50,9 +50,8 @@ export function AttendeesList() {
   useHeader({
     left: NavButtonType.Menu,
     text: title,
-    secondRight: NavButtonType.Custom,
+    secondRight: <FilterButton count={filterCount} filter={{type: 'attendee'}} />,
     right: NavButtonType.Search,
-    customButton: () => <FilterButton count={filterCount} filter={{type: 'attendee'}} />,
   });
 
   return (

@@ -9,7 +9,6 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {RateButton} from '@/features/agenda/components/RateButton';
 import {selSessionById} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {PersonalMeetingDetails} from './components/PersonalMeetingDetails';
@@ -31,8 +30,7 @@ export function MeetingDetails() {
   const {KMeetingDetails, kRateThisMeetingText} = LanguageText.dynamic;
   useHeader({
     text: KMeetingDetails,
-    right: rate ? NavButtonType.Custom : NavButtonType.None,
-    customButton: () => rate && <RateButton text={kRateThisMeetingText} isRated={rated} onPress={rate} />,
+    right: rate && <RateButton text={kRateThisMeetingText} isRated={rated} onPress={rate} />,
   });
 
   const isGone = hasFocus && !shown;

@@ -20,7 +20,7 @@ type FeedHeader = {
   filterCount?: number;
 };
 
-const {Menu, Search, Cross, Custom, None} = NavButtonType;
+const {Menu, Search, Cross} = NavButtonType;
 
 /**
  * The header of the feed and of the communities: the two lists or, while the user searches, the field for that. Tells
@@ -44,8 +44,7 @@ export function useFeedHeader({title, segment, onSegment, onSearch, filterCount}
       />
     ),
     secondRight: isSearching ? Cross : Search,
-    right: filterCount === undefined ? None : Custom,
-    customButton: () => <FilterButton count={filterCount ?? 0} filter={{type: 'social'}} />,
+    right: filterCount !== undefined && <FilterButton count={filterCount} filter={{type: 'social'}} />,
     actions: {
       [Search]: () => setSearching(true),
       [Cross]: () => {

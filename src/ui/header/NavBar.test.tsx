@@ -95,8 +95,7 @@ it('lets the screen take a button over', () => {
   headers.Notes = {right: NavButtonType.QR};
   headers.Chat = {
     secondRight: NavButtonType.Search,
-    right: NavButtonType.Custom,
-    customButton: slot => <Text>{slot}</Text>,
+    right: <Text>the right</Text>,
     actions: {[NavButtonType.Back]: goBack},
   };
   act(() => NavigationUtil.navigate('Notes'));
@@ -104,7 +103,7 @@ it('lets the screen take a button over', () => {
   press('Chat', 'Go back');
   press('Chat', 'Search');
   expect(goBack).toHaveBeenCalledTimes(1);
-  expect(page.textContent).toContain('right');
+  expect(page.textContent).toContain('the right');
   press('Notes', 'QR Code');
   expect(open()).toEqual(['Home', 'Notes', 'Chat', 'GlobalSearch', 'Scanner']);
 });

@@ -1,5 +1,5 @@
 import {DrawerActions, NavigationRouteContext} from '@react-navigation/native';
-import {type ReactElement, type ReactNode, useContext, useEffect} from 'react';
+import {type ReactElement, useContext, useEffect} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -19,10 +19,11 @@ import {NAV_BUTTON_WIDTH, NavButton} from './NavButton';
 import {NavButtonType} from './NavButtonType';
 import {NavShimmer} from './NavShimmer';
 
-type NavBarSlot = 'left' | 'thirdRight' | 'secondRight' | 'right';
+/** One of the usual buttons, or any other small view. */
+type NavBarSlot = NavButtonType | ReactElement | false;
 
 export type NavBarProps = {
-  left?: NavButtonType;
+  left?: NavBarSlot;
   text?: string | ReactElement;
   /** What the screen is called where its title is more than a text. */
   name?: string;
@@ -30,11 +31,9 @@ export type NavBarProps = {
   color?: SKColors;
   textAlign?: TextStyle['textAlign'];
   /** The buttons after the title, in this order. */
-  thirdRight?: NavButtonType;
-  secondRight?: NavButtonType;
-  right?: NavButtonType;
-  /** Draws the slots whose kind is `Custom`. */
-  customButton?: (slot: NavBarSlot) => ReactNode;
+  thirdRight?: NavBarSlot;
+  secondRight?: NavBarSlot;
+  right?: NavBarSlot;
   /** What buttons do in place of what they do everywhere. */
   actions?: Partial<Record<NavButtonType, () => void>>;
   /** Given by the navigator. */
@@ -61,7 +60,6 @@ export function NavBar({
   thirdRight,
   secondRight,
   right,
-  customButton,
   actions,
   navigation,
   hideShimmer = false,
@@ -77,7 +75,7 @@ export function NavBar({
   }, [isShown, name]);
 
   // The button at the start alone would push the title out of the middle.
-  const isCentred = textAlign === 'center' && left !== NavButtonType.None && !thirdRight && !secondRight && !right;
+  const isCentred = textAlign === 'center' && left && !thirdRight && !secondRight && !right;
 
   const press = (type: NavButtonType) => {
     if (actions?.[type]) return actions[type]();
@@ -91,17 +89,17 @@ export function NavBar({
     }
     if (targets[type]) navigateWith(navigation, targets[type]);
   };
-  const slot = (name: NavBarSlot, type = NavButtonType.None) => {
-    if (type === NavButtonType.Custom) return customButton?.(name);
+  const draw = (slot?: NavBarSlot) => {
+    if (typeof slot !== 'number') return slot;
     // In a wide window the menu always shows beside the screens.
-    const isNeeded = type !== NavButtonType.Menu || !landscape;
-    return isNeeded && <NavButton type={type} color={color} isOverPicture={isOverPicture} onPress={press} />;
+    const isNeeded = slot !== NavButtonType.Menu || !landscape;
+    return isNeeded && <NavButton type={slot} color={color} isOverPicture={isOverPicture} onPress={press} />;
   };
 
   return (
     <SafeAreaView edges={['top']} style={[BackgroundColor(), style]}>
       <View style={[CommonStyles.row, styles.row]}>
-        {slot('left', left)}
+        {draw(left)}
         {typeof text === 'string' ? (
           <SKTextLabel
             text={text}
@@ -117,9 +115,9 @@ export function NavBar({
         ) : (
           text
         )}
-        {slot('thirdRight', thirdRight)}
-        {slot('secondRight', secondRight)}
-        {slot('right', right)}
+        {draw(thirdRight)}
+        {draw(secondRight)}
+        {draw(right)}
         {isCentred && <View style={{width: NAV_BUTTON_WIDTH}} />}
       </View>
       {!hideShimmer && <NavShimmer />}

@@ -24,7 +24,6 @@ export enum NavButtonType {
   Info,
   Grid,
   List,
-  Custom,
   Download,
   Block,
   FilterSettings,

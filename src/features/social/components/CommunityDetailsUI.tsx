@@ -38,8 +38,7 @@ export function CommunityDetailsUI({community}: {community: CommunityRecord}) {
   useHeader({
     text: categoryname,
     secondRight: NavButtonType.Settings,
-    right: NavButtonType.Custom,
-    customButton: () => <FilterButton count={filterCount} filter={{type: 'community'}} />,
+    right: <FilterButton count={filterCount} filter={{type: 'community'}} />,
     actions: {[NavButtonType.Settings]: () => showCommunitySettings(id, goBack)},
   });
 
