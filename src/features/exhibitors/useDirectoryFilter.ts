@@ -1,20 +1,17 @@
 import {useFocusEffect} from '@react-navigation/native';
-import isEqual from 'fast-deep-equal';
 import {useCallback, useMemo} from 'react';
 
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
-import {filterChoice} from '@/features/common/filterChoice';
-import {none, useServedGroups, useServedIds} from '@/features/common/useServedFilter';
+import {none, useServedFilter} from '@/features/common/useServedFilter';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppDispatch} from '@/state/hooks';
 
 type Directory = 'exhibitor' | 'sponsor';
 
 /** Keeps the filter of a directory on offer and tells what is chosen in it. `own` are the groups that the app makes. */
 export function useDirectoryFilter(type: Directory, rows: readonly object[], own: FilterGroupRecord[] = none) {
   const dispatch = useAppDispatch();
-  const served = useServedGroups(type, rows);
-  const filterList = useAppSelector(state => state.appTemp.filterList[type] ?? none, isEqual);
+  const {served, ...filter} = useServedFilter(type, rows);
 
   const offered = useMemo(() => {
     const titles = new Set(own.map(({title}) => title));
@@ -26,7 +23,5 @@ export function useDirectoryFilter(type: Directory, rows: readonly object[], own
       if (offered.length) dispatch(updateFilter({key: type, value: offered}));
     }, [dispatch, type, offered]),
   );
-
-  const choice = useMemo(() => filterChoice(filterList), [filterList]);
-  return {filterList, choice, servedIds: useServedIds(type, choice.served.join(), rows)};
+  return filter;
 }

@@ -2,8 +2,7 @@ import isEqual from 'fast-deep-equal';
 import {useEffect, useMemo} from 'react';
 
 import {useAnswer} from '@/core/http/useAnswer';
-import {filterChoice} from '@/features/common/filterChoice';
-import {none, useServedGroups, useServedIds} from '@/features/common/useServedFilter';
+import {none, useServedFilter} from '@/features/common/useServedFilter';
 import {selEventTags} from '@/state/appEvent/appEventSelectors';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
@@ -17,15 +16,12 @@ export function useAttendeeFilter() {
   const isAdmin = useAppSelector(selIsAdmin);
   const categories = useAppSelector(state => state.appEvent.userCategories, isEqual);
   const interests = useAppSelector(selEventTags, isEqual);
-  const served = useServedGroups('attendee');
-  const filterList = useAppSelector(state => state.appTemp.filterList.attendee ?? none);
+  const {served, filterList, choice, servedIds} = useServedFilter('attendee');
   const userGroups = useMemo(() => categories.filter(({isinternal}) => isAdmin || !isinternal), [categories, isAdmin]);
   useEffect(() => {
     dispatch(updateFilter({key: 'attendee', value: [...attendeeFilterGroups(userGroups, interests), ...served]}));
   }, [dispatch, userGroups, interests, served]);
 
-  const choice = useMemo(() => filterChoice(filterList), [filterList]);
-  const servedIds = useServedIds('attendee', choice.served.join());
   const chosen = choice.own.get(INTERESTS);
   // Known before somebody chooses one, and asked for anew with each choice.
   const {value: holders, hasFailed} = useAnswer(fetchInterestHolders, [], [...(chosen ?? [])].join());

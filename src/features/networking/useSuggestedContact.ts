@@ -5,8 +5,7 @@ import {type ConnectionStatus} from '@/core/records/socialRecords';
 import {createRealmObjects} from '@/core/storage/database';
 import {useLiveRows} from '@/core/storage/liveRows';
 import {RemovedSuggestedUserModel} from '@/core/storage/schemas/RemovedSuggestedUserModel';
-import {filterChoice} from '@/features/common/filterChoice';
-import {none, useServedGroups, useServedIds} from '@/features/common/useServedFilter';
+import {useServedFilter} from '@/features/common/useServedFilter';
 import {selAllVisibleAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {selEventTags} from '@/state/appEvent/appEventSelectors';
 import {fetchChatThreads} from '@/state/appNetworking/appNetworkingThunks';
@@ -23,8 +22,7 @@ export function useSuggestedContact() {
   const visible = useAppSelector(selAllVisibleAttendeeIds);
   const interests = useAppSelector(selEventTags);
   const removed = useLiveRows(RemovedSuggestedUserModel);
-  const served = useServedGroups('attendee');
-  const filterList = useAppSelector(state => state.appTemp.filterList.suggested ?? none);
+  const {served, choice, servedIds} = useServedFilter('suggested');
   const [searched, setSearched] = useState('');
   const answering = useRef(new Set<number>());
 
@@ -46,8 +44,6 @@ export function useSuggestedContact() {
     dispatch(updateFilter({key: 'suggested', value: offered}));
   }, [dispatch, offered]);
 
-  const choice = useMemo(() => filterChoice(filterList), [filterList]);
-  const servedIds = useServedIds('attendee', choice.served.join());
   const dismissed = useMemo(() => new Set(removed.map(({appuserid}) => appuserid)), [removed]);
   const contactList = useMemo(
     () => markDismissed(searchSuggestions(filterSuggestions(contacts, choice, servedIds), searched), dismissed),
