@@ -32,11 +32,12 @@ export function useCompanyDetails<Info extends Texts, Details>(
   const {value: stats, ask: askForStats} = useBoothStats(type, id, Boolean(isAdmin || isStaff));
 
   const record = value?.obj ?? stored;
+  const isMissing = !value && !stored?.others;
   return {
     details: useMemo(() => detailsOf(record), [detailsOf, record]),
     stats,
-    isLoading: !record?.others && !hasFailed,
-    hasFailed: !record?.others && hasFailed,
+    isLoading: isMissing && !hasFailed,
+    hasFailed: isMissing && hasFailed,
     refresh: () => {
       void ask();
       void askForStats();

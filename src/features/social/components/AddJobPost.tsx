@@ -29,7 +29,7 @@ export function AddJobPost(form: CommunityFormProps) {
   const {post, isReady, change, send} = useCommunityComposer({
     ...form,
     more: {
-      linkurl: form.editPost?.linkurl,
+      linkurl: form.editPost?.linkurl ?? '',
       extra: {
         idextra: held?.idextra,
         etype: held?.etype || 'lead',
