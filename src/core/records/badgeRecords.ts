@@ -17,11 +17,13 @@ export type KioskBadgeUserRecord = {
   /** The names of the attendee's categories; "-" without one. */
   usercategory: string;
   userqrstring: string;
+  email: string;
   externalqr: string;
   /** A path on the server, or the address of a photo taken at the kiosk. */
   userimage: string;
   ticketaccess: string;
   interests: string;
+  primarycategory?: string;
 };
 
 /** The size of a badge: in pixels at 96 per inch, and in dots of the printer. */

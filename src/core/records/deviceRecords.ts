@@ -25,11 +25,13 @@ export type PrinterSettingsRecord = {
   rearcamera: boolean;
   fanfold: boolean;
   landscape: boolean;
+  checkin: boolean;
   customroll: CustomRollRecord;
   fanfoldreverse: boolean;
   singlepage: boolean;
   /** Vertical offset of the print. */
   Y: string | number;
+  mirrorY: string | number;
   disableScan: boolean;
   connectViaUSB?: boolean;
   printerModelName?: string;

@@ -28,6 +28,7 @@ export async function badgeUser(record: KioskAttendeeRecord, joint: string): Pro
   const event = state.appEvent.eventInfo;
   const profile = createUserProfileData(record);
   const tags = record.userinterests_by_appuserid?.map(({interestid}) => interestid).join() ?? '';
+  const categories = record.usercategory_name ?? '';
   return {
     eventname: Common.parseCurrentLanguageContent(event?.eventname ?? ''),
     country: event?.country ?? '',
@@ -35,16 +36,18 @@ export async function badgeUser(record: KioskAttendeeRecord, joint: string): Pro
     username: record.username ?? '',
     firstname: record.firstname ?? '',
     lastname: record.lastname ?? '',
-    company: profile.institution,
-    designation: record.jobtitle ?? profile.jobtitle,
+    company: profile.institution ?? '',
+    designation: record.jobtitle ?? profile.jobtitle ?? '',
     comesfrom: record.comesfrom ?? '',
-    usercategory: record.usercategory_name || '-',
+    usercategory: categories || '-',
     userqrstring: record.userqrstring ?? '',
+    email: record.email ?? '',
     externalqr: record.externalqr ?? '',
     userimage: record.profileurl ?? '',
     ticketaccess: (record.tickets_by_appuser_access ?? []).map(({ticketname}) => ticketname ?? '').join(', '),
     interests: selSessionTags(state, {tags})
       .map(({interest}) => Common.parseCurrentLanguageContent(interest))
       .join(joint),
+    primarycategory: categories.split(',')[0],
   };
 }

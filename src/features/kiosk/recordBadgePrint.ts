@@ -3,6 +3,8 @@ import {store} from '@/state/store';
 
 /** Books a printed badge to the attendee whose it is. */
 export async function recordBadgePrint(appuserid: number): Promise<void> {
-  if (store.getState().appOther.kiosksettings?.allow_checkin) await attendeeCheckinStatusUpdate(appuserid);
+  const {appOther, appSettings} = store.getState();
+  const checksIn = appOther.kiosksettings?.allow_checkin || appSettings.printerSettings.checkin;
+  if (checksIn) await attendeeCheckinStatusUpdate(appuserid);
   await insertBadgePrintLog(appuserid);
 }

@@ -77,6 +77,7 @@ export function usePrinterSettings() {
         fanfold: Boolean(settings.two_sided_badge),
         fanfoldreverse: !settings.fold_at_top,
         Y: settings.y_offset ?? 0,
+        mirrorY: settings.y_offset ?? 0,
       });
     };
     askFirst(
