@@ -1,23 +1,5 @@
-export type FormFieldKey =
-  | 'section'
-  | 'label'
-  | 'paragraph'
-  | 'hyperlink'
-  | 'textinput'
-  | 'numberinput'
-  | 'textarea'
-  | 'radiobuttons'
-  | 'checkboxes'
-  | 'dropdown'
-  | 'datepicker'
-  | 'singlecheckbox'
-  | 'photo'
-  | 'logo'
-  | 'cover'
-  | 'file'
-  | 'emojirating'
-  | 'rating'
-  | (string & {});
+/** The kind of a field: `ui/form/fieldKinds.tsx` has those that every form knows. */
+export type FormFieldKey = string;
 
 export type FormFieldOptionRecord = {
   text: string | null;

@@ -9,16 +9,8 @@ import {type DesignerTemplateRecord} from '@/core/records/designRecords';
 /** What can be commented. */
 export type CommentKind = 'community' | 'social' | 'liveqna' | 'gallery' | 'session';
 
-export type ReportedKind =
-  | 'community_post'
-  | 'community_comment'
-  | 'social_post'
-  | 'social_comment'
-  | 'liveqna_post'
-  | 'liveqna_comment'
-  | 'gallery_post'
-  | 'gallery_comment'
-  | 'session_comment';
+/** A session itself can't be reported. */
+export type ReportedKind = `${Exclude<CommentKind, 'session'>}_post` | `${CommentKind}_comment`;
 
 export type ReportedContentRecord = {
   idreported: number;

@@ -1,73 +1,18 @@
-import {Common} from '@/core/common/Common';
-import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
-import {LanguageText} from '@/core/language/LanguageText';
 import {
   type NoteContent,
   type NotePictureRecord,
   type NoteRecord,
   type NoteSubjectRecord,
 } from '@/core/records/userRecords';
-import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
-import {isTaken, showNoAnswer} from '@/state/operations/showError';
+import {addNote, updateNote} from '@/state/operations/noteOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
-import {writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 import {contentOf, picturesOf} from './notePictures';
 import {subjectOf} from './noteSubject';
-
-const COLUMNS: Record<string, string> = {
-  exhibitor: 'exhibitorid',
-  sponsor: 'sponsorid',
-  speaker: 'speakerid',
-  attendee: 'attendeeid',
-};
-
-function finish(reply: unknown, toast: string | undefined, member?: string): boolean {
-  if (!isTaken(reply, Common.composeNotFoundText(LanguageText.dynamic.kNote).title, member)) return false;
-  if (toast) SKToastMsg.showToast({title: toast, type: 'success'});
-  void store.dispatch(fetchUserNotes());
-  return true;
-}
-
-/** Stores a new note, about somebody when id and kind are given. Tells whether it is stored, and the user why not. */
-export async function addNote(
-  note: string,
-  image: string,
-  id?: number,
-  type?: NoteSubjectRecord['type'],
-  additional_attachments = '',
-  showToast = false,
-): Promise<boolean> {
-  const column = id && type ? COLUMNS[type] : undefined;
-  const row = {
-    eventid: EVENT_CONSTANTS.eventid,
-    appuserid: NetworkAPI.userAccess.userId,
-    note,
-    image,
-    additional_attachments,
-    ...(column && {[column]: id}),
-  };
-  const reply = await writeTable(kHttpMethod.POST, ApiResourcesT.notes, {resource: [row]}, 'nav');
-  return finish(reply, showToast ? LanguageText.dynamic.kNoteAdded : undefined, 'resource');
-}
-
-/** Changes a note. It stays about whom it was. */
-export async function updateNote(
-  id: number,
-  note: string,
-  image: string,
-  additional_attachments = '',
-  showToast = false,
-): Promise<boolean> {
-  const body = {note, image, additional_attachments};
-  const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.notes, body, 'nav', id);
-  return finish(reply, showToast ? LanguageText.dynamic.kNoteUpdated : undefined);
-}
 
 /** A note as it was written: with its id when it is stored already, otherwise with what it is about. */
 export type WrittenNote = Pick<NoteRecord, 'note'> & {

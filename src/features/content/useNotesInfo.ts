@@ -3,8 +3,8 @@ import {useCallback, useMemo, useState} from 'react';
 import {type NoteRecord} from '@/core/records/userRecords';
 import {folded} from '@/core/storage/folded';
 import {useAppSelector} from '@/state/hooks';
+import {addNote, updateNote} from '@/state/operations/noteOperations';
 import {getAssociationName} from './noteSubject';
-import {addNote, updateNote} from './saveNote';
 
 /** The user's notes, newest change first, and what a search leaves of them until they change. */
 export function useNotesInfo() {

@@ -18,6 +18,7 @@ import {useDraft} from '@/state/appDrafts/useDraft';
 import {fetchGallery} from '@/state/appNetworking/appNetworkingThunks';
 import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {newPhoto, sendPhoto} from '@/state/operations/newPhoto';
 import {showError} from '@/state/operations/showError';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
@@ -26,7 +27,6 @@ import {useImagePicker} from '@/ui/media/useImagePicker';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {PageLoading} from '@/ui/web/PageLoading';
 import {isContestOver} from './galleryContest';
-import {newPhoto, sendPhoto} from './newPhoto';
 
 type PhotoDraft = {caption: string; photo?: string};
 

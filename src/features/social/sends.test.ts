@@ -6,13 +6,13 @@ import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {cfetchCommunityPosts, cfetchSocialPosts, fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
 import {type NewComment} from '@/state/operations/commentOperations';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
+import {sendPhoto} from '@/state/operations/newPhoto';
 import {readTable} from '@/state/requests';
 import {store} from '@/state/store';
 import {connectApp, PASSCODE, signIn} from '@/state/testing/demoEvent';
 import {openSender} from '@/state/testing/openSender';
 import {serveApp} from '../../../server/serveApp';
 import {newComment} from './newComment';
-import {sendPhoto} from './newPhoto';
 import {sendCommunityPost} from './sendCommunityPost';
 import {sendSocialPost} from './sendSocialPost';
 
