@@ -13,6 +13,7 @@ import {
 } from './appSettings/appSettingsSlice';
 import {setShowSplash} from './appTemp/appTempSlice';
 import {updateCurrentUserInfo, updateUserInitInfo} from './appUser/appUserSlice';
+import {closeExit, openExit} from './exit/openExit';
 import {forgetContentAtStart} from './savedState';
 import {createStore} from './store';
 
@@ -280,4 +281,13 @@ test('a store that stays full loses what can be fetched again, never the session
   expect(state.appUser).toMatchObject({isLoggedIn: true, userInfo: {session_token: 'secret'}});
   expect(state.appOther.surveys).toEqual([]);
   expect(state.appEvent.eventInfo).toMatchObject({eventid: 5, settings: {cachedon: ''}});
+});
+
+test('an event whose data stop the app can still be left', () => {
+  firstRun();
+  keyValueStore.set('root/appEvent/appTabs', '[{"tabid":6,"type":"users"}]');
+  expect(startAgain).toThrow();
+  openExit();
+  expect(startAgain().store.getState().appEvent.eventInfo).toBeUndefined();
+  closeExit();
 });
