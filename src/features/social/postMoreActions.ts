@@ -1,7 +1,7 @@
 import {performWithNetworkingStatusCheck} from '@/app/consent/performWithNetworkingStatusCheck';
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type CommunityPostRecord, type SocialPostRecord} from '@/core/records/socialRecords';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
@@ -17,7 +17,6 @@ import {patchSocialPost, pinRecord, reportRecord} from '@/state/operations/socia
 import {deleteRecord} from '@/state/operations/uploads';
 import {store} from '@/state/store';
 import {showDatePicker} from '@/ui/dates/SKDatePicker';
-import {type PickerItemRecord} from '@/ui/pickers/PickerRow';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {exportVotes} from './exportVotes';
 import {editorOf, type PostAction, type PostActionTarget, selPostActions} from './postActions';
@@ -121,51 +120,37 @@ function setPollValidity({postid}: PostActionTarget): void {
 
 const follow = (target: PostActionTarget) => void tellFailure(() => actionFollowUnfollow(target));
 
-const RUN: Record<PostAction, (target: PostActionTarget) => void> = {
-  follow,
-  unfollow: follow,
-  edit,
-  pollValidity: setPollValidity,
-  export: ({postid}) => void exportVotes(postid, 'social'),
-  report: showReportAction,
-  pin: target => pin(target),
-  unpin: target => pin(target),
-  movePinned,
-  delete: showDeleteAction,
+type Offer = {
+  run: (target: PostActionTarget) => void;
+  /** What it is called for a post, and for a comment where that differs. */
+  titles: [ofPost: TextKey, ofComment?: TextKey];
+  color?: SKColors;
 };
 
-function titleOf(action: PostAction, isComment: boolean): string {
-  const texts = LanguageText.dynamic;
-  const titles: Record<PostAction, string> = {
-    follow: texts.kFollowPost,
-    unfollow: texts.kUnFollowPost,
-    edit: texts.kEdit,
-    pollValidity: texts.kModifyPollValidity,
-    export: texts.kExportText,
-    report: isComment ? texts.kReportComment : texts.kReportPost,
-    pin: texts.kPinPost,
-    unpin: texts.kUnpinPost,
-    movePinned: texts.kModifyPinnedPosition,
-    delete: isComment ? texts.kDeleteComment : texts.kDeletePost,
-  };
-  return titles[action];
-}
-
-function colorOf(action: PostAction): PickerItemRecord['txtStyle'] {
-  if (action === 'delete') return TextColor(SKColors.red100);
-  return action === 'report' ? TextColor(SKColors.theme) : undefined;
-}
+const OFFERS: Record<PostAction, Offer> = {
+  follow: {run: follow, titles: ['kFollowPost']},
+  unfollow: {run: follow, titles: ['kUnFollowPost']},
+  edit: {run: edit, titles: ['kEdit']},
+  pollValidity: {run: setPollValidity, titles: ['kModifyPollValidity']},
+  export: {run: ({postid}) => void exportVotes(postid, 'social'), titles: ['kExportText']},
+  report: {run: showReportAction, titles: ['kReportPost', 'kReportComment'], color: SKColors.theme},
+  pin: {run: target => pin(target), titles: ['kPinPost']},
+  unpin: {run: target => pin(target), titles: ['kUnpinPost']},
+  movePinned: {run: movePinned, titles: ['kModifyPinnedPosition']},
+  delete: {run: showDeleteAction, titles: ['kDeletePost', 'kDeleteComment'], color: SKColors.red100},
+};
 
 /** The sheet behind the three dots of every post and comment. */
 export function showMoreActions(target: PostActionTarget): void {
   performWithNetworkingStatusCheck(() => {
-    const data = selPostActions(store.getState(), target).map(action => ({
-      id: action,
-      title: titleOf(action, !!target.commentid),
-      txtStyle: [{textAlign: 'center' as const}, colorOf(action)],
-    }));
+    const data = selPostActions(store.getState(), target).map(id => {
+      const {titles, color} = OFFERS[id];
+      const [ofPost, ofComment = ofPost] = titles;
+      const title = LanguageText.dynamic[target.commentid ? ofComment : ofPost];
+      return {id, title, txtStyle: [{textAlign: 'center' as const}, color !== undefined && TextColor(color)]};
+    });
     if (data.length)
-      showPicker<PostAction>({data, onSelect: action => requestAnimationFrame(() => RUN[action](target))});
+      showPicker<PostAction>({data, onSelect: action => requestAnimationFrame(() => OFFERS[action].run(target))});
   });
 }
 

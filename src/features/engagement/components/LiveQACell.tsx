@@ -77,6 +77,6 @@ export const LiveQACell = memo(function LiveQACell({id, isAdmin, isExpanded = fa
 });
 
 const styles = StyleSheet.create({
-  text: {paddingTop: 0, paddingBottom: SKMargin.m12},
+  text: {paddingBottom: SKMargin.m12},
   buttons: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m16, paddingBottom: SKMargin.m16},
 });

@@ -16,7 +16,7 @@ export function IcePosts({post, isExpanded}: PostBodyProps) {
   return (
     <>
       <CommunityPostAuthor post={post} isExpanded={isExpanded} hideEdited />
-      <PostDescText desc={title} limitDesc={!isExpanded} style={styles.text} />
+      <PostDescText desc={title} limitDesc={!isExpanded} />
       <View style={[CommonStyles.hideOverflow, CommonStyles.borderWidth1, styles.box, {borderColor: color}]}>
         <View style={[CommonStyles.row, styles.question, {backgroundColor: color}]}>
           <SKIcon icon={SKIconType.questionCircle} size={SKFontSize.size18} color={SKColors.whiteNoChange} />
@@ -35,7 +35,6 @@ export function IcePosts({post, isExpanded}: PostBodyProps) {
 }
 
 const styles = StyleSheet.create({
-  text: {paddingTop: 0},
   box: {borderRadius: 10, marginTop: SKMargin.m12, marginBottom: SKMargin.m16, marginHorizontal: SKMargin.m16},
   question: {paddingHorizontal: SKMargin.m12, paddingVertical: SKMargin.m8, gap: SKMargin.m8},
   answer: {margin: SKMargin.m12},

@@ -46,7 +46,6 @@ export function JobPosts({post, isExpanded}: PostBodyProps) {
         parseMentions
         limitDesc={!isExpanded}
         onCustomActions={hashtag => openHashtag('community', postid, hashtag)}
-        style={styles.text}
       />
       {isExpanded ? (
         <View style={[CommonStyles.flexRow, styles.facts]}>
@@ -85,7 +84,6 @@ function Hint({icon, text}: {icon: SKIconType; text: string | undefined}) {
 }
 
 const styles = StyleSheet.create({
-  text: {paddingTop: 0},
   facts: {paddingVertical: SKMargin.m24, paddingHorizontal: SKMargin.m16, gap: SKMargin.m12},
   foot: {minHeight: 48, paddingHorizontal: SKMargin.m16, gap: SKMargin.m16},
   hint: {gap: SKMargin.m4, flexShrink: 1},

@@ -23,4 +23,4 @@ export function NormalPosts({post, isExpanded}: PostBodyProps) {
   );
 }
 
-const styles = StyleSheet.create({text: {paddingTop: 0, paddingBottom: SKMargin.m12}});
+const styles = StyleSheet.create({text: {paddingBottom: SKMargin.m12}});

@@ -53,6 +53,6 @@ export function PostDescText({
 }
 
 const styles = StyleSheet.create({
-  block: {paddingHorizontal: SKMargin.m16, paddingTop: SKMargin.m12},
+  block: {paddingHorizontal: SKMargin.m16},
   below: {marginTop: SKMargin.m8},
 });

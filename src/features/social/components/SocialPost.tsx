@@ -95,6 +95,6 @@ function PostAuthor({post, isOwnPost, isExpanded}: PostAuthorProps) {
 }
 
 const styles = StyleSheet.create({
-  text: {paddingTop: 0, paddingBottom: SKMargin.m12},
+  text: {paddingBottom: SKMargin.m12},
   disabled: {pointerEvents: 'box-only'},
 });
