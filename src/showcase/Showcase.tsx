@@ -70,7 +70,7 @@ export function Showcase() {
           <PlatformRoot>
             <Provider store={sampleStore}>
               <SafeAreaView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey10)]}>
-                <View style={[CommonStyles.row, styles.header, BackgroundColor()]}>
+                <View style={[CommonStyles.row, CommonStyles.paddingHorizontal16, BackgroundColor()]}>
                   <SKTextLabel
                     text="Showcase"
                     fontType="bold"
@@ -82,7 +82,7 @@ export function Showcase() {
                     type="text"
                     text={isDarkMode ? 'Light' : 'Dark'}
                     onPress={() => setDarkMode(!isDarkMode)}
-                    style={styles.switch}
+                    style={CommonStyles.paddingHorizontal12}
                   />
                   <SKButton
                     type="text"
@@ -91,7 +91,7 @@ export function Showcase() {
                       forceRTL(!isRTL());
                       restartApp();
                     }}
-                    style={styles.switch}
+                    style={CommonStyles.paddingHorizontal12}
                   />
                 </View>
                 <ScrollableSegment data={sections} selectedIndex={chosen} onPress={setChosen} />
@@ -117,7 +117,5 @@ export function Showcase() {
 }
 
 const styles = StyleSheet.create({
-  header: {paddingHorizontal: SKMargin.m16},
-  switch: {paddingHorizontal: SKMargin.m12},
   content: {padding: SKMargin.m16, gap: SKMargin.m24},
 });

@@ -25,7 +25,7 @@ export function DrawerMenuList({entries, onOpen}: DrawerMenuListProps) {
     <ScrollView
       showsVerticalScrollIndicator={false}
       style={CommonStyles.flexOne}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={CommonStyles.paddingVertical12}
     >
       {tools.length > 0 && (
         <>
@@ -57,6 +57,5 @@ export function DrawerMenuList({entries, onOpen}: DrawerMenuListProps) {
 }
 
 const styles = StyleSheet.create({
-  content: {paddingVertical: SKMargin.m12},
   line: {height: 1, marginVertical: SKMargin.m12, marginHorizontal: SKMargin.m20},
 });

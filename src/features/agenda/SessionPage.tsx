@@ -5,7 +5,6 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
@@ -49,7 +48,7 @@ export function SessionPage({session}: {session: SessionRecord}) {
             {Common.isHavingContent(coverimage) && (
               <AppImage source={NetworkAPI.getFilePath(coverimage)} resizeMode="cover" style={styles.cover} />
             )}
-            <View style={[CommonStyles.narrow, styles.page]}>
+            <View style={[CommonStyles.narrow, CommonStyles.paddingAverage]}>
               <SessionInfoHeader
                 session={session}
                 sessionMap={details.sessionMap}
@@ -85,5 +84,4 @@ export function SessionPage({session}: {session: SessionRecord}) {
 
 const styles = StyleSheet.create({
   cover: {width: '100%', aspectRatio: 2, maxHeight: 300},
-  page: {padding: SKMargin.m12},
 });

@@ -6,7 +6,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
@@ -80,14 +80,14 @@ function Quest({quest}: {quest: GamificationChallengeRecord}) {
           fontSize={SKFontSize.size14}
           color={SKColors.whiteNoChange}
           textAlign="center"
-          style={[styles.end, BackgroundColor(SKColors.red200)]}
+          style={[CommonStyles.padding8, BackgroundColor(SKColors.red200)]}
         />
       )}
       {isUnknown && <NoAnswer onRetry={() => void load()} />}
       {progress && (
         <ScrollView
           refreshControl={<AppRefreshControl onRefresh={() => void load()} />}
-          contentContainerStyle={[CommonStyles.narrow, styles.tasks]}
+          contentContainerStyle={[CommonStyles.narrow, CommonStyles.paddingStandard]}
         >
           {winners.length > 0 && <QuestWinners winners={winners} kind={kind} teams={teams ?? []} text={winningtext} />}
           {tasks.map((task, place) => (
@@ -111,6 +111,4 @@ function Quest({quest}: {quest: GamificationChallengeRecord}) {
 
 const styles = StyleSheet.create({
   team: {minWidth: 48, minHeight: 48},
-  end: {padding: SKMargin.m8},
-  tasks: {padding: SKMargin.m16},
 });

@@ -1,6 +1,6 @@
 import {useRoute} from '@react-navigation/native';
 import {useRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 
 import {openSurveyWithId} from '@/app/services/push/openContent';
 import {Common} from '@/core/common/Common';
@@ -12,7 +12,6 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {type SurveyRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {MenuList} from '@/features/common/components/MenuList';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
@@ -49,11 +48,9 @@ export function SurveyList() {
         <SurveyCard survey={item} isClosed={Common.isDateInPast(item.settingsjson?.enddate)} onPress={open} />
       )}
       onRefresh={refresh}
-      style={styles.cards}
+      style={CommonStyles.paddingAverage}
     />
   );
   if (!ids) return <MenuScreen refList={list}>{content}</MenuScreen>;
   return <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>{content}</View>;
 }
-
-const styles = StyleSheet.create({cards: {padding: SKMargin.m12}});

@@ -30,7 +30,7 @@ const renderCard = (row: SponsorListRowRecord, form: CardForm) =>
     <SponsorTag
       category_details={row.category_details}
       parentBGcolor={SKColors.grey50}
-      style={[styles.heading, form === 'list' && styles.overRows]}
+      style={[styles.heading, form === 'list' && CommonStyles.marginHorizontal12]}
     />
   ) : (
     <SponsorItem item={row.item} type={form} showBookmark />
@@ -70,5 +70,4 @@ export function SponsorUI({title = '', isBookmarkOnly = false, refList}: Sponsor
 
 const styles = StyleSheet.create({
   heading: {marginHorizontal: SKMargin.m8, marginTop: SKMargin.m4, marginBottom: SKMargin.m8},
-  overRows: {marginHorizontal: SKMargin.m12},
 });

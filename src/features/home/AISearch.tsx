@@ -113,14 +113,14 @@ export function AISearch() {
                 style={styles.send}
               />
             }
-            style={styles.field}
+            style={CommonStyles.marginHorizontal12}
           />
           <SKTextLabel
             text={kAIMistake}
             fontSize={SKFontSize.size12}
             color={SKColors.grey400}
             textAlign="center"
-            style={styles.warning}
+            style={CommonStyles.padding8}
           />
         </SafeAreaView>
       </SKKeyboardAvoidingView>
@@ -187,6 +187,4 @@ const styles = StyleSheet.create({
   suggestions: {padding: SKMargin.m12, gap: SKMargin.m12},
   pair: {gap: SKMargin.m12},
   send: {width: 44, minHeight: 44},
-  field: {marginHorizontal: SKMargin.m12},
-  warning: {padding: SKMargin.m8},
 });

@@ -15,7 +15,7 @@ export function AppSettings() {
   return (
     <SKKeyboardAwareScrollView
       style={BackgroundColor(SKColors.grey50)}
-      contentContainerStyle={[CommonStyles.narrow, styles.content]}
+      contentContainerStyle={[CommonStyles.narrow, CommonStyles.paddingStandard]}
     >
       <View style={[CommonStyles.borderRadiusStandard, styles.panel, BackgroundColor()]}>
         {type === 'attendee-checkin' ? <AttendeeCheckinSettings /> : <SessionCheckinSettings />}
@@ -25,6 +25,5 @@ export function AppSettings() {
 }
 
 const styles = StyleSheet.create({
-  content: {padding: SKMargin.m16},
   panel: {padding: SKMargin.m16, gap: SKMargin.m12},
 });

@@ -64,7 +64,7 @@ export function SessionScanning() {
             icon={SKIconType.gear}
             accessibilityLabel={kAdminTool}
             onPress={door.showAdminTool}
-            style={styles.tool}
+            style={CommonStyles.paddingHorizontal16}
           />
         ) : null}
       </View>
@@ -99,5 +99,4 @@ export function SessionScanning() {
 
 const styles = StyleSheet.create({
   choice: {gap: SKMargin.m12, padding: SKMargin.m16},
-  tool: {paddingHorizontal: SKMargin.m16},
 });

@@ -6,7 +6,6 @@ import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selEventSettings, selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
@@ -49,7 +48,7 @@ export function TableMeetings() {
   return (
     <MenuScreen refList={list}>
       {hasPublic && (
-        <View style={[CommonStyles.alignCenter, styles.switch]}>
+        <View style={[CommonStyles.alignCenter, CommonStyles.paddingVertical8]}>
           <SegmentedControl
             tabs={[kMyMeetings, kPublicMeetings]}
             currentIndex={index}
@@ -69,4 +68,4 @@ export function TableMeetings() {
   );
 }
 
-const styles = StyleSheet.create({switch: {paddingVertical: SKMargin.m8}, segments: {maxWidth: 600}});
+const styles = StyleSheet.create({segments: {maxWidth: 600}});

@@ -1,11 +1,9 @@
-import {StyleSheet} from 'react-native';
-
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {askFirst} from '@/core/ui/askFirst';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -51,7 +49,7 @@ export function useChatHeader({receiverid, attendee, hasThread, isBlocked, setBl
         color={SKColors.grey500}
         numberOfLines={2}
         onPress={isNetworking ? () => Events.trigger(EventNames.OpenUserProfile, {userid: receiverid}) : undefined}
-        style={[CommonStyles.flexOne, styles.title]}
+        style={[CommonStyles.flexOne, CommonStyles.marginHorizontal12]}
       />
     ),
     secondRight: hasThread && !isBlocked ? Block : None,
@@ -62,5 +60,3 @@ export function useChatHeader({receiverid, attendee, hasThread, isBlocked, setBl
     },
   });
 }
-
-const styles = StyleSheet.create({title: {marginHorizontal: SKMargin.m12}});

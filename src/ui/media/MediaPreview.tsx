@@ -48,7 +48,7 @@ export function MediaPreview({media, onSend, modalId}: MediaPreviewRequest & {mo
         iconStyle={TextColor(SKColors.whiteNoChange)}
         accessibilityLabel={kClose}
         onPress={() => ScreenOverlayManager.close(modalId)}
-        style={[CommonStyles.alignSelfStart, styles.close]}
+        style={[CommonStyles.alignSelfStart, CommonStyles.paddingHorizontal16]}
       />
       {media.mime.startsWith('image/') ? (
         <AppImage source={{uri: media.path}} accessibilityLabel={kPhotoText} style={CommonStyles.flexOne} />
@@ -88,6 +88,5 @@ export function MediaPreview({media, onSend, modalId}: MediaPreviewRequest & {mo
 
 const styles = StyleSheet.create({
   preview: {flexShrink: 1, borderRadius: 8, backgroundColor: 'rgba(0, 0, 0, 0.6)'},
-  close: {paddingHorizontal: SKMargin.m16},
   row: {gap: SKMargin.m12, padding: SKMargin.m12},
 });

@@ -30,7 +30,7 @@ export const AttendeeListRow = memo(function AttendeeListRow({appuserid, points,
           iconSize={SKFontSize.size20}
           accessibilityLabel={kDetailsText}
           onPress={() => onInfoPress(appuserid)}
-          style={styles.info}
+          style={CommonStyles.paddingHorizontal12}
         />
       )}
       {points !== undefined && (
@@ -49,7 +49,6 @@ export const AttendeeListRow = memo(function AttendeeListRow({appuserid, points,
 });
 
 const styles = StyleSheet.create({
-  info: {paddingHorizontal: SKMargin.m12},
   // Wide enough for most, so that the buttons beside them stand in one line.
   points: {marginHorizontal: SKMargin.m12, minWidth: 44},
 });

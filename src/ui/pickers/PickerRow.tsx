@@ -1,5 +1,5 @@
 import {type ComponentType} from 'react';
-import {type StyleProp, StyleSheet, type TextStyle} from 'react-native';
+import {type StyleProp, type TextStyle} from 'react-native';
 
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
@@ -51,7 +51,7 @@ function PickerLine<Id>({item, place, isSelected, minHeight, onPress}: PickerRow
           {icon !== undefined && (
             <SKIcon icon={icon} size={SKFontSize.size20} color={color} style={CommonStyles.adjacentGap} />
           )}
-          <SKTextLabel text={title} shouldParse color={color} style={[styles.label, txtStyle]} />
+          <SKTextLabel text={title} shouldParse color={color} style={[CommonStyles.flexOne, txtStyle]} />
         </>
       )}
     </CustomButton>
@@ -59,5 +59,3 @@ function PickerLine<Id>({item, place, isSelected, minHeight, onPress}: PickerRow
 }
 
 export const PickerRow = memo(PickerLine) as typeof PickerLine;
-
-const styles = StyleSheet.create({label: {flex: 1}});

@@ -52,7 +52,7 @@ export function ReminderRow({session}: {session: SessionRecord}) {
       <SKTextLabel
         text={minutes ? fillText(kRemiderBefore, {TIME: Common.getTimeInWords(minutes).trim()}) : kReminderSetNow}
         fontSize={SKFontSize.size14}
-        style={styles.text}
+        style={CommonStyles.flexOne}
       />
       <SKIcon icon={SKIconType.chevronRight} size={SKFontSize.size10} color={SKColors.grey400} />
     </CustomButton>
@@ -61,5 +61,4 @@ export function ReminderRow({session}: {session: SessionRecord}) {
 
 const styles = StyleSheet.create({
   row: {gap: SKMargin.m8, paddingHorizontal: SKMargin.m12, minHeight: 44},
-  text: {flex: 1},
 });

@@ -12,7 +12,7 @@ export function SessionDayChange({day}: {day?: string}) {
   const {kThisSessionIsOn, kAsPerYourTimeZone} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.row, CommonStyles.marginTop8, styles.row]}>
-      <View style={[CommonStyles.borderRadiusSmall, styles.chip, BackgroundColor(SKColors.red200)]}>
+      <View style={[CommonStyles.borderRadiusSmall, CommonStyles.paddingHorizontal4, BackgroundColor(SKColors.red200)]}>
         <SKTextLabel text={day} fontSize={SKFontSize.size12} color={SKColors.whiteNoChange} />
       </View>
       <SKTextLabel
@@ -27,6 +27,5 @@ export function SessionDayChange({day}: {day?: string}) {
 
 const styles = StyleSheet.create({
   row: {gap: SKMargin.m8},
-  chip: {paddingHorizontal: SKMargin.m4},
   text: {flexShrink: 1},
 });

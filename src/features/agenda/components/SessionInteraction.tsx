@@ -6,7 +6,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {SKMargin} from '@/core/theme/sizes';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {LiveqaAskQuestion} from '@/features/engagement/components/LiveqaAskQuestion';
 import {LiveQAListUI} from '@/features/engagement/components/LiveQAListUI';
@@ -45,7 +44,7 @@ export function SessionInteraction({session}: {session: SessionRecord}) {
   return (
     <SafeAreaView edges={['bottom']} style={CommonStyles.flexOne}>
       {hasTabs && (
-        <View style={[CommonStyles.narrow, styles.tabs]}>
+        <View style={[CommonStyles.narrow, CommonStyles.paddingAverage]}>
           <SegmentedControl
             tabs={[kLiveQAText, kPollsText]}
             currentIndex={tab}
@@ -67,4 +66,4 @@ export function SessionInteraction({session}: {session: SessionRecord}) {
   );
 }
 
-const styles = StyleSheet.create({tabs: {padding: SKMargin.m12}, control: {width: '100%'}});
+const styles = StyleSheet.create({control: {width: '100%'}});

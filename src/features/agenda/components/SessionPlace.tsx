@@ -1,8 +1,7 @@
-import {StyleSheet} from 'react-native';
-
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type InteractiveMapRecord} from '@/core/records/contentRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
@@ -24,10 +23,8 @@ export function SessionPlace({location, mapid, onPressMap}: SessionPlaceProps) {
   if (!place) return null;
   if (!hasWay) return <IconText icon={SKIconType.location} text={place} color={SKColors.grey500} />;
   return (
-    <CustomButton hitSlop={8} onPress={() => onPressMap(map)} style={styles.way}>
+    <CustomButton hitSlop={8} onPress={() => onPressMap(map)} style={CommonStyles.alignSelfStart}>
       <IconText icon={SKIconType.location} text={`${place} >`} color={SKColors.theme} />
     </CustomButton>
   );
 }
-
-const styles = StyleSheet.create({way: {alignSelf: 'flex-start'}});

@@ -108,7 +108,7 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
                 onAnswer={value => change(held => ({questions: Common.setAnswer(held.questions, question, value)}))}
                 style={[
                   CommonStyles.noFlex,
-                  styles.question,
+                  CommonStyles.paddingAverage,
                   !question.key?.includes('rating') && [
                     CommonStyles.borderRadiusStandard,
                     BackgroundColor(SKColors.grey50),
@@ -134,6 +134,5 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
 const styles = StyleSheet.create({
   heading: {gap: SKMargin.m8, padding: SKMargin.m24, paddingBottom: SKMargin.m16},
   questions: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m16, paddingBottom: SKMargin.m16},
-  question: {padding: SKMargin.m12},
   bar: {borderTopWidth: 1, paddingTop: SKMargin.m12, paddingHorizontal: SKMargin.m16},
 });

@@ -1,11 +1,10 @@
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
@@ -36,10 +35,8 @@ export function BookmarkedList<Item>({title, emptyImage, canRefresh = false, ...
         showsVerticalScrollIndicator={false}
         refreshControl={canRefresh ? <AppRefreshControl onRefresh={refresh} /> : undefined}
         ListEmptyComponent={<ListEmptyComponent {...texts} image={emptyImage} />}
-        contentContainerStyle={list.data?.length ? styles.rows : undefined}
+        contentContainerStyle={list.data?.length ? CommonStyles.paddingVertical12 : undefined}
       />
     </View>
   );
 }
-
-const styles = StyleSheet.create({rows: {paddingVertical: SKMargin.m12}});

@@ -48,7 +48,7 @@ export function GamificationInfo({modalId}: {modalId: string}) {
           fontType="bold"
           fontSize={SKFontSize.size20}
           color={colorOnTheme()}
-          style={styles.title}
+          style={CommonStyles.marginTopStandard}
         />
         <SKTextLabel
           text={settings?.gamification_title}
@@ -65,7 +65,7 @@ export function GamificationInfo({modalId}: {modalId: string}) {
                 icon={SKIconType.radio}
                 size={SKFontSize.size10}
                 color={SKColors.orange300}
-                style={styles.bullet}
+                style={CommonStyles.marginTopSmall}
               />
               <SKTextLabel text={rule} fontSize={SKFontSize.size14} style={CommonStyles.flexOne} />
             </View>
@@ -80,10 +80,8 @@ export function GamificationInfo({modalId}: {modalId: string}) {
 const WIDEST = 480;
 
 const styles = StyleSheet.create({
-  title: {marginTop: SKMargin.m12},
   scroller: {flexGrow: 0, flexShrink: 1},
   rules: {padding: SKMargin.m16, gap: SKMargin.m12},
   rule: {gap: SKMargin.m12},
-  bullet: {marginTop: SKMargin.m4},
   button: {margin: SKMargin.m16},
 });

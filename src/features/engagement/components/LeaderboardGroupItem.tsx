@@ -36,7 +36,7 @@ export function LeaderboardGroupItem({item, onPress}: LeaderboardGroupItemProps)
         text={category?.interest ?? teamname}
         shouldParse
         fontType="medium"
-        style={[CommonStyles.flexOne, styles.name]}
+        style={[CommonStyles.flexOne, CommonStyles.paddingHorizontal16]}
       />
       <GamePoints points={totalpoints} />
     </CustomButton>
@@ -47,5 +47,4 @@ const styles = StyleSheet.create({
   row: {padding: SKMargin.m12, minHeight: 56},
   own: {marginVertical: SKMargin.m8},
   rank: {width: 25},
-  name: {paddingHorizontal: SKMargin.m16},
 });

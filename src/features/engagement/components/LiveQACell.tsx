@@ -53,7 +53,7 @@ export const LiveQACell = memo(function LiveQACell({id, isAdmin, isExpanded = fa
           which === 'right' ? showMoreActions({type: 'liveqna', postid: id}) : setImportant(!important)
         }
       />
-      <PostDescText desc={question.question} limitDesc={!isExpanded} style={styles.text} />
+      <PostDescText desc={question.question} limitDesc={!isExpanded} style={CommonStyles.paddingBottom12} />
       {!published && (
         <View style={[CommonStyles.flexRow, styles.buttons]}>
           <SKButton
@@ -77,6 +77,5 @@ export const LiveQACell = memo(function LiveQACell({id, isAdmin, isExpanded = fa
 });
 
 const styles = StyleSheet.create({
-  text: {paddingBottom: SKMargin.m12},
   buttons: {gap: SKMargin.m12, paddingHorizontal: SKMargin.m16, paddingBottom: SKMargin.m16},
 });

@@ -63,7 +63,7 @@ export const PollCell = memo(function PollCell({
       rowId={pollid}
       openAt={30}
       enabled={isAdmin}
-      style={[CommonStyles.narrow, CommonStyles.borderRadiusStandard, styles.frame]}
+      style={[CommonStyles.narrow, CommonStyles.borderRadiusStandard, CommonStyles.marginTopStandard]}
       action={<SKButton text={isarchived ? kActive : kArchive} onPress={moveAway} style={styles.action} />}
     >
       <View style={[styles.card, BackgroundColor()]}>
@@ -159,7 +159,6 @@ function PollChoice({poll, isAdmin, chosen, onChoose}: PollChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: {marginTop: SKMargin.m12},
   action: {height: '100%', borderRadius: 0},
   card: {padding: SKMargin.m16, paddingBottom: SKMargin.m4, gap: SKMargin.m8},
   title: {gap: SKMargin.m8},

@@ -31,7 +31,7 @@ export const SurveyCard = memo(function SurveyCard({survey, isClosed, onPress}: 
         CommonStyles.narrow,
         CommonStyles.borderRadiusStandard,
         CommonStyles.shadow,
-        styles.card,
+        CommonStyles.marginBottom12,
         BackgroundColor(),
       ]}
     >
@@ -91,7 +91,6 @@ function State({survey: {surveytaken, allowedit}}: Pick<SurveyCardProps, 'survey
 }
 
 const styles = StyleSheet.create({
-  card: {marginBottom: SKMargin.m12},
   top: {padding: SKMargin.m12, borderBottomWidth: 1},
   logo: ImageWidthHeight(80, 80),
   texts: {gap: SKMargin.m4},

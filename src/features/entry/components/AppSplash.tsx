@@ -6,7 +6,6 @@ import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {getAppLanguage, getInterfaceLanguage, isRightToLeft} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {AppImage} from '@/core/ui/AppImage';
 import {buildValue} from '@/platform/buildConfig';
@@ -42,7 +41,7 @@ export function AppSplash() {
         <AppImage source={images.appLogo} isAsset style={styles.logo} />
       </Animated.View>
       {isStuck && (
-        <SafeAreaView edges={['bottom']} style={[CommonStyles.absoluteBottom, styles.foot]}>
+        <SafeAreaView edges={['bottom']} style={[CommonStyles.absoluteBottom, CommonStyles.paddingStandard]}>
           <SplashTrouble onRetry={retry} />
         </SafeAreaView>
       )}
@@ -52,5 +51,4 @@ export function AppSplash() {
 
 const styles = StyleSheet.create({
   logo: {width: 200, height: 200},
-  foot: {padding: SKMargin.m16},
 });

@@ -34,7 +34,7 @@ export const EventCard = memo(function EventCard({item, onPress, card = false, s
         CommonStyles.borderRadiusStandard,
         CommonStyles.alignCenter,
         styles.card,
-        !card && [CommonStyles.flexRow, styles.row],
+        !card && [CommonStyles.flexRow, CommonStyles.paddingVertical4],
         BackgroundColor(),
         style,
       ]}
@@ -75,5 +75,4 @@ export const EventCard = memo(function EventCard({item, onPress, card = false, s
 
 const styles = StyleSheet.create({
   card: {gap: SKMargin.m12, marginBottom: SKMargin.m12},
-  row: {paddingVertical: SKMargin.m4},
 });

@@ -83,7 +83,7 @@ export function FinderHeader({stage, buttonBottom, onSearch, ref}: FinderHeaderP
             // On the build's colour the field stands out by itself.
             backgroundColor={SKColors.grey10}
             border={false}
-            containerStyle={styles.field}
+            containerStyle={CommonStyles.borderRadiusStandard}
           />
         </Animated.View>
       ) : (
@@ -101,5 +101,4 @@ const styles = StyleSheet.create({
   pointer: {position: 'absolute', start: 50, width: 44, height: 30},
   logo: {width: 200, height: 100, alignSelf: 'center'},
   search: {marginTop: 'auto', gap: SKMargin.m4, paddingHorizontal: SKMargin.m24, paddingBottom: ROOM_BELOW},
-  field: {borderRadius: 8},
 });

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
@@ -36,7 +36,7 @@ export function TermsRow({isAccepted, onToggle, onOpenTerms}: TermsRowProps) {
         fontSize={SKFontSize.size14}
         color={SKColors.theme}
         onPress={onOpenTerms}
-        style={styles.link}
+        style={CommonStyles.paddingVertical12}
       />
     </View>
   );
@@ -45,5 +45,4 @@ export function TermsRow({isAccepted, onToggle, onOpenTerms}: TermsRowProps) {
 const styles = StyleSheet.create({
   row: {flexWrap: 'wrap'},
   box: {minHeight: 44},
-  link: {paddingVertical: SKMargin.m12},
 });

@@ -1,6 +1,5 @@
-import {StyleSheet} from 'react-native';
-
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 
 /** The title above a block of a page. */
@@ -12,9 +11,7 @@ export function ExhibitorSection({title}: {title: string}) {
       fontType="medium"
       fontSize={SKFontSize.size14}
       accessibilityRole="header"
-      style={styles.title}
+      style={CommonStyles.marginVertical12}
     />
   );
 }
-
-const styles = StyleSheet.create({title: {marginVertical: SKMargin.m12}});

@@ -5,7 +5,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type MapRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {ImageSize, SKMargin} from '@/core/theme/sizes';
+import {ImageSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
@@ -41,7 +41,7 @@ export function MapDesign({item, style}: {item: MapRecord; style?: StyleProp<Vie
         shouldParse
         fontType="medium"
         numberOfLines={2}
-        style={styles.title}
+        style={CommonStyles.paddingAverage}
       />
     </CustomButton>
   );
@@ -49,5 +49,4 @@ export function MapDesign({item, style}: {item: MapRecord; style?: StyleProp<Vie
 
 const styles = StyleSheet.create({
   picture: {width: '100%', height: ImageSize(150)},
-  title: {padding: SKMargin.m12},
 });

@@ -74,7 +74,7 @@ export function Social({id, label, value}: {id: ContactKind; label: string; valu
         icon={SKIconType.copy}
         accessibilityLabel={LanguageText.dynamic.kCopyText}
         onPress={copy}
-        style={styles.copy}
+        style={CommonStyles.paddingHorizontal16}
       />
     </SectionCard>
   );
@@ -84,5 +84,4 @@ const styles = StyleSheet.create({
   card: {flexDirection: 'row', alignItems: 'center', padding: 0, marginTop: SKMargin.m8},
   row: {gap: SKMargin.m12, padding: SKMargin.m12, paddingEnd: 0},
   icon: ImageWidthHeight(32, 32),
-  copy: {paddingHorizontal: SKMargin.m16},
 });

@@ -46,7 +46,7 @@ export function CompanionChips({last, onAsk}: CompanionChipsProps) {
     )),
   ];
   return (
-    <View style={[!isExpanded && CommonStyles.flexRow, styles.row]}>
+    <View style={[!isExpanded && CommonStyles.flexRow, CommonStyles.paddingVertical8]}>
       <CustomButton
         accessibilityLabel={LanguageText.dynamic.KMoreText}
         aria-expanded={isExpanded}
@@ -88,7 +88,6 @@ function Chip({text, isQuestion, onPress}: {text: string; isQuestion?: boolean; 
 }
 
 const styles = StyleSheet.create({
-  row: {paddingVertical: SKMargin.m8},
   toggle: {width: 44, minHeight: 36},
   chips: {gap: SKMargin.m8, paddingEnd: SKMargin.m12},
   chip: {minHeight: 36, borderWidth: 1, borderRadius: 18, paddingHorizontal: SKMargin.m12},

@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import {Common} from '@/core/common/Common';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -43,7 +43,7 @@ export function OverviewAnnouncement({text}: {text?: string}) {
         const found = Math.ceil(firstLineWidth) + GAP;
         if (!isMeasured || found !== width) setMeasured({text: announcement, width: found});
       })}
-      style={[styles.text, {width}]}
+      style={[CommonStyles.paddingHorizontal12, {width}]}
     />
   );
   return (
@@ -69,7 +69,6 @@ const styles = StyleSheet.create({
   band: {height: 42},
   stripes: {position: 'absolute', start: 0, end: 0, top: -5, height: 52},
   stripe: {width: 12, height: 52, transform: [{rotate: '22deg'}]},
-  text: {paddingHorizontal: SKMargin.m12},
   still: {position: 'absolute', start: 0},
   hidden: {opacity: 0},
 });

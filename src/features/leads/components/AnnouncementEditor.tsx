@@ -23,7 +23,7 @@ export function AnnouncementEditor({saved, onSave}: {saved?: string; onSave: (te
   const {kWriteAnnouncement, kSaveText} = LanguageText.dynamic;
   return (
     <>
-      <View style={[CommonStyles.flexOne, styles.page]}>
+      <View style={[CommonStyles.flexOne, CommonStyles.paddingAverage]}>
         <SKTextInput
           multiline
           maxLength={LONGEST}
@@ -43,7 +43,6 @@ export function AnnouncementEditor({saved, onSave}: {saved?: string; onSave: (te
 }
 
 const styles = StyleSheet.create({
-  page: {padding: SKMargin.m12},
   field: {height: 200},
   button: {margin: SKMargin.m12},
 });

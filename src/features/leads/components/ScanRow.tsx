@@ -28,7 +28,7 @@ export const ScanRow = memo(function ScanRow({scan}: {scan: UserScanRecord}) {
   }
   const isByOther = userid !== me;
   return (
-    <View style={styles.row}>
+    <View style={CommonStyles.marginBottom8}>
       <AttendeeCell
         appuserid={isByOther ? userid : (scanneduserid ?? 0)}
         onPress={openUser}
@@ -51,7 +51,6 @@ export const ScanRow = memo(function ScanRow({scan}: {scan: UserScanRecord}) {
 });
 
 const styles = StyleSheet.create({
-  row: {marginBottom: SKMargin.m8},
   company: {marginHorizontal: 0, marginTop: 0, marginBottom: SKMargin.m8},
   label: {
     position: 'absolute',

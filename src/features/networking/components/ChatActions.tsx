@@ -57,7 +57,7 @@ export function ChatActions({copyable, replyAction, deleteAction, modalId, ...me
   const askToDelete = () =>
     askFirst({title: kDeleteComment, desc: kDeleteCommentConfirm, primary: kDeleteText, showAsSheet: true}, remove);
 
-  const plain = [styles.button, styles.outlined, BorderColor()];
+  const plain = [styles.button, CommonStyles.borderWidth1, BorderColor()];
   return (
     <AppBlur blurAmount={30} style={StyleSheet.absoluteFill}>
       <SafeAreaView
@@ -103,5 +103,4 @@ const styles = StyleSheet.create({
   message: {flex: 1, justifyContent: 'flex-end', overflow: 'hidden', marginBottom: SKMargin.m24},
   buttons: {gap: SKMargin.m12, marginBottom: SKMargin.m24},
   button: {borderRadius: 8, padding: SKMargin.m16},
-  outlined: {borderWidth: 1},
 });

@@ -3,7 +3,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
@@ -48,7 +48,7 @@ export const ManageMemeberCell = memo(function ManageMemeberCell({
           iconSize={SKFontSize.size20}
           accessibilityLabel={kAcceptText}
           onPress={() => onPress?.('accept')}
-          style={styles.button}
+          style={CommonStyles.paddingHorizontal12}
         />
       )}
       {showReject && (
@@ -59,7 +59,7 @@ export const ManageMemeberCell = memo(function ManageMemeberCell({
           iconStyle={TextColor(SKColors.red200)}
           accessibilityLabel={kRejectText}
           onPress={() => onPress?.('reject')}
-          style={styles.button}
+          style={CommonStyles.paddingHorizontal12}
         />
       )}
     </View>
@@ -68,5 +68,4 @@ export const ManageMemeberCell = memo(function ManageMemeberCell({
 
 const styles = StyleSheet.create({
   person: {flexGrow: 1, flexShrink: 1, paddingHorizontal: 0},
-  button: {paddingHorizontal: SKMargin.m12},
 });

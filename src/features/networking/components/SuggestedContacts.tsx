@@ -43,7 +43,7 @@ export function SuggestedContacts({refList}: SegmentProps) {
       fontSize: SKFontSize.size14,
       iconStyle: color,
       txtStyle: color,
-      style: styles.button,
+      style: CommonStyles.flexOne,
     } as const;
   };
 
@@ -101,5 +101,4 @@ const styles = StyleSheet.create({
   list: {paddingHorizontal: SKMargin.m4, paddingBottom: 96},
   place: {pointerEvents: 'box-none', paddingHorizontal: SKMargin.m32, paddingBottom: SKMargin.m24},
   bar: {borderRadius: 24},
-  button: {flex: 1},
 });

@@ -78,7 +78,7 @@ export function TableMeetingDetails({details}: {details: SessionRecord}) {
         </View>
       </ScrollView>
       {isPublic && meeting_status && (
-        <View style={[CommonStyles.narrow, CommonStyles.flexRow, styles.action]}>
+        <View style={[CommonStyles.narrow, CommonStyles.flexRow, CommonStyles.paddingStandard]}>
           <CancelMeetingButton isSending={pending === me} onPress={() => void decide('reject', me)} />
         </View>
       )}
@@ -90,5 +90,4 @@ export function TableMeetingDetails({details}: {details: SessionRecord}) {
 const styles = StyleSheet.create({
   details: {padding: SKMargin.m16, gap: SKMargin.m16},
   person: {paddingHorizontal: 0},
-  action: {padding: SKMargin.m16},
 });

@@ -50,7 +50,7 @@ export function UserProfileHeader({userMinInfo}: {userMinInfo: ShownUser}) {
           profileurl={profileurl}
           videourl={videourl}
         />
-        <View style={[CommonStyles.flexOne, styles.texts]}>
+        <View style={[CommonStyles.flexOne, CommonStyles.paddingTop8]}>
           <View style={[CommonStyles.flexRow, styles.name]}>
             <ProfileName
               name={username}
@@ -81,7 +81,6 @@ const styles = StyleSheet.create({
   cover: {width: '100%', aspectRatio: 1.91},
   noCover: {height: 24},
   body: {paddingStart: SKMargin.m8, paddingEnd: SKMargin.m12, marginBottom: SKMargin.m12},
-  texts: {paddingTop: SKMargin.m8},
   name: {alignItems: 'flex-start', gap: SKMargin.m4},
   groups: {paddingHorizontal: SKMargin.m12, marginBottom: SKMargin.m8},
 });

@@ -120,7 +120,7 @@ export function MyQR({type = 'all'}: MyQRProps) {
           txtStyle={TextColor(SKColors.blue200)}
           fontSize={SKFontSize.size12}
           animate={false}
-          style={[styles.info, BackgroundColor(SKColors.blue50)]}
+          style={[CommonStyles.paddingHorizontal12, BackgroundColor(SKColors.blue50)]}
         />
       </View>
     </SafeAreaView>
@@ -129,5 +129,4 @@ export function MyQR({type = 'all'}: MyQRProps) {
 
 const styles = StyleSheet.create({
   page: {gap: SKMargin.m12},
-  info: {paddingHorizontal: SKMargin.m12},
 });

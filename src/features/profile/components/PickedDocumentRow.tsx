@@ -21,7 +21,7 @@ export function PickedDocumentRow({name, onRemove}: {name: string; onRemove: () 
         iconStyle={TextColor(SKColors.red200)}
         accessibilityLabel={`${LanguageText.dynamic.kDeleteText} ${name}`}
         onPress={onRemove}
-        style={styles.remove}
+        style={CommonStyles.paddingHorizontal12}
       />
     </View>
   );
@@ -29,5 +29,4 @@ export function PickedDocumentRow({name, onRemove}: {name: string; onRemove: () 
 
 const styles = StyleSheet.create({
   row: {gap: SKMargin.m12, paddingStart: SKMargin.m12},
-  remove: {paddingHorizontal: SKMargin.m12},
 });

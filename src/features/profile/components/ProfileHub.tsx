@@ -14,8 +14,6 @@ import {useAppSelector} from '@/state/hooks';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {StatBlock} from './StatBlock';
 
-const {m8, m12} = SKMargin;
-
 /** The head of the own profile: who the user is, and the ways to what is theirs. */
 export function ProfileHub({user}: {user: UserRecord}) {
   const {navigate, push} = useRootNavigation();
@@ -95,7 +93,7 @@ export function ProfileHub({user}: {user: UserRecord}) {
             iconPosition="suffix"
             fontSize={SKFontSize.size12}
             onPress={() => push('MyProfile', {type})}
-            style={styles.profile}
+            style={CommonStyles.marginTop8}
           />
         ) : null,
       )}
@@ -106,6 +104,5 @@ export function ProfileHub({user}: {user: UserRecord}) {
 const styles = StyleSheet.create({
   hub: {paddingBottom: 0},
   head: {borderRadius: 16},
-  row: {gap: m12, marginTop: m12},
-  profile: {marginTop: m8},
+  row: {gap: SKMargin.m12, marginTop: SKMargin.m12},
 });

@@ -1,10 +1,9 @@
 import {type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
@@ -103,7 +102,7 @@ export function Section({
         ref={scroller}
         pointerEvents={isBusy ? 'none' : 'auto'}
         style={[CommonStyles.flexOne, CommonStyles.marginBottom8]}
-        contentContainerStyle={isOnePage && styles.page}
+        contentContainerStyle={isOnePage && CommonStyles.paddingAverage}
       >
         <View ref={column}>
           {step
@@ -130,5 +129,3 @@ export function Section({
     </>
   );
 }
-
-const styles = StyleSheet.create({page: {padding: SKMargin.m12}});

@@ -1,11 +1,10 @@
 import {type ReactElement, useCallback, useEffect, useMemo, useRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
-import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor} from '@/core/theme/SKColors';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {type ContentTarget} from '@/state/appNetworking/appNetworkingSlice';
@@ -104,7 +103,7 @@ export function CommentThread({
       {(!hideBox || belowBox) && (
         <SafeAreaView edges={['bottom']} style={BackgroundColor()}>
           {!hideBox && (
-            <View style={[CommonStyles.narrow, styles.box]}>
+            <View style={[CommonStyles.narrow, CommonStyles.padding8]}>
               <PostCommentBox
                 ref={box}
                 type={type}
@@ -123,5 +122,3 @@ export function CommentThread({
     </>
   );
 }
-
-const styles = StyleSheet.create({box: {padding: SKMargin.m8}});

@@ -1,11 +1,10 @@
 import {useState} from 'react';
-import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {useWindowDimensions, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type LikeRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
-import {SKMargin} from '@/core/theme/sizes';
 import {likerOf} from '@/state/appNetworking/contentKinds';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AttendeeCell} from '@/ui/people/AttendeeCell';
@@ -45,7 +44,7 @@ export function LikeList({data, hideIcon = false}: LikeListRequest) {
             keyExtractor={(_like, place) => `${place}`}
             renderItem={({item}) => {
               const appuserid = likerOf(item as LikeRecord) ?? item.appuserid;
-              if (!appuserid) return <ProfileName name={item.name} style={styles.name} />;
+              if (!appuserid) return <ProfileName name={item.name} style={CommonStyles.paddingStandard} />;
               const mark = item.icon === PLAIN_LIKE ? '❤️' : item.icon;
               return <AttendeeCell appuserid={appuserid} likeIcon={hideIcon ? undefined : mark} hideTags />;
             }}
@@ -55,5 +54,3 @@ export function LikeList({data, hideIcon = false}: LikeListRequest) {
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({name: {padding: SKMargin.m16}});

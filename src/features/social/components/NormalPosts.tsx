@@ -1,6 +1,4 @@
-import {StyleSheet} from 'react-native';
-
-import {SKMargin} from '@/core/theme/sizes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
 import {openHashtag} from '../openHashtag';
 import {CommunityPostAuthor, type PostBodyProps} from './CommunityPostAuthor';
 import {PostDescText} from './PostDescText';
@@ -17,10 +15,8 @@ export function NormalPosts({post, isExpanded}: PostBodyProps) {
         parseMentions
         limitDesc={!isExpanded}
         onCustomActions={hashtag => openHashtag('community', postid, hashtag)}
-        style={styles.text}
+        style={CommonStyles.paddingBottom12}
       />
     </>
   );
 }
-
-const styles = StyleSheet.create({text: {paddingBottom: SKMargin.m12}});

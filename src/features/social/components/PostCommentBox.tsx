@@ -75,7 +75,7 @@ function CommentBox({autoFocus = false, ref, ...request}: PostCommentBoxProps) {
           key={interestid}
           text={interest}
           onPress={() => input.current?.ext_addHashtag(interest.slice(1))}
-          style={styles.hashtag}
+          style={CommonStyles.paddingAverage}
         />
       ))}
       {replyTo && (
@@ -152,7 +152,6 @@ function CommentBox({autoFocus = false, ref, ...request}: PostCommentBoxProps) {
 const MOST_HASHTAGS = 4;
 
 const styles = StyleSheet.create({
-  hashtag: {padding: SKMargin.m12},
   reply: {gap: SKMargin.m4, paddingVertical: SKMargin.m8, paddingHorizontal: SKMargin.m4},
   name: {flexShrink: 1},
   photo: {gap: SKMargin.m8},

@@ -1,7 +1,8 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
-import {SKFontSize, SKMargin} from '@/core/theme/sizes';
+import {CommonStyles} from '@/core/theme/CommonStyles';
+import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextDetector} from '@/core/ui/SKTextDetector';
 import {type Hashtag} from '@/ui/text/attributedText';
@@ -37,10 +38,10 @@ export function PostDescText({
     fontSize: SKFontSize.size14,
     color: SKColors.grey600,
     numberOfLines: limitDesc ? LINES : 0,
-    style: hasTitle && styles.below,
+    style: hasTitle && CommonStyles.marginTop8,
   };
   return (
-    <View style={[styles.block, style]}>
+    <View style={[CommonStyles.paddingHorizontal16, style]}>
       {hasTitle && <SKTextDetector text={title} fontType="medium" dataDetectorType="all" />}
       {hasText && parseMentions && (
         <SKFormattedText {...look} text={desc} onHashtag={hashtag => onCustomActions?.(hashtag)} />
@@ -51,8 +52,3 @@ export function PostDescText({
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  block: {paddingHorizontal: SKMargin.m16},
-  below: {marginTop: SKMargin.m8},
-});

@@ -3,8 +3,8 @@ import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Common} from '@/core/common/Common';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type SocialPostRecord} from '@/core/records/socialRecords';
+import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
-import {SKMargin} from '@/core/theme/sizes';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {selSocialPostWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {isPinned} from '@/state/appNetworking/contentKinds';
@@ -63,7 +63,7 @@ export const SocialPost = memo(function SocialPost({id, isExpanded = false, disa
         parseMentions
         limitDesc={!isExpanded}
         onCustomActions={hashtag => openHashtag('social', id, hashtag)}
-        style={styles.text}
+        style={CommonStyles.paddingBottom12}
       />
       {isOwnPost && Common.isHavingContent(post.option1) && <SocialPoll post={post} />}
       {isOwnPost && !Common.isHavingContent(post.option1) && <PostPhotoGrid urls={attachmentsOf(post)} />}
@@ -95,6 +95,5 @@ function PostAuthor({post, isOwnPost, isExpanded}: PostAuthorProps) {
 }
 
 const styles = StyleSheet.create({
-  text: {paddingBottom: SKMargin.m12},
   disabled: {pointerEvents: 'box-only'},
 });
