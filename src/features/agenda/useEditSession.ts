@@ -32,7 +32,6 @@ export function useEditSession(session: SessionRecord) {
     start: (): SessionDraft => ({content: opened, picked: []}),
   });
   const {content, picked} = draft.content;
-  const [isSaving, setSaving] = useState(false);
   const change = (changes: Partial<SessionContent>) => draft.change(held => ({content: {...held.content, ...changes}}));
 
   const pickFile = async (slot: (typeof fileSlots)[number]) => {
@@ -61,8 +60,8 @@ export function useEditSession(session: SessionRecord) {
     return meta.requestStatus === 'fulfilled' ? selSessionById(store.getState(), {id: sessionid, apptabid}) : undefined;
   };
 
-  /** Gives what was changed, or tells the user that it could not be saved. */
-  const send = async (): Promise<Partial<SessionContent> | undefined> => {
+  /** Gives the session as it is then, or tells the user that it could not be saved. */
+  const send = async (): Promise<SessionRecord | undefined> => {
     const sent = await uploadFiles();
     const newest = sent && (await readNewest());
     if (!newest) {
@@ -71,24 +70,22 @@ export function useEditSession(session: SessionRecord) {
     }
     const changes = sessionChanges(opened, sent, contentOf(newest));
     const isSaved = !Object.keys(changes).length || (await patchSession(session.sessionid, changes));
-    return isSaved ? changes : undefined;
+    return isSaved ? ((await readNewest()) ?? {...session, ...changes}) : undefined;
   };
 
   const save = async () => {
     hideKeyboard();
-    setSaving(true);
-    const changes = await draft.send(content, send);
-    if (!changes) return setSaving(false);
-    const newest = await readNewest();
+    const saved = await draft.send(content, send);
+    if (!saved) return undefined;
     SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
     // The user can have gone on to another screen meanwhile, which then stays.
     if (!isInFront()) return goBack();
-    return navigate('ScheduleDetails', {session: newest ?? {...session, ...changes}}, {pop: true});
+    return navigate('ScheduleDetails', {session: saved}, {pop: true});
   };
 
   const confirm = () => {
     const {kConfirm, kEnsureCorrectInfo, kContinueText} = LanguageText.dynamic;
     askFirst({title: kConfirm, subtitle: kEnsureCorrectInfo, primary: kContinueText}, save);
   };
-  return {content, change, picked, pickFile, isSaving, confirm};
+  return {content, change, picked, pickFile, isSaving: draft.isSending, confirm};
 }

@@ -4,7 +4,6 @@ import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {Hud} from '@/core/ui/Hud';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {createOnce, isSameContent, type NewThing} from '@/state/appDrafts/createOnce';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {addPoll, fetchSessionPolls} from '@/state/operations/pollOperations';
@@ -85,7 +84,6 @@ const blankPoll = (): PollDraft => ({
 export function useAddPoll(sessionid: number, onSaved: () => void) {
   const draft = useDraft({kind: 'poll', id: sessionid, start: blankPoll, thing: newPoll});
   const {content, isReady, change} = draft;
-  const {runAlone} = useOneAtATime();
 
   const save = async () => {
     const fault = faultOf(content);
@@ -101,6 +99,6 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
     setOption: (place: number, text: string) => change(({options}) => ({options: replaced(options, place, text)})),
     setImage: (place: number, image?: PickedMediaRecord) =>
       change(({images}) => ({images: replaced(images, place, image)})),
-    save: () => runAlone(save),
+    save,
   };
 }

@@ -38,7 +38,7 @@ export function EditExternalLead() {
     thing: leadid ? undefined : waitingLead,
   });
   const {info} = draft.content;
-  const {isSaving, save} = useSaveExternalLead(leadid, leadinfo, draft, () => {
+  const save = useSaveExternalLead(leadid, leadinfo, draft, () => {
     // The next lead can follow at once.
     setLead({token: `${Date.now() + 1}`, isWanted: false});
     draft.change(() => ({info: infoTexts(blankLeadInfo())}));
@@ -81,7 +81,7 @@ export function EditExternalLead() {
       <View style={[CommonStyles.narrow, CommonStyles.paddingHorizontal12]}>
         <SKButton
           text={LanguageText.dynamic.kSaveText}
-          showLoader={isSaving}
+          showLoader={draft.isSending}
           onPress={() => {
             lead.isWanted = true;
             void save(info, lead.token);

@@ -2,7 +2,6 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {SAVE_LIMIT_MS} from '@/core/http/timeLimit';
 import {type TextKey} from '@/core/language/LanguageText';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
-import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {type useDraft} from '@/state/appDrafts/useDraft';
 import {selExternalScannedEntry} from '@/state/appUser/appUserSelectors';
 import {updateLead} from '@/state/appUser/appUserSlice';
@@ -35,7 +34,6 @@ export function useSaveExternalLead(
   onQueued: () => void,
 ) {
   const {navigate, goBack} = useRootNavigation();
-  const {isRunning, runAlone} = useOneAtATime();
 
   const change = async (edited: LeadInfoRecord) => {
     const {meta} = await store.dispatch(fetchMyScans({limitMs: SAVE_LIMIT_MS}));
@@ -77,9 +75,5 @@ export function useSaveExternalLead(
     return true;
   };
 
-  return {
-    isSaving: isRunning,
-    save: (info: LeadInfoRecord, token: string) =>
-      runAlone(() => send(info, () => (leadid ? change(info) : add(info, token)))),
-  };
+  return (info: LeadInfoRecord, token: string) => send(info, () => (leadid ? change(info) : add(info, token)));
 }

@@ -13,7 +13,6 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {fetchGallery} from '@/state/appNetworking/appNetworkingThunks';
 import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
@@ -39,18 +38,16 @@ export function AddGallery() {
   const start = (): PhotoDraft => ({caption: ''});
   const {content, isReady, change, send} = useDraft({kind: 'photo', id: apptabid, start, thing: newPhoto});
   const {photo, caption} = content;
-  const {runAlone} = useOneAtATime();
 
-  const save = () =>
-    runAlone(async () => {
-      const {kAdImageToSave, kUploadFailed, kImageUploaded} = LanguageText.dynamic;
-      if (!photo) return showError(kAdImageToSave);
-      const isSaved = await send({apptabid, caption, path: photo}, sendPhoto);
-      if (!isSaved) return showError(kUploadFailed);
-      SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
-      void dispatch(fetchGallery({apptabid, anew: true}));
-      return contest && !isContestOver(contest) && isInFront() ? navigate('GalleryUploadSuccess') : goBack();
-    });
+  const save = async () => {
+    const {kAdImageToSave, kUploadFailed, kImageUploaded} = LanguageText.dynamic;
+    if (!photo) return showError(kAdImageToSave);
+    const isSaved = await send({apptabid, caption, path: photo}, sendPhoto);
+    if (!isSaved) return showError(kUploadFailed);
+    SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
+    void dispatch(fetchGallery({apptabid, anew: true}));
+    return contest && !isContestOver(contest) && isInFront() ? navigate('GalleryUploadSuccess') : goBack();
+  };
   useHeader({
     text: LanguageText.dynamic.kAddGallery,
     right: NavButtonType.TickCircle,

@@ -2,7 +2,6 @@ import {useCallback, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {type CommunityPostRecord, type CommunityRecord} from '@/core/records/socialRecords';
-import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
 import {showError} from '@/state/operations/showError';
@@ -35,7 +34,6 @@ export function useCommunityComposer({community, editPost, more, required, onSuc
     start: (): CommunityPostInputRecord => ({communitypostid, title, desc, ...more}),
     thing,
   });
-  const {runAlone} = useOneAtATime();
 
   const change = useCallback(
     ({extra, ...changes}: CommunityPostInputRecord) =>
@@ -49,5 +47,5 @@ export function useCommunityComposer({community, editPost, more, required, onSuc
     if (isSaved) onSuccess();
     return undefined;
   };
-  return {post, isReady, change, send: () => void runAlone(send)};
+  return {post, isReady, change, send: () => void send()};
 }

@@ -1,5 +1,3 @@
-import {useRef} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {dayjs} from '@/core/common/dayjs';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -57,7 +55,6 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
   const draft = useDraft({kind: 'post', id, start: () => draftOf(editPost), thing: id ? undefined : newPost});
   const {content, isReady, change} = draft;
   const {description, isPoll, entries, validtill} = content;
-  const isSent = useRef(false);
 
   const switchMode = () => {
     const flip = () => change(() => ({isPoll: !isPoll, entries: [], validtill: isPoll ? undefined : inAnHour()}));
@@ -96,8 +93,7 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
       const others = entries.filter(({uri}) => Common.isHavingContent(uri));
       const fault = faultOf(description, isPoll, others);
       if (fault) showError(fault);
-      if (fault || isSent.current || !isReady) return false;
-      isSent.current = true;
+      if (fault || !isReady) return false;
       const post: NewSocialPost = {
         id,
         type: editPost?.type ?? 'social',

@@ -86,6 +86,12 @@ export function keep<Content>(editor: Editor<Content>, edit: (held: Content) => 
   else store.dispatch(keepDraft({key, place, start, content, tries: draftAt(key)?.tries}));
 }
 
+/** Whether what it holds is on its way or has arrived: nobody wants to send it again. */
+export function isTaken({key}: Editor<unknown>): boolean {
+  const {isSent, tries} = draftAt(key) ?? {};
+  return sending.has(key) || (!!isSent && !tries);
+}
+
 /** Whether what it holds was sent, so that the back end can have it by now. */
 export const isUncertain = ({key}: Editor<unknown>) => !!draftAt(key)?.isSent;
 
@@ -122,7 +128,6 @@ export async function sendDraft<Content, Sent, Result>(
   isClosing = false,
 ): Promise<Result | undefined> {
   const {key, place, start} = editor;
-  if (sending.has(key)) return undefined;
   const content = contentIn(editor);
   const former = draftAt(key)?.tries;
   const earlier = sending.get(sentChange(editor)?.[0] ?? '');

@@ -1,7 +1,7 @@
 import {useCallback, useEffect, useLayoutEffect, useState} from 'react';
 
 import {type Findable, type Tries} from '@/state/appDrafts/createOnce';
-import {editorOf, enter, isUncertain, keep, openEditor, sendDraft, settle} from '@/state/appDrafts/drafts';
+import {editorOf, enter, isTaken, isUncertain, keep, openEditor, sendDraft, settle} from '@/state/appDrafts/drafts';
 import {useAppSelector} from '@/state/hooks';
 
 type Subject<Content, Sent, Row> = {
@@ -40,12 +40,16 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
     isReady,
     change,
     isSending,
-    /** Gives nothing when it may not have worked. The draft then stays, and is offered again if the screen has gone. */
+    /**
+     * Gives nothing when it may not have worked. The draft then stays, and is offered again if the screen has gone. For a
+     * second tap the line behind it never runs.
+     */
     send: async <Sending, Result>(
       sent: Sending,
       save: (sent: Sending, former?: Tries) => Promise<Result | undefined>,
       isClosing?: boolean,
     ) => {
+      if (isTaken(editor)) return new Promise<never>(() => undefined);
       setSending(true);
       return sendDraft(editor, sent, save, isClosing).finally(() => setSending(false));
     },

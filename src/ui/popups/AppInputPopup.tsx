@@ -1,4 +1,3 @@
-import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -51,16 +50,12 @@ export function AppInputPopup({
   const id = JSON.stringify([title, details?.name, value]);
   const draft = useDraft({kind: 'popup', id, start: () => ({text: value})});
   const {text} = draft.content;
-  const isSent = useRef(false);
 
   const submit = () => {
-    // A double tap reaches the sheet while it leaves.
-    if (isSent.current) return;
     if (!Common.isHavingContent(text)) {
       SKToastMsg.showToast({title: errorMessage ?? LanguageText.dynamic.kEnterMessage});
       return;
     }
-    isSent.current = true;
     void draft.send(text, async () => (await onPress(text)) !== false, true);
     ScreenOverlayManager.close(modalId);
   };
