@@ -14,7 +14,6 @@ import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {fetchEventGuide} from '@/state/appEvent/appEventThunks';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
-import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {GuideItems} from './components/GuideItems';
 import {guideSections} from './guideEntries';
 
@@ -33,8 +32,6 @@ export function EventGuide() {
   const [expanded, setExpanded] = useState(0);
   const list = useRef<RecyclingListRef<Row>>(null);
 
-  const refresh = useCallback(() => void dispatch(fetchEventGuide()), [dispatch]);
-  useFetchOnFocus(refresh);
   const toggle = useCallback((id: number) => {
     LayoutAnimationUtil.animateLinear();
     setExpanded(open => (open === id ? 0 : id));
@@ -57,7 +54,7 @@ export function EventGuide() {
             <GuideItems item={item} expanded={expanded} onPress={toggle} />
           )
         }
-        onRefresh={refresh}
+        onRefresh={() => void dispatch(fetchEventGuide())}
         style={CommonStyles.narrow}
       />
     </MenuScreen>

@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useRef} from 'react';
+import {useRef} from 'react';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {type ScreenRoute} from '@/core/navigation/routes';
@@ -13,7 +13,6 @@ import {fetchNews} from '@/state/appOther/appOtherThunks';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
-import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {FeaturedNews} from './components/FeaturedNews';
 import {NewsItem} from './components/NewsItem';
 
@@ -30,9 +29,6 @@ export function News() {
   const width = useAppSelector(selWindowWidth);
   const list = useRef<RecyclingListRef<NewsRecord>>(null);
 
-  const refresh = useCallback(() => void dispatch(fetchNews({apptabid: Number(navId)})), [dispatch, navId]);
-  useFetchOnFocus(refresh);
-
   const featured = featuredView === 'none' ? [] : news.filter(item => item.featured);
   return (
     <MenuScreen refList={list}>
@@ -45,7 +41,7 @@ export function News() {
         numColumns={width > WIDE ? 2 : 1}
         renderItem={({item}) => <NewsItem item={item} />}
         ListHeaderComponent={featured.length ? <FeaturedNews news={featured} title={title} /> : undefined}
-        onRefresh={refresh}
+        onRefresh={() => void dispatch(fetchNews({apptabid: Number(navId)}))}
       />
     </MenuScreen>
   );

@@ -18,7 +18,6 @@ import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {selSurveyByIds} from '@/state/appOther/appOtherSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
-import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {SurveyCard} from './components/SurveyCard';
 
 /** The surveys come with the event's content. */
@@ -35,7 +34,6 @@ export function SurveyList() {
   const ids = 'surveyids' in params ? params.surveyids : undefined;
   const surveys = useAppSelector(state => selSurveyByIds(state, {ids}));
   const list = useRef<RecyclingListRef<SurveyRecord>>(null);
-  useFetchOnFocus(refresh);
 
   const content = (
     <MenuList

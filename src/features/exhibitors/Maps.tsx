@@ -1,5 +1,5 @@
 import {useRoute} from '@react-navigation/native';
-import {useCallback, useRef} from 'react';
+import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
@@ -15,7 +15,6 @@ import {fetchMaps} from '@/state/appOther/appOtherThunks';
 import {selWindowWidth} from '@/state/appSettings/appSettingsSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {type RecyclingListRef} from '@/ui/lists/RecyclingList';
-import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {MapDesign} from './components/MapDesign';
 
 /** From here on one map a line would leave most of its card empty. */
@@ -30,9 +29,6 @@ export function Maps() {
   const width = useAppSelector(selWindowWidth);
   const list = useRef<RecyclingListRef<MapRecord>>(null);
 
-  const refresh = useCallback(() => void dispatch(fetchMaps()), [dispatch]);
-  useFetchOnFocus(refresh);
-
   return (
     <MenuScreen refList={list}>
       <MenuList
@@ -43,7 +39,7 @@ export function Maps() {
         keyExtractor={(map, index) => ('mapfilepath' in map ? `plan ${map.interactivemapid}` : `place ${index}`)}
         numColumns={width > WIDE ? 2 : 1}
         renderItem={({item}) => <MapDesign item={item} style={[styles.card, BackgroundColor()]} />}
-        onRefresh={refresh}
+        onRefresh={() => void dispatch(fetchMaps())}
       />
     </MenuScreen>
   );

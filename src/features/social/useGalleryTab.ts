@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -10,7 +10,6 @@ import {selGalleryContestChallenge} from '@/state/appOther/appOtherSelectors';
 import {fetchGamificationChallenges} from '@/state/appOther/appOtherThunks';
 import {selIsAdmin, selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {isContestOver} from './galleryContest';
 
@@ -42,12 +41,11 @@ export function useGalleryTab(apptabid: number) {
   }, [isFocused]);
 
   const isRunning = !!challenge && !isContestOver(challenge);
-  const refresh = useCallback(() => {
+  const refresh = () => {
     void dispatch(fetchGallery({apptabid}));
     // It can have been decided meanwhile.
     if (isRunning) void dispatch(fetchGamificationChallenges());
-  }, [apptabid, dispatch, isRunning]);
-  useFetchOnFocus(refresh);
+  };
 
   return {posts, mayUpload, contest, isOver, showRules, refresh};
 }

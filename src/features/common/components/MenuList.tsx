@@ -7,6 +7,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList, type RecyclingListProps, type RecyclingListRef} from '@/ui/lists/RecyclingList';
+import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 
 type MenuListProps<Item> = Omit<
   RecyclingListProps<Item>,
@@ -17,6 +18,7 @@ type MenuListProps<Item> = Omit<
   /** Of the menu tab: an empty list names what it lacks. */
   title: string;
   emptyImage: number;
+  /** Loads the rows anew: when the menu opens the list, and when that is pulled. */
   onRefresh: () => void;
   /** Of the rows together. */
   style?: StyleProp<ViewStyle>;
@@ -24,6 +26,7 @@ type MenuListProps<Item> = Omit<
 
 /** What a menu tab lists: it can be pulled to load anew, and says when there is nothing yet. */
 export function MenuList<Item>({data, refList, title, emptyImage, onRefresh, style, ...list}: MenuListProps<Item>) {
+  useFetchOnFocus(onRefresh);
   const {kEmptySetAddedPlaceholder, kCheckBackLater} = LanguageText.dynamic;
   return (
     <RecyclingList
