@@ -28,7 +28,7 @@ export const profileKinds: FieldKinds<FormInputProps> = {
   ...commonKinds,
   photo: {Input: PhotoField},
   logo: {Input: PictureField},
-  cover: {Input: PictureField},
+  cover: {Input: PictureField, hasOwnLabel: true},
   file: {Input: FileInput, canBeAnswered: takesFiles},
   singlecheckbox: {
     Input: ({item: {label = '', value, isreadonly}, onAnswer}) => {
@@ -41,6 +41,7 @@ export const profileKinds: FieldKinds<FormInputProps> = {
         />
       );
     },
+    hasOwnLabel: true,
     isAnswered: value => Boolean(Number(value)),
   },
   interest: {Input: InterestField},

@@ -90,9 +90,9 @@ function replaceSpeaker(state: AppOtherState, speaker: SpeakerRecord | undefined
   if (speaker && index >= 0) state.speakerList[index] = speaker;
 }
 
-/** It shares its name with the event slice, so the two must not share the name of an action. */
 const set = fieldSetter<AppOtherState>();
 
+/** It shares its name with the event slice, so the two must not share the name of an action. */
 export const appOtherSlice = createSlice({
   name: 'appEvent',
   initialState,

@@ -12,6 +12,8 @@ export type FieldInputProps = {
 export type FieldKind<Props> = {
   /** What stands below the label. A kind without it only tells the user something. */
   Input?: (props: Props) => ReactNode;
+  /** The input says itself what it asks for. */
+  hasOwnLabel?: boolean;
   /** Whether the input takes an answer to this field: always, unless it says otherwise. */
   canBeAnswered?: (field: FormFieldRecord) => boolean;
   /** What counts as an answer, where that is not any text or list with something in it. */

@@ -59,9 +59,8 @@ export const FormField = memo(function FormField({
   const shown = useMemo(() => ({...item, isreadonly: isFixed(stored), locked: false}), [item, stored]);
   const answer = (value: FormFieldValue, mime?: string) => onAnswer({...item, value, name: mime ?? item.name});
 
-  const {Input} = kindOf(profileKinds, item);
+  const {Input, hasOwnLabel} = kindOf(profileKinds, item);
   const isCover = item.key === 'cover';
-  const hasLabel = !isCover && item.key !== 'singlecheckbox' && item.id !== 'privatefile';
   const isText = item.key === 'label' || item.key === 'paragraph';
   return (
     <AnimatedErrorField
@@ -80,7 +79,7 @@ export const FormField = memo(function FormField({
         isError && BorderColor(SKColors.red200),
       ]}
     >
-      {hasLabel && (
+      {!hasOwnLabel && item.id !== 'privatefile' && (
         <SectionLabel item={isText ? {...item, required: false} : item} style={CommonStyles.marginBottom12} />
       )}
       {/* What was saved elsewhere meanwhile shows in an input of its own. */}
