@@ -110,7 +110,7 @@ export function NavBar({
             textAlign={textAlign}
             shouldParse
             accessibilityRole={name ? 'header' : undefined}
-            style={[CommonStyles.flexOne, CommonStyles.marginHorizontal12]}
+            style={[CommonStyles.flexOne, styles.title]}
           />
         ) : (
           text
@@ -127,4 +127,5 @@ export function NavBar({
 
 const styles = StyleSheet.create({
   row: {minHeight: 60, paddingHorizontal: 4},
+  title: {marginHorizontal: 12},
 });

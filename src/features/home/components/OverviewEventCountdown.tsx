@@ -51,7 +51,7 @@ export function OverviewEventCountdown({from, till}: {from?: string; till?: stri
       <View style={[CommonStyles.flexRow, CommonStyles.marginTopStandard, styles.boxes]}>
         {splitMinutes(minutes).map((value, place) => (
           <View key={units[place]} style={[CommonStyles.flexRow, styles.boxes]}>
-            {place > 0 && <SKTextLabel text=":" fontType="bold" style={CommonStyles.marginTop8} />}
+            {place > 0 && <SKTextLabel text=":" fontType="bold" style={styles.colon} />}
             <View style={CommonStyles.alignCenter}>
               <View
                 style={[
@@ -101,6 +101,7 @@ const styles = StyleSheet.create({
   title: {paddingEnd: SKMargin.m32},
   boxes: {gap: SKMargin.m8},
   box: {minWidth: 48, height: 40, paddingHorizontal: SKMargin.m8},
+  colon: {marginTop: 8},
   largeDisc: {width: 60, height: 60, borderRadius: 30, marginStart: 'auto'},
   disc: {width: 44, height: 44, borderRadius: 22},
   close: {position: 'absolute', top: 0, end: 0, width: 44, height: 44},
