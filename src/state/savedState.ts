@@ -28,15 +28,16 @@ const SAVED_SLICES: SavedSlice[] = [
 const SPARE_SLICES: SavedSlice[] = ['appAttendees', 'appNetworking', 'appOther'];
 
 /** What the event's set-up brings again, in slices that also hold what it can't. */
-const CONTENT = {
+// prettier-ignore
+const CONTENT: {[Slice in SavedSlice]?: (keyof RootState[Slice])[]} = {
   appEvent: ['appTabs', 'appAds', 'eventGuide', 'eventInterests', 'userCategories', 'productCategories'],
   appNetworking: [
-    ...['social', 'community', 'gallery', 'liveqna', 'session', 'lists', 'stories'],
-    ...['reported', 'communities', 'chatthreads', 'usersCount'],
+    'social', 'community', 'gallery', 'liveqna', 'session', 'lists', 'stories', 'reported', 'communities', 'chatthreads',
+    'usersCount',
   ],
   appUser: [
-    ...['bookmarks', 'notes', 'suggestedContacts', 'notifications', 'gamificationLogs', 'eventCount', 'scanData'],
-    ...['meetings', 'myRsvps', 'activities', 'itinerary', 'volunteerLeadForm', 'allQrs'],
+    'bookmarks', 'notes', 'suggestedContacts', 'notifications', 'gamificationLogs', 'eventCount', 'scanData',
+    'meetings', 'myRsvps', 'activities', 'itinerary', 'volunteerLeadForm', 'allQrs',
   ],
 };
 
