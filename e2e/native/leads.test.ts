@@ -7,6 +7,8 @@ it('corrects what was noted about a lead', async () => {
   await phone.tap('KLeadRetrival');
   await phone.see('KLeadCaptured');
   await phone.tap('KLeadsText');
+  // She is on the dashboard below as well.
+  await phone.see({text: /^\d+ Leads$/});
   await phone.tap({text: 'Ana Ferreira'});
   await phone.see('KQualifyLeads');
   await phone.tap({text: 'Warm'});
