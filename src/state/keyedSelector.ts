@@ -1,10 +1,9 @@
+import {none} from '@/core/common/none';
 import {type RootState} from '@/state/store';
-
-const EMPTY = Object.freeze([]) as unknown as never[];
 
 /** The list itself or, when it is empty, one shared empty list, so that screens see no change. */
 export function sameEmptyList<Item>(list: Item[] | undefined | null): Item[] {
-  return list?.length ? list : EMPTY;
+  return list?.length ? list : none;
 }
 
 /** More argument values than any screen shows at a time. */

@@ -3,6 +3,7 @@ import {useMemo} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {none} from '@/core/common/none';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -16,12 +17,10 @@ import {enterSession} from '@/ui/navigation/sessionOpener';
 import {SessionTagCell} from './components/SessionTagCell';
 import {tagsOf} from './scheduleFilter';
 
-const NOTHING: never[] = [];
-
 /** The schedule of the menu tab that the user looked at last. */
 function selCurrentSchedule(state: RootState) {
   const {tabid} = state.appTemp.selectedMenu;
-  return selMenuTabs(state).some(tab => tab.tabid === tabid) ? selScheduleList(state, {id: `${tabid}`}) : NOTHING;
+  return selMenuTabs(state).some(tab => tab.tabid === tabid) ? selScheduleList(state, {id: `${tabid}`}) : none;
 }
 
 const open = ({sessionid}: SessionRecord) => enterSession(sessionid);

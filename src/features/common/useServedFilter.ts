@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import {useMemo, useRef} from 'react';
 
+import {none} from '@/core/common/none';
 import {useAnswer} from '@/core/http/useAnswer';
 import {useLastKnown} from '@/core/http/useLastKnown';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
@@ -10,9 +11,6 @@ import {showNoAnswer} from '@/state/operations/showError';
 import {filterChoice} from './filterChoice';
 
 type Directory = Parameters<typeof fetchAppDynamicFilters>[0];
-
-/** Filter groups, or rows, for those that have none. It is always the same list. */
-export const none: never[] = [];
 
 /** The ids that the back end gives for its own options. Who fits the former choice shows until an answer comes. */
 export function useServedIds(type: Directory, keys: string, rows: readonly object[] = none): number[] | undefined {

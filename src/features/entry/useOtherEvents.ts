@@ -1,14 +1,12 @@
 import {useState} from 'react';
 
+import {none} from '@/core/common/none';
 import {useAnswer} from '@/core/http/useAnswer';
-import {type EventRecord} from '@/core/records/eventRecords';
 import {folded} from '@/core/storage/folded';
 import {useAppSelector} from '@/state/hooks';
 import {fetchSwitchingEvents} from '@/state/operations/directoryOperations';
 import {listRows, splitByDate} from './eventSections';
 import {inEventLanguage} from './eventTexts';
-
-const none: EventRecord[] = [];
 
 /** The user's other events as rows of a list: titles and events. */
 export function useOtherEvents() {

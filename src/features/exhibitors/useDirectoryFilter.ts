@@ -1,8 +1,9 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useMemo} from 'react';
 
+import {none} from '@/core/common/none';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
-import {none, useServedFilter} from '@/features/common/useServedFilter';
+import {useServedFilter} from '@/features/common/useServedFilter';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch} from '@/state/hooks';
 

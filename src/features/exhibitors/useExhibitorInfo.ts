@@ -3,8 +3,8 @@ import {startTransition, useCallback, useEffect, useMemo, useState} from 'react'
 import {useFocusAnalytics} from '@/core/analytics/useFocusAnalytics';
 import {Common} from '@/core/common/Common';
 import {deepCopy} from '@/core/common/deepCopy';
+import {none} from '@/core/common/none';
 import {filterChoice} from '@/features/common/filterChoice';
-import {none} from '@/features/common/useServedFilter';
 import {afterNextFrame} from '@/platform/afterNextFrame';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {useAppDispatch} from '@/state/hooks';

@@ -1,5 +1,6 @@
 import {useMemo} from 'react';
 
+import {none} from '@/core/common/none';
 import {parseJson} from '@/core/common/parseJson';
 import {useAnswer} from '@/core/http/useAnswer';
 import {type MapLocationRecord} from '@/core/records/contentRecords';
@@ -7,8 +8,6 @@ import {createRealmObjects} from '@/core/storage/database';
 import {useLiveRow} from '@/core/storage/liveRows';
 import {FilterModel} from '@/core/storage/schemas/FilterModel';
 import {fetchMapLocations} from '@/state/operations/mapOperations';
-
-const NOTHING: MapLocationRecord[] = [];
 
 const keyOf = (interactivemapid: number) => `plan ${interactivemapid}`;
 
@@ -26,5 +25,5 @@ async function load(interactivemapid: number) {
 export function useMapInfo(interactivemapid: number): {imInfo: MapLocationRecord[]} {
   const kept = useLiveRow(FilterModel, keyOf(interactivemapid))?.data;
   useAnswer(load, [interactivemapid]);
-  return {imInfo: useMemo(() => parseJson<MapLocationRecord[]>(kept) ?? NOTHING, [kept])};
+  return {imInfo: useMemo(() => parseJson<MapLocationRecord[]>(kept) ?? none, [kept])};
 }

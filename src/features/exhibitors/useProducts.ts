@@ -1,9 +1,9 @@
 import isEqual from 'fast-deep-equal';
 import {useEffect, useMemo} from 'react';
 
+import {none} from '@/core/common/none';
 import {useAnswer} from '@/core/http/useAnswer';
 import {type RootScreens} from '@/core/navigation/routes';
-import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type ProductRecord} from '@/core/records/formRecords';
 import {duringStay} from '@/core/stay';
 import {afterInteractions} from '@/core/ui/afterInteractions';
@@ -22,19 +22,11 @@ const groups = [
   },
 ] as const;
 
-const none: FilterGroupRecord[] = [];
-const noProducts: ProductRecord[] = [];
-
 /** The products of a company, or those that the event features, and what the filter of all product lists leaves of them. */
 export function useProducts(query: RootScreens['ProductsView']) {
   const dispatch = useAppDispatch();
   const {type, id, featured} = {id: undefined, featured: undefined, ...query};
-  const {
-    value: products = noProducts,
-    isLoading,
-    hasFailed,
-    ask: refresh,
-  } = useAnswer(fetchProducts, [{id, featured, type}]);
+  const {value: products = none, isLoading, hasFailed, ask: refresh} = useAnswer(fetchProducts, [{id, featured, type}]);
   const filterList = useAppSelector(state => state.appTemp.filterList.product ?? none, isEqual);
 
   useEffect(

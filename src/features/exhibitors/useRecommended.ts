@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import {useMemo} from 'react';
 
+import {none} from '@/core/common/none';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {useAnswer} from '@/core/http/useAnswer';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
@@ -20,7 +21,6 @@ export type Recommended = {
   isAwaited: boolean;
 };
 
-const none: number[] = [];
 /** As many cards as a phone shows beside each other. */
 const PLACEHOLDERS = 3;
 

@@ -1,8 +1,8 @@
 import {useMemo, useState} from 'react';
 
+import {none} from '@/core/common/none';
 import {useAnswer} from '@/core/http/useAnswer';
 import {useLastKnown} from '@/core/http/useLastKnown';
-import {none} from '@/features/common/useServedFilter';
 import {useAppSelector} from '@/state/hooks';
 import {searchPushTargets, type TargetRow} from '@/state/operations/organiserOperations';
 

@@ -1,8 +1,9 @@
 import isEqual from 'fast-deep-equal';
 import {useEffect, useMemo} from 'react';
 
+import {none} from '@/core/common/none';
 import {useAnswer} from '@/core/http/useAnswer';
-import {none, useServedFilter} from '@/features/common/useServedFilter';
+import {useServedFilter} from '@/features/common/useServedFilter';
 import {selEventTags} from '@/state/appEvent/appEventSelectors';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';

@@ -1,8 +1,8 @@
 import {useCallback, useMemo, useState} from 'react';
 
+import {none} from '@/core/common/none';
 import {useAnswer} from '@/core/http/useAnswer';
 import {useLastKnown} from '@/core/http/useLastKnown';
-import {none} from '@/features/common/useServedFilter';
 import {selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {
   fetchCommunities,

@@ -1,7 +1,7 @@
 import {useCallback, useEffect} from 'react';
 
+import {none} from '@/core/common/none';
 import {useAnswer} from '@/core/http/useAnswer';
-import {none} from '@/features/common/useServedFilter';
 import {selCommunityWithId, selPostIds} from '@/state/appNetworking/appNetworkingSelectors';
 import {setCommunityReadCounts} from '@/state/appNetworking/appNetworkingSlice';
 import {fetchCommunityPosts, fetchMorePosts} from '@/state/appNetworking/appNetworkingThunks';

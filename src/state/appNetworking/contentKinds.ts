@@ -1,3 +1,4 @@
+import {none} from '@/core/common/none';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {type ApiFilesLocation, ApiFilesLocationsT, type ApiResource, ApiResourcesT} from '@/core/http/resources';
 import {type LoggedChallengeType} from '@/core/records/contentRecords';
@@ -197,11 +198,8 @@ export const isPinned = (post: {pinorder?: number} | undefined) =>
 /** Who gave a like; its table decides the column. */
 export const likerOf = (like: LikeRecord) => like.likedbyid ?? like.likedby;
 
-/** One for all, so that rows see no change. */
-const NONE = Object.freeze([]) as unknown as never[];
-
 export const commentsOf = (type: CommentKind, post: object | undefined): CommentRecord[] =>
-  ((post as Row | undefined)?.[CONTENT_KINDS[type].comments] as CommentRecord[] | undefined) ?? NONE;
+  ((post as Row | undefined)?.[CONTENT_KINDS[type].comments] as CommentRecord[] | undefined) ?? none;
 
 /** The id of a like, with which it is changed and taken back. */
 export const likeIdOf = (like: LikeRecord) =>
@@ -220,5 +218,5 @@ export function commentWithId(
 export function likesOf(type: CommentKind, post: object | undefined, comment?: CommentRecord): LikeRecord[] {
   const {postLikes = '', commentLikes} = CONTENT_KINDS[type];
   const target = (comment ?? post) as Row | undefined;
-  return (target?.[comment ? commentLikes : postLikes] as LikeRecord[] | undefined) ?? NONE;
+  return (target?.[comment ? commentLikes : postLikes] as LikeRecord[] | undefined) ?? none;
 }

@@ -1,6 +1,7 @@
 import {type Ref, useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
 
+import {none} from '@/core/common/none';
 import {type ScheduleDayRecord, type SessionRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
@@ -30,8 +31,6 @@ type ScheduleDayProps = {
   /** Gets the pager of the tracks. */
   ref?: Ref<HorizontalScrollRef>;
 };
-
-const NO_SESSIONS: SessionRecord[] = [];
 
 /** A day of the schedule with the strip of its tracks. */
 export const ScheduleDay = memo(function ScheduleDay({
@@ -67,7 +66,7 @@ export const ScheduleDay = memo(function ScheduleDay({
       <View style={CommonStyles.flexOne}>
         {view === 'calendar' ? (
           <ScheduleCalendar
-            data={tracks[track]?.sessions ?? NO_SESSIONS}
+            data={tracks[track]?.sessions ?? none}
             trackid={tracks[track]?.scheduletrackid ?? 0}
             isShown={isSettled}
             {...shared}

@@ -2,6 +2,7 @@ import {useCallback, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
+import {none} from '@/core/common/none';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type PollRecord} from '@/core/records/socialRecords';
@@ -29,8 +30,6 @@ type PollListUIProps = {
   pollid?: number;
 };
 
-const NO_CHOICE: string[] = [];
-
 /** The polls of a session, of which one at a time is open. */
 export function PollListUI({sessionid, pollid}: PollListUIProps) {
   const isAdmin = useAppSelector(state => selUserHasAdminAccessToSession(state, {id: sessionid}));
@@ -55,7 +54,7 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
   }, []);
   const choose = useCallback((poll: PollRecord, option: string) => {
     LayoutAnimationUtil.animateEaseInOut();
-    setChoices(held => ({...held, [poll.pollid]: toggleOption(poll, held[poll.pollid] ?? NO_CHOICE, option)}));
+    setChoices(held => ({...held, [poll.pollid]: toggleOption(poll, held[poll.pollid] ?? none, option)}));
   }, []);
 
   const texts = LanguageText.dynamic;
@@ -84,11 +83,11 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
               poll={item}
               isAdmin={isAdmin}
               isExpanded={item.pollid === selectedPollId}
-              chosen={choices[item.pollid] ?? NO_CHOICE}
+              chosen={choices[item.pollid] ?? none}
               isSending={item.pollid === submittingPoll}
               onPressViewPoll={view}
               onChoose={choose}
-              onPressSubmitPoll={poll => void submitPoll(poll, choices[poll.pollid] ?? NO_CHOICE)}
+              onPressSubmitPoll={poll => void submitPoll(poll, choices[poll.pollid] ?? none)}
               onToggleArchiveStatus={poll => void togglePollArchiveStatus(poll)}
             />
           )}
