@@ -53,10 +53,7 @@ const productField = {
 };
 const fileField = {key: 'file', id: 'documents', name: 'documents', label: 'Documents', maxupload: 3, value: []};
 
-/**
- * How each screen opens in the demo event, by the demo account that may see it. Those that the app doesn't have yet are
- * passed over.
- */
+/** How screens open in the demo event, by the demo account that may see them. The tests for the phone draw all of these. */
 export const openings: Record<string, Openings> = {
   ana: {
     Overview: undefined,
