@@ -116,6 +116,7 @@ export const openings: Record<string, Openings> = {
     MyTickets: undefined,
     NewsDetail: ({appOther}) => ({apptabid: '213', id: first(appOther.newsList[213] ?? []).newsid}),
     Notes: undefined,
+    NotesDetail: undefined,
     Notifications: undefined,
     ProductDetails: {
       product: {
@@ -133,6 +134,7 @@ export const openings: Record<string, Openings> = {
     PromoteAttendee: undefined,
     ProductsView: {id: 1301, type: 'exhibitor'},
     PublicRoomCompany: {users: [{id: 1301, type: 'exhibitor'}]},
+    PublicRooms: undefined,
     PublicRoomUsers: {users: [9152, 9211]},
     Scanner: undefined,
     ScheduleDetails: session(2001),
@@ -141,6 +143,7 @@ export const openings: Record<string, Openings> = {
       ...session(2001)(state),
       videourl: '/store/morvella/2417/sessions/clip_iframe.mp4',
     }),
+    SessionTags: {interest: {interestid: 351, interest: 'Rope'}},
     SingleSpeaker: ({appOther}) => ({speakerDetails: first(appOther.speakerList)}),
     SponsorDetails: {id: 1401},
     SupportChat: undefined,
@@ -173,6 +176,7 @@ export const openings: Record<string, Openings> = {
     LeadRetrival: undefined,
     AddProduct: {item: productField, profileType: 'exhibitor'},
     AddPhotos: {item: {...fileField, name: 'galleryimages'}, profileType: 'exhibitor'},
+    AddVideo: {item: {...fileField, name: 'galleryvideos'}, profileType: 'exhibitor'},
     AddFiles: {item: fileField, profileType: 'exhibitor'},
     MyLeads: undefined,
     LeadForm: {appuserid: 9151, id: 5701, leadAddMsg: false},
