@@ -52,8 +52,7 @@ export function Gamification() {
     dispatch(updateUserInteractionGuide({gamificationInfo: 1}));
   }, [dispatch]);
 
-  const shared = {refList: list, title};
-  const leaders = {...shared, hasFailed, onRefresh: () => void fetchLeaderboard()};
+  const shared = {refList: list, title, onRefresh: () => void fetchLeaderboard()};
   const showsTeams = isGrouped && hasTeams;
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
@@ -71,7 +70,8 @@ export function Gamification() {
           ) : showsTeams ? (
             <GameList
               key="teams"
-              {...leaders}
+              {...shared}
+              hasFailed={hasFailed}
               data={leaderboardGroupList}
               // Teams with as many points share a place.
               keyExtractor={({primarycategory, teamname}) => `${primarycategory} ${teamname}`}
@@ -82,7 +82,8 @@ export function Gamification() {
           ) : (
             <GameList
               key="people"
-              {...leaders}
+              {...shared}
+              hasFailed={hasFailed}
               data={leaderboardList}
               keyExtractor={({userid}) => `${userid}`}
               renderItem={({item}) => <LeaderboardItem item={item} />}

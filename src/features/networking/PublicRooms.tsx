@@ -1,5 +1,7 @@
+import {useEffect} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type PublicRoomRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -10,8 +12,14 @@ import {PublicRoom} from './components/PublicRoom';
 
 /** The rooms in which public meetings take place. */
 export function PublicRooms() {
-  const {navigate} = useRootNavigation();
+  const {goBack, navigate} = useRootNavigation();
+  const hasFocus = useScreenFocus();
   const rooms = useAppSelector(state => state.appTemp.publicMeetings?.rooms);
+
+  const isGone = hasFocus && !rooms;
+  useEffect(() => {
+    if (isGone) goBack();
+  }, [isGone, goBack]);
 
   const open = (room: PublicRoomRecord) => {
     if (room.users.length > 0) navigate('PublicRoomUsers', {room, users: room.users});

@@ -15,10 +15,12 @@ type ChallengesProps = {
   ids?: number[];
   title: string;
   refList?: RefObject<RecyclingListRef<GamificationChallengeRecord> | null>;
+  /** Also called when the user pulls the list down. */
+  onRefresh?: () => void;
 };
 
 /** What the user can do to earn points and rewards. */
-export function Challenges({ids, title, refList}: ChallengesProps) {
+export function Challenges({ids, title, refList, onRefresh}: ChallengesProps) {
   const challenges = useAppSelector(state => selGamificationListingChallenges(state, ids && {ids}));
   const {hasFailed, refresh} = useLoaded(fetchGamificationChallenges);
   const {open, viewReward} = useChallengeActions();
@@ -26,7 +28,10 @@ export function Challenges({ids, title, refList}: ChallengesProps) {
     <GameList
       refList={refList}
       title={title}
-      onRefresh={() => void refresh()}
+      onRefresh={() => {
+        void refresh();
+        onRefresh?.();
+      }}
       hasFailed={hasFailed}
       data={hasFailed && !challenges.length ? undefined : challenges}
       keyExtractor={({id}) => `${id}`}
