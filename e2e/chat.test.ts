@@ -120,7 +120,11 @@ it('keeps what begins a conversation until it can be sent, and shows answers, de
   await ana.tap(ana.button('kAddFile'));
   const [chooser] = await Promise.all([ana.page.waitForEvent('filechooser'), ana.tap('kImageGallery')]);
   await chooser.setFiles('src/assets/images/gamification/quest.webp');
-  await ana.see(ana.page.getByPlaceholder('Add a caption'));
+  await ana.field('kAddCaption').fill('For the wall');
+  await ana.kill();
+  await ana.start();
+  await openChat(ana, SAM);
+  expect(await ana.field('kAddCaption').inputValue()).toBe('For the wall');
   await ana.tap(ana.button('kSubmitText'));
   const photo = sam.page.getByRole('button', {name: 'Photo', exact: true}).filter({visible: true}).last();
   await sam.see(photo);

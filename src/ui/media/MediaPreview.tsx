@@ -17,11 +17,16 @@ import {type PickedMediaRecord} from './showImagePicker';
 
 export type MediaPreviewRequest = {
   media: Pick<PickedMediaRecord, 'path' | 'mime'>;
+  /** What the caption begins with. */
+  caption?: string;
+  onChangeCaption?: (caption: string) => void;
   /** The caption may be empty. */
   onSend: (caption: string) => void;
 };
 
-export function MediaPreview({media, onSend, modalId}: MediaPreviewRequest & {modalId?: string}) {
+type MediaPreviewProps = MediaPreviewRequest & {modalId?: string};
+
+export function MediaPreview({media, caption: begun, onChangeCaption, onSend, modalId}: MediaPreviewProps) {
   const {width, height} = useWindowDimensions();
   const {top, bottom} = useSafeAreaInsets();
   const field = useRef<SKTextInputRef>(null);
@@ -65,6 +70,8 @@ export function MediaPreview({media, onSend, modalId}: MediaPreviewRequest & {mo
       <View style={[CommonStyles.row, styles.row]}>
         <SKTextInput
           ref={field}
+          defaultValue={begun}
+          onChangeText={onChangeCaption}
           placeholder={kAddCaption}
           placeholderTextColor="#aaa"
           backgroundColor={SKColors.blackNoChange}

@@ -1,13 +1,16 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
+import {type ModalOptionsRecord, ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {MediaPreview, type MediaPreviewRequest} from './MediaPreview';
 
-/** Shows what was picked before it is sent, with a field for its caption. */
-export function showMediaPreview(request: MediaPreviewRequest): void {
-  ScreenOverlayManager.showCustomComponent(MediaPreview, request, true, {
+type Request = MediaPreviewRequest & Pick<ModalOptionsRecord, 'onRemoved'>;
+
+/** Shows what was picked before it is sent, with a field for its caption. Gives the overlay's id. */
+export function showMediaPreview({onRemoved, ...request}: Request): string {
+  return ScreenOverlayManager.showCustomComponent(MediaPreview, request, true, {
     backOpacity: 0.8,
     enableTapToDismiss: false,
     avoidKeyboard: true,
+    onRemoved,
     label: LanguageText.dynamic.kAddCaption,
   });
 }

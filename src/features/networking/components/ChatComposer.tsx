@@ -1,4 +1,4 @@
-import {type Ref, useImperativeHandle, useRef} from 'react';
+import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -8,6 +8,7 @@ import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
+import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {hideKeyboard, keepOnPress} from '@/platform/keyboard';
@@ -32,13 +33,19 @@ type ChatComposerProps = {
   ref?: Ref<ChatComposerRef>;
 };
 
-type ChatDraft = {text: string; answeredKey?: string};
+type ChatDraft = {
+  text: string;
+  answeredKey?: string;
+  /** What is shown before it is sent, with its caption. */
+  media?: {path: string; mime: string};
+  caption?: string;
+};
 
 /** Writes messages and attaches files. */
 export function ChatComposer({name, findMessage, onText, onMedia, placeholder, ref}: ChatComposerProps) {
   const input = useRef<SKTextInputRef>(null);
   const {content, change} = useDraft({kind: 'chat', id: name, start: (): ChatDraft => ({text: ''})});
-  const {text, answeredKey} = content;
+  const {text, answeredKey, media} = content;
   const answered = answeredKey ? findMessage(answeredKey) : undefined;
   const {runAlone} = useOneAtATime();
   useImperativeHandle(ref, () => ({
@@ -53,14 +60,27 @@ export function ChatComposer({name, findMessage, onText, onMedia, placeholder, r
     if (!(await onText(text.trim(), answered?.chatid))) return;
     change(held => ({text: Common.withoutBeginning(held.text, text), answeredKey: undefined}));
   };
-  const preview = ({path, mime}: {path: string; mime: string}) =>
-    showMediaPreview({media: {path, mime}, onSend: caption => onMedia(path, mime, caption)});
-  useLateMedia('chat', preview);
+  const take = (path: string, mime: string) => change(() => ({media: {path, mime}}));
+  useLateMedia('chat', ({path, mime}) => take(path, mime));
+  const preview = useEffectEvent((shown: NonNullable<typeof media>) =>
+    showMediaPreview({
+      media: shown,
+      caption: content.caption,
+      onChangeCaption: caption => change(() => ({caption})),
+      onSend: caption => onMedia(shown.path, shown.mime, caption),
+      onRemoved: () => change(() => ({media: undefined, caption: undefined})),
+    }),
+  );
+  useEffect(() => {
+    if (!media) return undefined;
+    const id = preview(media);
+    return () => ScreenOverlayManager.hide(id);
+  }, [media]);
   const attach = () => {
     hideKeyboard();
     showMediaPicker({
       part: 'chat',
-      onSelect: (path, mime, height) => (height === -1 ? onMedia(path, mime) : preview({path, mime})),
+      onSelect: (path, mime, height) => (height === -1 ? onMedia : take)(path, mime),
     });
   };
 
