@@ -42,8 +42,11 @@ export async function startMeasuredServer(): Promise<string> {
   });
   server.get('/bench/api/get_common/users', c => c.body(directory, 200, {'Content-Type': 'application/json'}));
   server.get('/bench/api/insights/_table/appuser', c => {
-    const count = Number(c.req.header('X-DreamFactory-Session-Token') ?? c.req.query('count'));
-    return c.body(kioskPage(Number(c.req.query('offset')), count), 200, {'Content-Type': 'application/json'});
+    const {offset, count} = c.req.query();
+    // Before each badge the kiosk asks whether its owner may still come.
+    if (!offset) return c.json({resource: [{appuserid: 1}]});
+    const wanted = Number(c.req.header('X-DreamFactory-Session-Token') ?? count);
+    return c.body(kioskPage(Number(offset), wanted), 200, {'Content-Type': 'application/json'});
   });
   const portrait = drawPicture('morvella/2417/images/appusers/ana.png', 320);
   server.get('/bench/files/*', async c => c.body(new Uint8Array(await portrait), 200, {'Content-Type': 'image/png'}));
