@@ -57,6 +57,8 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await ana.fault({method: 'POST', match: '/galleryimages/', status: 500});
   await ana.tap(ana.button('kDoneText'));
   await ana.see('kUploadFailed');
+  // The next one says the same.
+  await ana.miss('kUploadFailed');
   await ana.fault({match: 'POST /api/morvella/_table/gallery', cut: true});
   await ana.tap(ana.button('kDoneText'));
   await ana.see('kUploadFailed');
