@@ -69,6 +69,7 @@ export function PickersSection() {
         actions={{
           Code: () =>
             showInputPopup({
+              id: 'code',
               title: 'Verification code',
               description: 'The staff at the booth will tell you.',
               placeholder: 'Code',
@@ -77,6 +78,7 @@ export function PickersSection() {
             }),
           Note: () =>
             showInputPopup({
+              id: 'note',
               details: {name: 'Northern Lights Cooperative'},
               placeholder: 'Your message',
               multiline: true,

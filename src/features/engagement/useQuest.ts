@@ -99,6 +99,7 @@ export function useQuest(quest: Challenge) {
   const ask = (task: Challenge, title: string, value = '') => {
     const {kSubmitText, kEnterSecretCode} = LanguageText.dynamic;
     showInputPopup({
+      id: `task ${task.id}`,
       title,
       placeholder: value && kEnterSecretCode,
       btnText: kSubmitText,

@@ -57,6 +57,7 @@ export function useBoothActions({type, id, name, email, staff}: Booth) {
   const dropCard = () => {
     const {kVcardInputPlaceholder, kSendvCardNow} = LanguageText.dynamic;
     showInputPopup({
+      id: `card ${id}`,
       details: {name},
       multiline: true,
       maxLength: APP_CHARACTER_LIMIT.vcardNoteLimit,

@@ -32,6 +32,7 @@ export function renameAttendee({userid}: {userid: number}): void {
   };
   const {kUpdateAttendeeName, kName, kUpdate} = LanguageText.dynamic;
   showInputPopup({
+    id: `name ${userid}`,
     title: kUpdateAttendeeName,
     placeholder: kName,
     btnText: kUpdate,

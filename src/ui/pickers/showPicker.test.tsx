@@ -58,7 +58,7 @@ it('keeps the keyboard of its search from moving the form below', () => {
 
 it('asks for a text until there is one', () => {
   const onPress = jest.fn();
-  act(() => showInputPopup({title: 'Code', btnText: 'Send', value: ' ', onPress}));
+  act(() => showInputPopup({id: 'code', title: 'Code', btnText: 'Send', value: ' ', onPress}));
   wait(300);
   press('Send');
   wait(300);

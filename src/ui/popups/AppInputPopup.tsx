@@ -14,6 +14,8 @@ import {SKTextInput, type SKTextInputTyping} from '@/ui/input/SKTextInput';
 import {Sheet} from './Sheet';
 
 export type InputPopupOptions = {
+  /** What the text belongs to, by its kind and id: it is kept for that alone. */
+  id: string;
   title?: string;
   /** Whom the text is for; named in the title when there is none. */
   details?: {name: string};
@@ -34,6 +36,7 @@ export type InputPopupOptions = {
 
 /** A sheet that asks for one text. */
 export function AppInputPopup({
+  id,
   title,
   details,
   description,
@@ -47,7 +50,6 @@ export function AppInputPopup({
   onPress,
   modalId,
 }: InputPopupOptions & {modalId?: string}) {
-  const id = JSON.stringify([title, details?.name, value]);
   const draft = useDraft({kind: 'popup', id, start: () => ({text: value})});
   const {text} = draft.content;
 
