@@ -54,7 +54,7 @@ it('goes on over lost answers, a lost network and a restart, with each message o
   await write(ana, 'Are the seats dry?');
   await sam.see(shown(sam, 'Are the seats dry?'));
 
-  await ana.fault({match: '_table/chat', cut: true});
+  await ana.fault({match: 'POST /api/morvella/_table/chat', cut: true});
   // Who has sent a message writes on at once.
   await ana.page.keyboard.type('And the speaker?');
   await ana.tap(ana.button('kSubmitText'));

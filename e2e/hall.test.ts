@@ -60,9 +60,10 @@ it('lets an organiser run an evening of questions: refuse, approve, pin, delete,
   const [nets, advert, supper] = ['Who mends the nets?', 'Who buys my boat?', 'What is for supper?'];
   await follow(ana, 'liveqa?sid=2024');
   // Its answer gets lost, and Ana sends it again.
-  await ana.fault({match: 'morvella/_table/live_qa', cut: true});
+  await ana.fault({match: 'POST /api/morvella/_table/live_qa', cut: true});
   await ana.field().fill(nets);
   await ana.tap(ana.button('kSubmitText'));
+  await ana.see('kSomethingWentWrongMsg');
   await ask(nets);
   await ask(advert);
 
@@ -103,7 +104,7 @@ it('takes a vote once though its reply gets lost, and lets the speaker run the p
   await ana.tap(ana.page.getByRole('button', {name: 'View Poll', exact: true}));
   await ana.tap(ana.page.getByRole('radio', {name: /^Steel/}));
   await ana.tap(ana.page.getByRole('radio', {name: /^Rope/}));
-  await ana.fault({match: '_table/poll_results', cut: true});
+  await ana.fault({match: 'POST /api/morvella/_table/poll_results', cut: true});
   await ana.button('kSubmitText').dblclick();
   await ana.see('kAlreadyVoted');
   await ana.see(button(ana, '4 votes'));
@@ -122,7 +123,7 @@ it('takes a vote once though its reply gets lost, and lets the speaker run the p
   await host.tap(host.button('kSaveText'));
   await host.see('kPollOptionsRequired');
   await host.page.getByPlaceholder('Enter option').nth(1).fill('Elm');
-  await host.fault({match: '_table/poll_questions', cut: true});
+  await host.fault({match: 'POST /api/morvella/_table/poll_questions', cut: true});
   await host.button('kSaveText').dblclick();
   await host.see('kAccessDenied');
   await host.tap(host.button('kSaveText'));

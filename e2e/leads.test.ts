@@ -67,7 +67,7 @@ it('takes cards, typed contacts and codes, and keeps what the back end has not a
   await phone.tap(option('Warm'));
   await remark().fill('Sails round the world in May.');
   // The answer to the save is lost, and the next visitor is waiting: what was said stays on the phone.
-  await phone.fault({match: '_table/userscans', cut: true});
+  await phone.fault({match: 'PATCH /api/morvella/_table/userscans', cut: true});
   await finish('kOfflineLeadSuccess');
 
   await phone.tap(phone.button('KMyLeads'));

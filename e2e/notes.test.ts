@@ -46,7 +46,7 @@ it('keeps what was noted at a booth without a network over the end of the app, s
   await phone.see(phone.button('kDeleteText'));
   expect(await phone.field('kAddYouNote').inputValue()).toBe(text);
   // The note arrives, its answer does not.
-  await phone.fault({match: '_table/appuser_notes', cut: true});
+  await phone.fault({match: 'POST /api/morvella/_table/appuser_notes', cut: true});
   await phone.tap(phone.button('kDoneText'));
   await phone.see('kSomethingWentWrongMsg');
   await phone.tap(phone.button('kDoneText'));

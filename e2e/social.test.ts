@@ -44,7 +44,7 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
   await ana.tap('kCreateNewPost');
   expect(await ana.field('kWriteAndPostText').inputValue()).toBe(text);
   expect(await ana.page.getByRole('button', {name: 'Delete', exact: true}).count()).toBe(2);
-  await ana.fault({match: '_table/socialfeed', cut: true});
+  await ana.fault({match: 'POST /api/morvella/_table/socialfeed', cut: true});
   await ana.tap('kPostText');
   await ana.see('kSomethingWentWrongMsg');
 
