@@ -35,7 +35,7 @@ interface Options {
  * Far more than ten times what the slowest step takes on a quiet machine: it ends a journey that will never go on. Who
  * writes one can shorten it, as with `PATIENCE=10`.
  */
-const PATIENCE_MS = Number(process.env.PATIENCE ?? 120) * 1000;
+export const PATIENCE_MS = Number(process.env.PATIENCE ?? 120) * 1000;
 
 /** A phone with the app on it, beside a demo server of its own. */
 export interface Phone {

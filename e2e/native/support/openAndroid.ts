@@ -6,7 +6,7 @@ import {buildSync} from 'esbuild';
 import {english} from '@/core/language/english';
 import {appAddresses} from '../../../server/pages/appAddresses';
 import {translations} from '../../../server/seed/translations';
-import {type Language, savedWhenAsked, signInLink, type TextKey} from '../../support/openPhone';
+import {type Language, PATIENCE_MS, savedWhenAsked, signInLink, type TextKey} from '../../support/openPhone';
 import {demoNow} from '../../support/signedInStart';
 import {startServer} from '../../support/startServer';
 import {type World} from '../world';
@@ -15,7 +15,6 @@ import {type Machine, startMachine} from './machine';
 
 const EXPORT = 'build/android';
 const SCRIPTS = join(EXPORT, '_expo/static/js/android');
-const PATIENCE = 120_000;
 const STORE_KEY = 'a'.repeat(32);
 
 /** A gesture package asks the new architecture for something of the old one. */
@@ -169,7 +168,7 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
   }
 
   async function until<Found>(what: string, look: (world: World) => Found | undefined | false): Promise<Found> {
-    const end = Date.now() + PATIENCE;
+    const end = Date.now() + PATIENCE_MS;
     while (Date.now() < end && !problems.size) {
       const found = look(world);
       if (found) return found;

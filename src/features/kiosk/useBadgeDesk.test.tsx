@@ -124,3 +124,11 @@ it('lets nobody with a code overtake somebody who was found by name', async () =
   await step(() => log.waiting[0]({resource: []}));
   expect(desk.badge?.appuserid).toBe(ANA);
 });
+
+it('makes no badge for somebody whose code comes after the next person', async () => {
+  const codes = later<string>();
+  await step(() => desk.lookUpCode(codes.next()));
+  await choose(BEN);
+  await step(() => codes.waiting[0]('ANA'));
+  expect([made, desk.badge?.appuserid]).toEqual([[BEN], BEN]);
+});

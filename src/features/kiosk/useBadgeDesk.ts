@@ -200,12 +200,12 @@ export function useBadgeDesk(given: DeskOptions) {
       if (isAutomatic) setTimeout(() => void printBadge(badge), autoprintAfter);
     };
 
-    /** Somebody's badge by their code, wherever that comes from. */
-    const lookUpCode = async (code: string): Promise<void> => {
+    /** Somebody's badge by their code, wherever that comes from, and also while it is still on its way. */
+    const lookUpCode = async (code: string | Promise<string>): Promise<void> => {
       isArmed.current = false;
       clearTimeout(rearming.current);
       const preparation = begin();
-      const attendee = await findScannedAttendee(code);
+      const attendee = await findScannedAttendee(await code);
       if (!isNewest(preparation)) return;
       if (attendee) return prepareBadge(attendee);
       giveUp('kQRCodeInvalid', NetworkAPI.userAccess.isConnected ? undefined : LanguageText.dynamic.kNoInternet);

@@ -73,7 +73,7 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
     if (!userid) return;
     setSplash(undefined);
     setAtDoor(false);
-    void fetchAttendeeById(userid).then(rows => lookUpCode(rows?.[0]?.userqrstring ?? ''));
+    void lookUpCode(fetchAttendeeById(userid).then(rows => rows?.[0]?.userqrstring ?? ''));
   }, [userid, lookUpCode]);
 
   // The system has ended the app while somebody was photographed for their badge.
