@@ -30,9 +30,24 @@ const noPlatform = {name: 'react-native', importNames: ['Platform'], message: 'A
 
 const ownMemo = {
   name: 'react',
-  importNames: ['memo'],
-  message: 'Take it from `@/core/theme/memo`, which follows the colours.',
+  importNames: ['default', 'memo'],
+  message: 'Import single names, and `memo` from `@/core/theme/memo`, which follows the colours.',
 };
+
+const wholeTypeImport = {
+  selector: 'ImportDeclaration[importKind="type"]:not(:has(ImportNamespaceSpecifier))',
+  message: 'Write `import {type X}`.',
+};
+
+const look =
+  ':matches(CallExpression[callee.name=/^(BackgroundColor|TextColor|BorderColor|colorWithOpacity|colorOnTheme)$/], ' +
+  'MemberExpression[object.name="LanguageText"])';
+const kept = 'CallExpression[callee.name=/^use(Memo|State)$/]';
+/** The event, the language and the dark mode change colours and texts under an open screen. */
+const keptLook = [`${look}:not(:function *)`, `${kept} ${look}:not(${kept} :function :function *)`].map(selector => ({
+  selector,
+  message: 'Read colours and texts while drawing: one that is kept stays as it was.',
+}));
 
 /** The files behind `Common`. */
 const helpers = [
@@ -64,13 +79,7 @@ export default tseslint.config(
     linterOptions: {reportUnusedDisableDirectives: 'error'},
     rules: {
       'no-console': ['error', {allow: ['warn', 'error']}],
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector: 'ImportDeclaration[importKind="type"]:not(:has(ImportNamespaceSpecifier))',
-          message: 'Write `import {type X}`.',
-        },
-      ],
+      'no-restricted-syntax': ['error', wholeTypeImport],
       '@typescript-eslint/consistent-type-imports': ['error', {fixStyle: 'inline-type-imports'}],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-floating-promises': 'error',
@@ -110,6 +119,11 @@ export default tseslint.config(
         },
       ],
     },
+  },
+  {
+    files: ['src/{state,ui,app,features}/**'],
+    ignores: ['**/*.test.*'],
+    rules: {'no-restricted-syntax': ['error', wholeTypeImport, ...keptLook]},
   },
   {files: ['server/**', 'e2e/**', 'scripts/**', 'bench/**'], rules: {'no-console': 'off'}},
 );

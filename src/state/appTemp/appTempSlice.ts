@@ -1,7 +1,7 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 
 import {parseJson} from '@/core/common/parseJson';
-import {LanguageText} from '@/core/language/LanguageText';
+import {english} from '@/core/language/english';
 import {
   type AIChatLogRecord,
   type AIReplyRecord,
@@ -39,7 +39,7 @@ export type FilterGroupUpdate = Partial<FilterGroupRecord> & {order: number};
 /** A prompt and its answer, a JSON text, as the back end keeps them. */
 export type AIChatLogRow = {prompt: string; response: string};
 
-const {kTagsText, kAllPosts, kSortByTrending, kSortByMostLiked, kSortByMostCommented} = LanguageText.dynamic;
+const {kTagsText, kAllPosts, kSortByTrending, kSortByMostLiked, kSortByMostCommented} = english.dynamic;
 
 const initialState: AppTempState = {
   showSplash: true,
