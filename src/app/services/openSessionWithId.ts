@@ -40,7 +40,7 @@ async function openTicketShop(ticketids: string): Promise<void> {
   await NavigationUtil.openURL(`${shop}${codes}?session_token=${token}`);
 }
 
-function offerTicket({title, description, ticketassociated}: SessionRecord): void {
+function buypopup({title, description, ticketassociated}: SessionRecord): void {
   const texts = LanguageText.dynamic;
   if (!ticketassociated) return SKToastMsg.showToast({title: texts.kUpgradePremium, type: 'warning'});
   askFirst(
@@ -66,7 +66,7 @@ function offerToLeaveWaitingList({title, sessionid}: SessionRecord): void {
 
 async function takePlace(session: SessionRecord): Promise<void> {
   const {id, isrsvp} = await rsvpToSession(session.sessionid);
-  if (id < 0) return offerTicket(session);
+  if (id < 0) return buypopup(session);
   if (!id) return;
   store.dispatch(updateMyRsvps({...myRsvps(), [session.sessionid]: {isrsvp}}));
   if (isrsvp) show(session);
@@ -113,7 +113,7 @@ export async function openSessionWithId(id: number | string): Promise<void> {
   const isGated = session.rsvp || session.sessiontype !== 'general';
   if (selIsAdmin(state) || !isGated) return NavigationUtil.navigate('ScheduleDetails', {session});
   if (!selIsLoggedIn(state)) return Events.trigger(EventNames.OpenSignIn);
-  if (session.sessiontype === 'additional' && !session.ispurchased) return offerTicket(session);
+  if (session.sessiontype === 'additional' && !session.ispurchased) return buypopup(session);
   if (!session.rsvp || myRsvps()[session.sessionid]?.isrsvp) return show(session);
 
   await inTurn(session.sessionid, async () => {

@@ -1,4 +1,4 @@
-import {type SessionRecord} from '@/core/records/contentRecords';
+import {type SessionRecord, type SessionVideoLinkRecord} from '@/core/records/contentRecords';
 import {type InterestRecord} from '@/core/records/eventRecords';
 
 const videoFields = [
@@ -9,14 +9,7 @@ const videoFields = [
   ['additionalvideo4', 'restrictstarttime5'],
 ] as const;
 
-type SessionVideo = {
-  videourl: string;
-  videokey: (typeof videoFields)[number][0];
-  /** The video can't be opened before the session starts. */
-  restrictstarttime: NonNullable<SessionRecord['restrictstarttime1']>;
-};
-
-export function arrSessionVideos(session: Partial<SessionRecord>): SessionVideo[] {
+export function arrSessionVideos(session: Partial<SessionRecord>): SessionVideoLinkRecord[] {
   return videoFields.flatMap(([videokey, lock]) => {
     const videourl = session[videokey];
     return videourl ? [{videourl, videokey, restrictstarttime: session[lock] || false}] : [];

@@ -6,6 +6,8 @@
 /** The back end sends flags as 0 and 1 or as booleans. */
 export type Flag = boolean | number;
 
+export type SessionCheckinType = 'selfcheckin' | 'bothside' | 'scanqr' | 'showqr' | 'nocheckinneeded';
+
 export type SessionRecord = {
   sessionid: number;
   apptabid: number;
@@ -52,7 +54,7 @@ export type SessionRecord = {
   file3?: string;
   file4?: string;
   file5?: string;
-  checkintype?: 'selfcheckin' | 'bothside' | 'scanqr' | 'showqr' | 'nocheckinneeded';
+  checkintype?: SessionCheckinType;
   allowliveqa?: Flag;
   allowpoll?: Flag;
   allowrating?: Flag;
@@ -63,6 +65,14 @@ export type SessionRecord = {
   primarytextcolor?: string;
   secondarytextcolor?: string;
   settings?: Record<string, unknown> & {allow_rsvp_cancellation?: Flag};
+};
+
+/** A video of a session, and the column that names it. */
+export type SessionVideoLinkRecord = {
+  videourl: string;
+  videokey: keyof SessionRecord;
+  /** The video can't be opened before the session starts. */
+  restrictstarttime: Flag;
 };
 
 /** Somebody who would like to sit at a meeting table, or does: then `status` is set. */

@@ -26,8 +26,8 @@ export type AdminNotificationsRecord = {
   countSchedule: number;
 };
 
-/** Who chose what in a poll, by "option1", "option2" and so on. */
-export type PollResultsRecord = Record<string, {users: number[]; nickname: string[]}>;
+/** Who chose an option of a poll, whose results name them "option1", "option2" and so on. */
+export type PollVotersRecord = {users: number[]; nickname?: string[]};
 
 /** How the delivery of a push went; `failed` counts those who take no pushes. */
 export type PushDeliveryStatsRecord = {

@@ -239,7 +239,7 @@ export type ScanDataRecord = {
 export type UserQrRecord = {qr: string; name?: string};
 
 /** The user's QR codes, one per role. */
-export type UserQrsRecord = {
+export type UserQRSetRecord = {
   personal?: UserQrRecord;
   speaker?: UserQrRecord;
   exhibitor?: UserQrRecord;

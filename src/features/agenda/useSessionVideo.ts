@@ -6,14 +6,12 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {useAnswer} from '@/core/http/useAnswer';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {type SessionRecord} from '@/core/records/contentRecords';
+import {type SessionRecord, type SessionVideoLinkRecord} from '@/core/records/contentRecords';
 import {type RootState} from '@/state/store';
 import {meetingPageOf} from './sessionVideo';
 
-export type SessionVideo = ReturnType<typeof Common.arrSessionVideos>[number];
-
 /** A video on a session's page: whether it can be watched yet, its still picture, and the way to it. */
-export function useSessionVideo(session: SessionRecord, {videourl, restrictstarttime}: SessionVideo) {
+export function useSessionVideo(session: SessionRecord, {videourl, restrictstarttime}: SessionVideoLinkRecord) {
   const store = useStore<RootState>();
   const {sessionid, starttime_gmt} = session;
   const [hasBegun, setBegun] = useState(false);

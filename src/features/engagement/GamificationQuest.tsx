@@ -41,7 +41,7 @@ export function GamificationQuest() {
 }
 
 function Quest({quest}: {quest: GamificationChallengeRecord}) {
-  const {progress, isUnknown, winners, states, load, start, editAnswer} = useQuest(quest);
+  const {progress, isUnknown, winners, states, load, startQuestTask, editQuestAnswer} = useQuest(quest);
   const {interpolate} = useSimpleAnimation(!!progress);
   const {teamid, teams, teammembers, pointlogs} = progress ?? {};
   const isOfTeam = isTeamQuest(quest);
@@ -98,8 +98,8 @@ function Quest({quest}: {quest: GamificationChallengeRecord}) {
                 isOfTeam={isOfTeam}
                 hasLine={isInSequence(quest) && place < tasks.length - 1}
                 hasEnded={isOver}
-                onPress={() => start(task, states[place].isOpen)}
-                onEdit={answer => editAnswer(task, answer)}
+                onPress={() => startQuestTask(task, states[place].isOpen)}
+                onEdit={answer => editQuestAnswer(task, answer)}
               />
             </Animated.View>
           ))}

@@ -1,11 +1,11 @@
-import {type PollResultsRecord} from '@/core/records/organiserRecords';
+import {type PollVotersRecord} from '@/core/records/organiserRecords';
 import {showLikeList} from '@/features/social/showLikeList';
 import {exportPollData} from '@/state/operations/organiserOperations';
 
 /** Lists who has chosen an option of a session's poll. */
 export async function showVoters(pollid: number, optionNumber: number): Promise<void> {
-  const results = (await exportPollData({id: pollid, actiontype: 'poll'})) as PollResultsRecord | undefined;
-  const voters = results?.[`option${optionNumber}`];
+  const results = await exportPollData({id: pollid, actiontype: 'poll'});
+  const voters = (results as Record<string, PollVotersRecord> | undefined)?.[`option${optionNumber}`];
   if (!voters?.users) return;
   const {users, nickname} = voters;
   showLikeList({

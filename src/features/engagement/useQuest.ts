@@ -47,7 +47,7 @@ function celebrate(task: Challenge, points: number | undefined): void {
   }
 }
 
-async function loadProgress(...quest: Parameters<typeof fetchQuestResponse>): Promise<Progress | undefined> {
+async function loadQuestProgress(...quest: Parameters<typeof fetchQuestResponse>): Promise<Progress | undefined> {
   void store.dispatch(fetchGamificationLogs());
   const reply = await fetchQuestResponse(...quest);
   return reply && {resource: reply.resource, ...reply.data};
@@ -59,7 +59,7 @@ export function useQuest(quest: Challenge) {
   const {gamification_teams: myteams, usercategory: mygroups} = useAppSelector(state => state.appUser.userInfo) ?? {};
   const ownRewards = useAppSelector(state => state.appUser.gamificationLogs);
   const {runAlone} = useOneAtATime();
-  const {value: progress, hasFailed, ask: load} = useAnswer(loadProgress, [quest.id, myteams, mygroups]);
+  const {value: progress, hasFailed, ask: load} = useAnswer(loadQuestProgress, [quest.id, myteams, mygroups]);
 
   const winners = winnerIds(progress?.result?.ids ?? quest.result);
   const rewards = isTeamQuest(quest) ? (progress?.pointlogs ?? []) : ownRewards;
@@ -83,13 +83,13 @@ export function useQuest(quest: Challenge) {
     } else SKToastMsg.showToast({title: kTaskNotCompleted, subtitle: kDontWorry + kTaskTryAgain, type: 'error'});
   };
   /** One answer at a time: a second tap while the first is on its way sends nothing. */
-  const submit = (task: Challenge, answer: string) => runAlone(() => send(task, answer));
+  const submitQuestTask = (task: Challenge, answer: string) => runAlone(() => send(task, answer));
   const upload = async (task: Challenge, path: string, mime: string) => {
     Hud.showHud(LanguageText.dynamic.kUploadLoadingText, 0.7);
     const {others} = ApiFilesLocationsT;
     const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'none');
     Hud.hideHud();
-    if (stored.includes('morvella')) await submit(task, stored);
+    if (stored.includes('morvella')) await submitQuestTask(task, stored);
     else showError(LanguageText.dynamic.kUploadFailed);
   };
   useLateMedia('task', ({path, mime}, id) => {
@@ -105,7 +105,7 @@ export function useQuest(quest: Challenge) {
       btnText: kSubmitText,
       errorMessage: kEnterSecretCode,
       value,
-      onPress: text => void submit(task, text),
+      onPress: text => void submitQuestTask(task, text),
     });
   };
 
@@ -117,11 +117,11 @@ export function useQuest(quest: Challenge) {
     states,
     load,
     /** Lets the user answer a task, when that is possible. */
-    start: (task: Challenge, isOpen: boolean) => {
+    startQuestTask: (task: Challenge, isOpen: boolean) => {
       if (!isOpen || isClosed(quest, winners) || hasEnded(quest)) return;
       const {challengetype, challengename: title, challengedesc: description} = task;
       if (challengetype === 'scanqr') {
-        showQRScannerPopup({title, description, onScan: value => void submit(task, value)});
+        showQRScannerPopup({title, description, onScan: value => void submitQuestTask(task, value)});
       } else if (challengetype === 'uploadmedia') {
         showMediaPicker({
           part: `task/${task.id}`,
@@ -130,6 +130,6 @@ export function useQuest(quest: Challenge) {
         });
       } else if (challengetype === 'verificationtext') ask(task, title || LanguageText.dynamic.kSecretCode);
     },
-    editAnswer: (task: Challenge, answer: string) => ask(task, LanguageText.dynamic.kSecretCode, answer),
+    editQuestAnswer: (task: Challenge, answer: string) => ask(task, LanguageText.dynamic.kSecretCode, answer),
   };
 }

@@ -78,7 +78,7 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
     hideKeyboard();
     const address = signInAddress(text, allow_phone);
     setEmail(address);
-    const send = () =>
+    const doLogin = () =>
       void run(async () => {
         setAsked(true);
         const {allowmultiplelogin} = settings ?? {};
@@ -96,10 +96,10 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
           }),
         );
       });
-    if (isAccepted) return send();
+    if (isAccepted) return doLogin();
     const onAccept = () => {
       setAccepted(true);
-      send();
+      doLogin();
     };
     showTermsAcceptancePopup({terms: settings?.termsandconditions, onAccept});
   };

@@ -12,7 +12,7 @@ import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {AccessDenied} from '@/ui/lists/AccessDenied';
 import {TextPage} from '@/ui/web/TextPage';
-import {openInMaps, type Place, shareDirections} from './directions';
+import {actionOpenMap, type Place, shareDirections} from './directions';
 import {placePage} from './placePage';
 
 /** A place of the event on a map, from where a map app of the phone leads there. */
@@ -42,7 +42,7 @@ export function LocationMap() {
         source={{html: placePage(place, isDarkMode)}}
         accessibilityLabel={place.title}
         onNavigate={() => false}
-        onMessage={() => void openInMaps(place)}
+        onMessage={() => void actionOpenMap(place)}
         style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey100)]}
       />
       <AccessDenied menu="maps" />

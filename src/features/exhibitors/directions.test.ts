@@ -2,7 +2,7 @@ import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import * as alerts from '@/core/ui/showAlert';
 import * as addresses from '@/platform/openAddress';
-import {openInMaps} from './directions';
+import {actionOpenMap} from './directions';
 
 const hotel = {title: 'Hotel', latitude: 38.7031, longitude: -9.1756, address: 'Bridge road 12, Lisbon, 1350-352'};
 const query = '38.7031,-9.1756?q=Bridge%20road%2012%2C%20Lisbon%2C%201350-352';
@@ -23,6 +23,6 @@ it.each([
   jest.spyOn(addresses, 'canOpenAddress').mockResolvedValue(hasSecondApp);
   jest.spyOn(alerts, 'showAlert').mockImplementation(({onPress}) => onPress?.('secondary'));
   const open = jest.spyOn(NavigationUtil, 'openURL').mockResolvedValue(true);
-  await openInMaps(hotel);
+  await actionOpenMap(hotel);
   expect(open.mock.calls).toEqual([[link]]);
 });

@@ -17,7 +17,7 @@ export function shareDirections({title, latitude, longitude}: Place): void {
 }
 
 /** Hands a place over to an app that leads the way there. */
-export async function openInMaps({latitude, longitude, address}: Place): Promise<void> {
+export async function actionOpenMap({latitude, longitude, address}: Place): Promise<void> {
   const open = (link: string) => void NavigationUtil.openURL(link);
   const point = `${latitude},${longitude}`;
   const text = encodeURIComponent(address);

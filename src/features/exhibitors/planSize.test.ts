@@ -1,5 +1,5 @@
 import {type MapLocationRecord} from '@/core/records/contentRecords';
-import {readPlanSize, scaledLocations} from './planSize';
+import {computePlanSize, scaledLocations} from './planSize';
 
 const map = {interactivemapid: 1, mapname: 'Hall', mapfilepath: '', displayorder: 1};
 
@@ -9,14 +9,14 @@ it.each([
   ['20#40', 'Inch', {width: 755.9, height: 1511.8, ratio: 1}],
   ['1000#500', undefined, {width: 1079.8, height: 539.9, ratio: 0.02857}],
 ])('draws a plan of %s %s in a size that fits a phone', async (mapsize, measurement, expected) => {
-  const size = await readPlanSize({...map, mapsize, measurement});
+  const size = await computePlanSize({...map, mapsize, measurement});
   expect(size?.ratio).toBe(expected.ratio);
   expect(size?.width).toBeCloseTo(expected.width, 1);
   expect(size?.height).toBeCloseTo(expected.height, 1);
 });
 
 it.each(['', '30', '30#', '30#wide', '0#20'])('knows no size from "%s"', async mapsize => {
-  expect(await readPlanSize({...map, mapsize})).toBeUndefined();
+  expect(await computePlanSize({...map, mapsize})).toBeUndefined();
 });
 
 it('moves places with the plan', () => {

@@ -46,7 +46,7 @@ async function measuredSize(mapfilepath: string): Promise<PlanSize | undefined> 
 }
 
 /** The size in which a floor plan is drawn before anybody zooms; nothing when it can't be known. */
-export async function readPlanSize({
+export async function computePlanSize({
   mapsize,
   measurement,
   mapfilepath,

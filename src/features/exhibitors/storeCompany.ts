@@ -21,5 +21,5 @@ async function stored<Answer extends {obj: object}>(model: Model, id: number, re
   return answer;
 }
 
-export const loadExhibitor = (id: number) => stored(ExhibitorModel, id, fetchSingleExhibitor(id));
-export const loadSponsor = (id: number) => stored(SponsorModel, id, fetchSingleSponsor(id));
+export const fetchExhibitorDetails = (id: number) => stored(ExhibitorModel, id, fetchSingleExhibitor(id));
+export const fetchSponsorDetails = (id: number) => stored(SponsorModel, id, fetchSingleSponsor(id));

@@ -13,7 +13,7 @@ import {type InteractivePlanRef} from './components/InteractivePlan';
 import {drawLocations, spotOf} from './drawLocations';
 import {type MapItem} from './getMapData';
 import {indexOfLinked, type LinkKind, linksOf} from './mapLinks';
-import {readPlanSize} from './planSize';
+import {computePlanSize} from './planSize';
 import {showMapSearch} from './showMapSearch';
 import {useMapInfo} from './useMapInfo';
 import {useSteadyArea} from './useSteadyArea';
@@ -32,7 +32,7 @@ export function useInteractiveMap() {
   const {openSpeakerDetailsById} = useSpeakerDetails();
   const {imInfo} = useMapInfo(map.interactivemapid);
   const plan = useRef<InteractivePlanRef>(null);
-  const {value: size} = useAnswer(readPlanSize, [map]);
+  const {value: size} = useAnswer(computePlanSize, [map]);
   const [popover, setPopover] = useState<PopoverPlace>();
   const [shown, setShown] = useState<MapLocationRecord>();
   const closePopover = useCallback(() => setPopover(undefined), []);

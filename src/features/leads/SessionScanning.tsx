@@ -26,7 +26,7 @@ import {useSessionScanning} from './useSessionScanning';
 
 /** Where the staff takes attendance at the door of a session. */
 export function SessionScanning() {
-  const {accessMode, isFast, session, entries, counts, hasFailed, act, ...door} = useSessionScanning();
+  const {accessMode, isFast, selectedSession, entries, counts, hasFailed, act, ...door} = useSessionScanning();
   const showEntry = useCallback(
     (entry: SessionCheckinEntryRecord) =>
       void ScreenOverlayManager.showCustomComponent(SessionEntrySheet, {entry, accessMode, onAction: act}, true, {
@@ -41,7 +41,7 @@ export function SessionScanning() {
   const emptyTexts = hasFailed ? noAnswerTexts() : {title: kNoResultsFound, subtitle: kAdminSessionCheckinEmptyText};
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      {session && (
+      {selectedSession && (
         <SessionScanner
           isFast={isFast}
           onScan={door.scan}
@@ -54,11 +54,11 @@ export function SessionScanning() {
           type="dropdown"
           accessibilityLabel={kSelectSessionForScan}
           placeholder={kSelectSessionForScan}
-          value={session && Common.parseCurrentLanguageContent(session.title ?? '')}
+          value={selectedSession && Common.parseCurrentLanguageContent(selectedSession.title ?? '')}
           onFocus={() => void door.chooseSession()}
           style={CommonStyles.flexOne}
         />
-        {session?.sessionid ? (
+        {selectedSession?.sessionid ? (
           <SKButton
             type="secondary"
             icon={SKIconType.gear}
@@ -70,7 +70,7 @@ export function SessionScanning() {
       </View>
       {!isFast && (
         <>
-          {session?.sessionid ? <SessionCounts capacity={session.capacity} {...counts} /> : null}
+          {selectedSession?.sessionid ? <SessionCounts capacity={selectedSession.capacity} {...counts} /> : null}
           <View style={CommonStyles.flexOne}>
             <RecyclingList
               data={entries}

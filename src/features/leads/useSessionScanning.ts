@@ -20,8 +20,8 @@ export function useSessionScanning() {
   const accessMode = useCheckinDoor('sessioncheckins');
   const isFast = useAppSelector(state => state.appSettings.sessionCheckin.fastcheckin);
   const {value: sessions, ask: loadSessions} = useAnswer(fetchCheckinSessions, []);
-  const [session, setSession] = useState<CheckinSessionRecord>();
-  const sessionid = session?.sessionid ?? 0;
+  const [selectedSession, setSelectedSession] = useState<CheckinSessionRecord>();
+  const sessionid = selectedSession?.sessionid ?? 0;
   const {
     value: attendance,
     isLoading,
@@ -46,8 +46,8 @@ export function useSessionScanning() {
         id: choice.sessionid,
         title: Common.parseCurrentLanguageContent(choice.title ?? ''),
       })),
-      selected: session?.sessionid,
-      onSelect: id => setSession(choices.find(choice => choice.sessionid === id)),
+      selected: selectedSession?.sessionid,
+      onSelect: id => setSelectedSession(choices.find(choice => choice.sessionid === id)),
     });
   };
   const showAdminTool = () => {
@@ -65,7 +65,7 @@ export function useSessionScanning() {
   return {
     accessMode,
     isFast,
-    session,
+    selectedSession,
     /** Who has come to the session and who is still expected. */
     entries: sameEmptyList(attendance?.resource),
     counts: attendance?.meta,

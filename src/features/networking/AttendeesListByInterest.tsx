@@ -8,7 +8,7 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {selAllVisibleAttendeeIds} from '@/state/appAttendees/appAttendeesSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {fetchInterestHolders} from '@/state/operations/directoryOperations';
+import {fetchUserInterests} from '@/state/operations/directoryOperations';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {PeopleList} from './components/PeopleList';
 import {noAttendees} from './noAttendees';
@@ -17,7 +17,7 @@ import {noAttendees} from './noAttendees';
 export function AttendeesListByInterest() {
   const {interestid} = useRoute<ScreenRoute<'AttendeesListByInterest'>>().params.interest;
   const visible = useAppSelector(selAllVisibleAttendeeIds);
-  const {value: holders, isLoading, hasFailed} = useAnswer(fetchInterestHolders, [interestid]);
+  const {value: holders, isLoading, hasFailed} = useAnswer(fetchUserInterests, [interestid]);
   const people = useMemo(() => {
     const ids = new Set(holders?.map(({appuserid}) => appuserid));
     return visible.filter(id => ids.has(id));

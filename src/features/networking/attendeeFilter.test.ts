@@ -2,7 +2,7 @@ import {cipherMe, shiftKey} from '@/core/common/letterShift';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {filterChoice} from '@/features/common/filterChoice';
-import {filterAttendees, INTERESTS, searchAttendees, USER_GROUPS} from './attendeeFilter';
+import {filterUsers, INTERESTS, searchAttendees, USER_GROUPS} from './attendeeFilter';
 
 EVENT_CONSTANTS.ecik = shiftKey(2417, 9);
 const person = (appuserid: number, username: string, more: Partial<AttendeeRecord> = {}): AttendeeRecord => ({
@@ -31,7 +31,7 @@ it.each<[string, Record<number, string[]>, object, number[]]>([
     title: '',
     data: keys.map(key => ({key, value: key, selected: true})),
   }));
-  expect(idsOf(filterAttendees(people, filterChoice(groups), found))).toEqual(expected);
+  expect(idsOf(filterUsers(people, filterChoice(groups), found))).toEqual(expected);
 });
 
 it.each([

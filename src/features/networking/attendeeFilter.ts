@@ -27,7 +27,7 @@ type Found = {
 };
 
 /** Those who fit any of the chosen options. What has not been answered yet leaves nobody out. */
-export function filterAttendees(
+export function filterUsers(
   attendees: AttendeeRecord[],
   {own, count}: FilterChoice,
   {interested, served}: Found,

@@ -8,7 +8,7 @@ import {selEventTags} from '@/state/appEvent/appEventSelectors';
 import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {selIsAdmin} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {fetchInterestHolders} from '@/state/operations/directoryOperations';
+import {fetchUserInterests} from '@/state/operations/directoryOperations';
 import {attendeeFilterGroups, INTERESTS} from './attendeeFilter';
 
 /** Keeps the directory's filter on offer, and tells what is chosen in it and whom that fits. */
@@ -25,7 +25,7 @@ export function useAttendeeFilter() {
 
   const chosen = choice.own.get(INTERESTS);
   // Known before somebody chooses one, and asked for anew with each choice.
-  const {value: holders, hasFailed} = useAnswer(fetchInterestHolders, [], [...(chosen ?? [])].join());
+  const {value: holders, hasFailed} = useAnswer(fetchUserInterests, [], [...(chosen ?? [])].join());
   const interested = useMemo(() => {
     const known = hasFailed ? none : holders;
     return chosen && known?.filter(({interestid}) => chosen.has(`${interestid}`)).map(({appuserid}) => appuserid);

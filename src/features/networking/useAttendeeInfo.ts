@@ -12,7 +12,7 @@ import {updateFilter} from '@/state/appTemp/appTempSlice';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {type RootState} from '@/state/store';
-import {filterAttendees, searchAttendees, USER_GROUPS} from './attendeeFilter';
+import {filterUsers, searchAttendees, USER_GROUPS} from './attendeeFilter';
 import {useAttendeeFilter} from './useAttendeeFilter';
 import {useNearMe} from './useNearMe';
 
@@ -37,7 +37,7 @@ export function useAttendeeInfo() {
     return place && selNearbyAttendees(store.getState(), {ids, ...place});
   }, [attendees, me, place, store]);
   const filtered = useMemo(
-    () => (isNearby ? attendees : filterAttendees(attendees, choice, {interested, served: servedIds})),
+    () => (isNearby ? attendees : filterUsers(attendees, choice, {interested, served: servedIds})),
     [attendees, choice, interested, isNearby, servedIds],
   );
   const dataList = useMemo(

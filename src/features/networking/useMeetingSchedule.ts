@@ -64,7 +64,7 @@ function confirmConflict(): Promise<boolean> {
 }
 
 /** When the other side can be met; nothing when no answer came. */
-const fetchSlots = async (party: MeetingParty, zone: string) => (await fetchingMeetingSlots(party, zone)) || undefined;
+const getSlots = async (party: MeetingParty, zone: string) => (await fetchingMeetingSlots(party, zone)) || undefined;
 
 /** Books a meeting in three steps, or moves one. */
 export function useMeetingSchedule(party: MeetingParty) {
@@ -73,7 +73,7 @@ export function useMeetingSchedule(party: MeetingParty) {
   const navigation = useNavigation();
   const {goBack, navigate} = useRootNavigation();
   const shownZone = useAppSelector(selScheduleTimezone) || timeZone();
-  const slots = useAnswer(fetchSlots, [party, shownZone]);
+  const slots = useAnswer(getSlots, [party, shownZone]);
   const {value: meetingSlots, isLoading: loading} = slots;
   const [opened] = useState(() => openBooking(party));
   const {

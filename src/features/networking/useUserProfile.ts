@@ -28,7 +28,7 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
   const hasScan = Boolean(useAppSelector(selScannedEntry(appuserid)));
   const {info, saveData} = useUserExtraInfo(appuserid);
 
-  const load = async (id: number) => {
+  const fetchUserDetails = async (id: number) => {
     const profile = await fetchUserProfile(id);
     if (profile === false) Events.trigger(EventNames.RefreshAttendees, true);
     if (!profile) return profile;
@@ -40,7 +40,7 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
     return profile;
   };
   // Asked for anew at every return: meanwhile the other one may have changed it, or begun to hide.
-  const {value: answer, hasFailed} = useAnswer(hasFocus && !!appuserid && load, [appuserid]);
+  const {value: answer, hasFailed} = useAnswer(hasFocus && !!appuserid && fetchUserDetails, [appuserid]);
   const isAnswered = answer !== undefined || hasFailed;
   useEffect(() => {
     if (hasFocus) hideKeyboard();

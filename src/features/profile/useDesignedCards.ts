@@ -4,12 +4,12 @@ import {useAnswer} from '@/core/http/useAnswer';
 import {useLiveRow} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
-import {loadExhibitor, loadSponsor} from '@/features/exhibitors/storeCompany';
+import {fetchExhibitorDetails, fetchSponsorDetails} from '@/features/exhibitors/storeCompany';
 import {selSessionTags} from '@/state/appEvent/appEventSelectors';
 import {selSpeakerById, selSpeakerSession} from '@/state/appOther/appOtherSelectors';
 import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
-import {type CardDesign, loadDesigns} from './loadDesigns';
+import {type CardDesign, loadDesignerTemplates} from './loadDesignerTemplates';
 import {type CardSources} from './resolveLayerText';
 
 /** The cards that the organisers have designed for the user, with what fills them. */
@@ -25,13 +25,13 @@ export function useDesignedCards(type?: 'badge') {
   const interests = useAppSelector(state => selSessionTags(state, {tags}));
   const exhibitor = useLiveRow(ExhibitorModel, exhibitoridfk);
   const sponsor = useLiveRow(SponsorModel, sponsoridfk);
-  useAnswer(!type && !!exhibitoridfk && loadExhibitor, [exhibitoridfk]);
-  useAnswer(!type && !!sponsoridfk && loadSponsor, [sponsoridfk]);
+  useAnswer(!type && !!exhibitoridfk && fetchExhibitorDetails, [exhibitoridfk]);
+  useAnswer(!type && !!sponsoridfk && fetchSponsorDetails, [sponsoridfk]);
   const [place, choosePlace] = useState(0);
 
   const speakerGroup = categories.find(category => category.type === 'speaker')?.id;
   const groupids = usercategory.split(',').map(Number).filter(Boolean);
-  const {value: loaded, isLoading, ask: load} = useAnswer(loadDesigns, [type, groupids]);
+  const {value: loaded, isLoading, ask: load} = useAnswer(loadDesignerTemplates, [type, groupids]);
   const isForSpeakers = ({groupid}: CardDesign) => type !== 'badge' && groupid === speakerGroup;
   const designs = loaded && [...loaded.filter(isForSpeakers), ...loaded.filter(design => !isForSpeakers(design))];
 

@@ -25,7 +25,7 @@ export function Social() {
   const {navigate} = useRootNavigation();
   const list = useRef<RecyclingListRef<number>>(null);
   const {ids, interacted, setInteracted, setSearch, filterCount, refresh, loadMore} = useSocialFeed();
-  const mayPost = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'})?.add_social ?? true);
+  const showAdd = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'})?.add_social ?? true);
 
   const showSegment = useCallback(
     (segment: number) => {
@@ -45,14 +45,14 @@ export function Social() {
 
   const {kEmptyPostText, kMakeAPost} = LanguageText.dynamic;
   return (
-    <MenuScreen refList={list} action={mayPost ? {label: kMakeAPost, onPress: write} : null}>
+    <MenuScreen refList={list} action={showAdd ? {label: kMakeAPost, onPress: write} : null}>
       <RecyclingList
         ref={list}
         data={ids}
         keepsPlace
         keyExtractor={String}
         renderItem={({item}) => <SocialPost id={item} />}
-        ListHeaderComponent={<PostHeader length={ids.length} onAdd={mayPost ? write : undefined} />}
+        ListHeaderComponent={<PostHeader length={ids.length} onAdd={showAdd ? write : undefined} />}
         ListEmptyComponent={
           <NoPosts list={{type: 'social', interacted}} subtitle={kEmptyPostText} onRetry={() => void refresh()} />
         }

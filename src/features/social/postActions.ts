@@ -13,7 +13,7 @@ import {CONTENT_KINDS, isPinned, type Row} from '@/state/appNetworking/contentKi
 import {type RootState} from '@/state/store';
 
 /** The post, photo, question or comment that an action is for. */
-export type PostActionTarget = ContentTarget & {
+export type PostActionTargetRecord = ContentTarget & {
   /** Stories have no order. */
   hidePinOption?: boolean;
 };
@@ -57,7 +57,7 @@ export const editorOf = (type: CommentKind, post: {type?: string} | undefined) =
   type === 'community' ? 'AddCommunityPost' : post?.type === 'social' ? 'AddSocialPost' : 'AddPulsePost';
 
 /** The same for the signed-in user and what the state holds. */
-export function selPostActions(state: RootState, target: PostActionTarget): PostAction[] {
+export function selPostActions(state: RootState, target: PostActionTargetRecord): PostAction[] {
   const {type, postid, commentid, hidePinOption} = target;
   const post = selPost(state, {type, id: postid}) as Facts['post'];
   const comment = commentid ? selComment(state, target) : undefined;

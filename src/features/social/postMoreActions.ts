@@ -19,13 +19,13 @@ import {store} from '@/state/store';
 import {showDatePicker} from '@/ui/dates/SKDatePicker';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {exportVotes} from './exportVotes';
-import {editorOf, type PostAction, type PostActionTarget, selPostActions} from './postActions';
+import {editorOf, type PostAction, type PostActionTargetRecord, selPostActions} from './postActions';
 import {showEditComment} from './showEditComment';
 
 const HOUR_MS = 3_600_000;
 
-const postOf = ({type, postid}: PostActionTarget) => selPost(store.getState(), {type, id: postid});
-const kindOf = ({type, commentid}: PostActionTarget) => `${type}_${commentid ? 'comment' : 'post'}` as const;
+const postOf = ({type, postid}: PostActionTargetRecord) => selPost(store.getState(), {type, id: postid});
+const kindOf = ({type, commentid}: PostActionTargetRecord) => `${type}_${commentid ? 'comment' : 'post'}` as const;
 
 /** Nothing on the screen shows that the back end refused. */
 async function tellFailure(request: () => Promise<boolean>): Promise<void> {
@@ -33,13 +33,13 @@ async function tellFailure(request: () => Promise<boolean>): Promise<void> {
 }
 
 /** Follows a community post, or ends that. Tells whether the back end took it. */
-export async function actionFollowUnfollow(target: PostActionTarget): Promise<boolean> {
+export async function actionFollowUnfollow(target: PostActionTargetRecord): Promise<boolean> {
   if (target.type !== 'community') return true;
   const {communitycategoryidfk: categoryid, followid} = postOf(target) as CommunityPostRecord;
   return !('error' in (await store.dispatch(followCommunity({categoryid, postid: target.postid, followid}))));
 }
 
-function edit(target: PostActionTarget): void {
+function edit(target: PostActionTargetRecord): void {
   const {type, postid, commentid} = target;
   if (commentid) return showEditComment({type, postid, commentid});
   const post = postOf(target);
@@ -55,7 +55,7 @@ function edit(target: PostActionTarget): void {
 
 const ask = (title: string, primary: string, then: () => void) => askFirst({title, primary}, then);
 
-async function report(target: PostActionTarget): Promise<void> {
+async function report(target: PostActionTargetRecord): Promise<void> {
   const kind = kindOf(target);
   if (kind === 'session_post') return;
   const {kReportedSuccess, kErrorWhileUpdating} = LanguageText.dynamic;
@@ -66,12 +66,12 @@ async function report(target: PostActionTarget): Promise<void> {
 }
 
 /** Asks before the item is reported, which hides it from the user. */
-export function showReportAction(target: PostActionTarget): void {
+export function showReportAction(target: PostActionTargetRecord): void {
   const {kDoYouWantReportPost, kReportCommentMsg, kReportText} = LanguageText.dynamic;
   ask(target.commentid ? kReportCommentMsg : kDoYouWantReportPost, kReportText, () => void report(target));
 }
 
-async function remove(target: PostActionTarget): Promise<void> {
+async function remove(target: PostActionTargetRecord): Promise<void> {
   const {type, postid, commentid} = target;
   const {postTable, commentTable} = CONTENT_KINDS[type];
   const table = commentid ? commentTable : postTable;
@@ -82,18 +82,18 @@ async function remove(target: PostActionTarget): Promise<void> {
 }
 
 /** Asks before the item is deleted. */
-export function showDeleteAction(target: PostActionTarget): void {
+export function showDeleteAction(target: PostActionTargetRecord): void {
   const {kDeleteConfirm, kDeleteCommentConfirm, kDeleteText} = LanguageText.dynamic;
   ask(target.commentid ? kDeleteCommentConfirm : kDeleteConfirm, kDeleteText, () => void remove(target));
 }
 
-function pin({type, postid}: PostActionTarget, shift?: Parameters<typeof pinRecord>[1]): void {
+function pin({type, postid}: PostActionTargetRecord, shift?: Parameters<typeof pinRecord>[1]): void {
   const post = selPost(store.getState(), {type, id: postid}) as CommunityPostRecord | undefined;
   const pinned = {id: postid, pinned: isPinned(post), apptabid: post?.communitycategoryidfk};
   void tellFailure(() => pinRecord({type: type as 'social' | 'community', ...pinned}, shift));
 }
 
-function movePinned(target: PostActionTarget): void {
+function movePinned(target: PostActionTargetRecord): void {
   const {kModifyPinnedPosition, kMoveUp, kMoveDown, kMoveTop, kMoveBottom} = LanguageText.dynamic;
   showPicker<-1 | 0 | 1 | 2>({
     title: kModifyPinnedPosition,
@@ -107,7 +107,7 @@ function movePinned(target: PostActionTarget): void {
   });
 }
 
-function setPollValidity({postid}: PostActionTarget): void {
+function setPollValidity({postid}: PostActionTargetRecord): void {
   const save = async (date: Date) => {
     const validtill = Common.toMySqlDateTime(dayjs(date), true, true);
     const posts = await patchSocialPost({socialfeedid: postid, validtill});
@@ -118,10 +118,10 @@ function setPollValidity({postid}: PostActionTarget): void {
   showDatePicker({date: minimumDate, minimumDate, onConfirm: date => void tellFailure(() => save(date))});
 }
 
-const follow = (target: PostActionTarget) => void tellFailure(() => actionFollowUnfollow(target));
+const follow = (target: PostActionTargetRecord) => void tellFailure(() => actionFollowUnfollow(target));
 
 type Offer = {
-  run: (target: PostActionTarget) => void;
+  run: (target: PostActionTargetRecord) => void;
   /** What it is called for a post, and for a comment where that differs. */
   titles: [ofPost: TextKey, ofComment?: TextKey];
   color?: SKColors;
@@ -141,7 +141,7 @@ const OFFERS: Record<PostAction, Offer> = {
 };
 
 /** The sheet behind the three dots of every post and comment. */
-export function showMoreActions(target: PostActionTarget): void {
+export function showMoreActions(target: PostActionTargetRecord): void {
   performWithNetworkingStatusCheck(() => {
     const data = selPostActions(store.getState(), target).map(id => {
       const {titles, color} = OFFERS[id];
@@ -155,7 +155,7 @@ export function showMoreActions(target: PostActionTarget): void {
 }
 
 /** For the buttons of an author row: the bell follows, the dots open the sheet, and a pin is no more than a mark. */
-export function showPostActions(target: PostActionTarget) {
+export function showPostActions(target: PostActionTargetRecord) {
   return (which: 'right' | 'secondRight', icon: SKIconType) => {
     if (which === 'right') showMoreActions(target);
     else if (icon !== SKIconType.pinFill) follow(target);

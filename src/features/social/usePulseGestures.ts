@@ -44,7 +44,7 @@ export function usePulseGestures({width, move, actionHold, dismiss}: PulseGestur
     };
   });
 
-  const swipe = (travel: number) => {
+  const actionSwipe = (travel: number) => {
     const isForward = travel < 0 !== isMirrored;
     if (Math.abs(travel) > DECIDING_DRAG) move(isForward ? 'nextGroup' : 'backGroup');
     else actionHold(true);
@@ -62,7 +62,7 @@ export function usePulseGestures({width, move, actionHold, dismiss}: PulseGestur
     })
     .onEnd(({translationY, velocityY}) => {
       if (rotateY.value !== 0) {
-        scheduleOnRN(swipe, rotateY.value);
+        scheduleOnRN(actionSwipe, rotateY.value);
       } else if (translationY > DECIDING_DRAG || velocityY > FLING) {
         translateY.value = withTiming(AWAY);
         scheduleOnRN(dismiss);

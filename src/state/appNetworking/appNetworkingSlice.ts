@@ -36,7 +36,7 @@ import {
   storePage,
   storePosts,
 } from '@/state/appNetworking/contentStore';
-import {insertComment, moveCount, removeComment, setOfUser} from '@/state/appNetworking/postRows';
+import {insertComment, moveCount, removeDeletedComments, setOfUser} from '@/state/appNetworking/postRows';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fulfilled, pending, rejected} from '@/state/outcomes';
 
@@ -234,7 +234,7 @@ export const appNetworkingSlice = createSlice({
       const {comments, commentId, commentCount} = CONTENT_KINDS[type];
       const list = post?.[comments] as CommentRecord[] | undefined;
       if (!post || !list) return;
-      const rest = removeComment(list, commentId, id);
+      const rest = removeDeletedComments(list, commentId, id);
       moveCount(post, commentCount, rest.length - list.length);
       post[comments] = rest;
     },

@@ -16,7 +16,7 @@ export function insertComment(list: CommentRecord[], commentId: string, comment:
   return true;
 }
 
-export function removeComment(list: CommentRecord[], commentId: string, id: number): CommentRecord[] {
+export function removeDeletedComments(list: CommentRecord[], commentId: string, id: number): CommentRecord[] {
   return list.filter(comment => (comment as Row)[commentId] !== id && comment.parentid !== id);
 }
 

@@ -14,7 +14,7 @@ import {
   type RsvpStatusRecord,
   type ScanDataRecord,
   type SuggestedContactRecord,
-  type UserQrsRecord,
+  type UserQRSetRecord,
   type UserRecord,
   type UserScanRecord,
 } from '@/core/records/userRecords';
@@ -56,7 +56,7 @@ export type AppUserState = {
   activities: ActivityRecord[];
   itinerary: ItineraryItemRecord[];
   volunteerLeadForm?: FormFieldRecord[];
-  allQrs?: UserQrsRecord;
+  allQrs?: UserQRSetRecord;
 };
 
 /** What a sign-in ends with: the token of the passcode step, or the signed-in user. */

@@ -197,7 +197,7 @@ const days: Record<string, Row[]> = {
     ['fetchAppDynamicFilters', () => directories.fetchAppDynamicFilters('attendee'), some({title: aText})],
     ['fetchDynamicFilteredUsers', () => directories.fetchDynamicFilteredUsers('attendee', 'country:Portugal'),
       expect.arrayContaining([anId])],
-    ['fetchInterestHolders', () => directories.fetchInterestHolders(351), some({appuserid: ANA})],
+    ['fetchUserInterests', () => directories.fetchUserInterests(351), some({appuserid: ANA})],
     ['fetchRecommended', () => directories.fetchRecommended('exhibitor'), expect.arrayContaining([anId])],
     ['fetchSwitchingEvents', () => directories.fetchSwitchingEvents(), some({eventid: 2418})],
     ['fetchSSOLink', async () => (await fetch(directories.fetchSSOLink(2418), {method: 'GET'})).status, 200],

@@ -34,7 +34,7 @@ export const fetchRecommended = (type: 'speaker' | 'exhibitor' | 'sponsor') =>
   readRows<number>(kRequestType.COMMONGET, ApiResourcesT.recommended, {type});
 
 /** Who has which interest: everybody's, or the people with one of them. Nothing when the back end gave no answer. */
-export function fetchInterestHolders(interestid?: number) {
+export function fetchUserInterests(interestid?: number) {
   return readTable<{appuserid: number; interestid: number}>(
     ApiResourcesT.userinterests,
     {filter: allOf(ofEvent(), interestid ? is('interestid', interestid) : undefined), fields: 'appuserid,interestid'},

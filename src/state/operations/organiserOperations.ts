@@ -7,7 +7,7 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {
   type AdminNotificationsRecord,
   type AdminPushRecord,
-  type PollResultsRecord,
+  type PollVotersRecord,
 } from '@/core/records/organiserRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {ofEvent, postCommon, runScript, writeRow, writeTable} from '@/state/requests';
@@ -40,8 +40,8 @@ export async function exportPollData(body: {
   id: number;
   actiontype: 'social' | 'poll';
   export?: boolean;
-}): Promise<string | PollResultsRecord | undefined> {
-  const reply = await postCommon<{success: number; path?: string; resource?: PollResultsRecord}>(
+}): Promise<string | Record<string, PollVotersRecord> | undefined> {
+  const reply = await postCommon<{success: number; path?: string; resource?: Record<string, PollVotersRecord>}>(
     ApiResourcesT.social_poll_export,
     body,
     'full',

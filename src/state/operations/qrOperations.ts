@@ -6,7 +6,7 @@ import {kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type HudMode} from '@/core/records/apiRecords';
 import {type Declared} from '@/core/records/columns';
-import {type QRScanResultRecord, type UserQrsRecord, type UserScanRecord} from '@/core/records/userRecords';
+import {type QRScanResultRecord, type UserQRSetRecord, type UserScanRecord} from '@/core/records/userRecords';
 import {addToMyScans, updateAllQrs} from '@/state/appUser/appUserSlice';
 import {runScript} from '@/state/requests';
 import {store} from '@/state/store';
@@ -19,7 +19,7 @@ const SCAN_LIMIT_MS = 10_000;
 
 /** Loads the user's own codes. Nothing when no answer came, which leaves those that are stored. */
 export async function fetchMyQrs(): Promise<true | undefined> {
-  const reply = await ask<{resource: UserQrsRecord}>(ApiResourcesT.myqr, {}, 'nav');
+  const reply = await ask<{resource: UserQRSetRecord}>(ApiResourcesT.myqr, {}, 'nav');
   if (!NetworkAPI.isValidResponse(reply)) return undefined;
   store.dispatch(updateAllQrs(reply.resource));
   return true;

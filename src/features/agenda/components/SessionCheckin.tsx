@@ -2,14 +2,14 @@ import {type StyleProp, type ViewStyle} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionCheckinStatus} from '@/core/records/checkinRecords';
-import {type SessionRecord} from '@/core/records/contentRecords';
+import {type SessionCheckinType} from '@/core/records/contentRecords';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton, type SKButtonProps} from '@/core/ui/SKButton';
 
 type SessionCheckinProps = {
   checkinstatus: SessionCheckinStatus;
-  checkintype: SessionRecord['checkintype'];
+  checkintype?: SessionCheckinType;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
-import {type SessionRecord} from '@/core/records/contentRecords';
+import {type SessionRecord, type SessionVideoLinkRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {ImageSize, ImageWidthHeight, SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -11,10 +11,10 @@ import {CustomButton} from '@/core/ui/CustomButton';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {watchTextOf} from '../sessionVideo';
-import {type SessionVideo, useSessionVideo} from '../useSessionVideo';
+import {useSessionVideo} from '../useSessionVideo';
 import {SessionVideoTimer} from './SessionVideoTimer';
 
-type SessionVideoCellProps = {session: SessionRecord; videodic: SessionVideo; showDivider: boolean};
+type SessionVideoCellProps = {session: SessionRecord; videodic: SessionVideoLinkRecord; showDivider: boolean};
 
 /** A video of a session. One that opens only with the session counts down to it. */
 export function SessionVideoCell({session, videodic, showDivider}: SessionVideoCellProps) {

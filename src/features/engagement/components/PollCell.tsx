@@ -23,7 +23,7 @@ import {answersOf, arrOptions} from '../pollOptions';
 import {showVoters} from '../showVoters';
 
 type PollCellProps = {
-  poll: PollRecord;
+  pollInfo: PollRecord;
   /** The user runs the session: sees all results and keeps the polls. */
   isAdmin: boolean;
   isExpanded: boolean;
@@ -38,7 +38,7 @@ type PollCellProps = {
 
 /** A poll of a session. It opens to be voted in, and shows what others chose. */
 export const PollCell = memo(function PollCell({
-  poll,
+  pollInfo,
   isAdmin,
   isExpanded,
   chosen,
@@ -49,13 +49,13 @@ export const PollCell = memo(function PollCell({
   onToggleArchiveStatus,
 }: PollCellProps) {
   const row = useRef<SwipeRowRef>(null);
-  const {pollid, question, polltype, isarchived} = poll;
-  const hasVoted = answersOf(poll).length > 0;
+  const {pollid, question, polltype, isarchived} = pollInfo;
+  const hasVoted = answersOf(pollInfo).length > 0;
   const {kViewText, kPollText, kArchive, kActive, kAlreadyVoted, kSubmitText, kDownloadText} = LanguageText.dynamic;
 
   const moveAway = () => {
     row.current?.close();
-    onToggleArchiveStatus(poll);
+    onToggleArchiveStatus(pollInfo);
   };
   return (
     <SwipeRow
@@ -85,7 +85,7 @@ export const PollCell = memo(function PollCell({
             role={polltype === 'radio' ? 'radiogroup' : 'group'}
             aria-label={Common.parseCurrentLanguageContent(question)}
           >
-            <PollChoice poll={poll} isAdmin={isAdmin} chosen={chosen} onChoose={onChoose} />
+            <PollChoice pollInfo={pollInfo} isAdmin={isAdmin} chosen={chosen} onChoose={onChoose} />
             {hasVoted ? (
               <View
                 style={[
@@ -98,7 +98,7 @@ export const PollCell = memo(function PollCell({
               </View>
             ) : (
               chosen.length > 0 && (
-                <SKButton text={kSubmitText} showLoader={isSending} onPress={() => onPressSubmitPoll(poll)} />
+                <SKButton text={kSubmitText} showLoader={isSending} onPress={() => onPressSubmitPoll(pollInfo)} />
               )
             )}
           </View>
@@ -119,26 +119,26 @@ export const PollCell = memo(function PollCell({
   );
 });
 
-type PollChoiceProps = Pick<PollCellProps, 'poll' | 'isAdmin' | 'chosen' | 'onChoose'>;
+type PollChoiceProps = Pick<PollCellProps, 'pollInfo' | 'isAdmin' | 'chosen' | 'onChoose'>;
 
-function PollChoice({poll, isAdmin, chosen, onChoose}: PollChoiceProps) {
-  const answers = answersOf(poll);
+function PollChoice({pollInfo, isAdmin, chosen, onChoose}: PollChoiceProps) {
+  const answers = answersOf(pollInfo);
   const hasVoted = answers.length > 0;
-  const count = poll.info?.count ?? 0;
-  const showsResult = count > 0 && (isAdmin || !!poll.showresult);
+  const count = pollInfo.info?.count ?? 0;
+  const showsResult = count > 0 && (isAdmin || !!pollInfo.showresult);
   const {kVoteText, kVotes} = LanguageText.dynamic;
 
-  return arrOptions(poll).map(({title, value, image, number}) => {
+  return arrOptions(pollInfo).map(({title, value, image, number}) => {
     const press = (option?: string) => {
       // The number of votes below the option gives no text.
-      if (option === undefined) return isAdmin && void showVoters(poll.pollid, number);
-      return !hasVoted && onChoose(poll, title);
+      if (option === undefined) return isAdmin && void showVoters(pollInfo.pollid, number);
+      return !hasVoted && onChoose(pollInfo, title);
     };
     return (
       <View key={number}>
         <AppCheckbox
           text={title}
-          isRadioButton={poll.polltype === 'radio'}
+          isRadioButton={pollInfo.polltype === 'radio'}
           selected={(hasVoted ? answers : chosen).includes(title)}
           hasAnswered={showsResult}
           barPercent={(value / (count || 1)) * 100}

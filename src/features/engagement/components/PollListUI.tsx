@@ -80,7 +80,7 @@ export function PollListUI({sessionid, pollid}: PollListUIProps) {
           keyExtractor={poll => `${poll.pollid}`}
           renderItem={({item}) => (
             <PollCell
-              poll={item}
+              pollInfo={item}
               isAdmin={isAdmin}
               isExpanded={item.pollid === selectedPollId}
               chosen={choices[item.pollid] ?? none}

@@ -24,9 +24,9 @@ const MOST_FOUND = 30;
 /** The scanner of a session's door, which can be put away. */
 export function SessionScanner({isFast, ...door}: SessionScannerProps) {
   const {height} = useWindowDimensions();
-  const [isOpen, setOpen] = useState(isFast);
+  const [scannerOpen, setOpen] = useState(isFast);
   const {kStartQRScanText, kCloseScanner} = LanguageText.dynamic;
-  if (!isOpen) {
+  if (!scannerOpen) {
     return <SKButton icon={SKIconType.qr} text={kStartQRScanText} onPress={() => setOpen(true)} style={styles.start} />;
   }
   const close = () => {

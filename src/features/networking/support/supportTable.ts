@@ -43,7 +43,7 @@ export const supportTable: MessageTable<typeof SuppportChatModel> = {
 };
 
 /** It is known now who writes: what was written before belongs to the address, and goes out. The app's own prompts stay. */
-export function nameConversation(useremail: string): void {
+export function updateChatUserEmail(useremail: string): void {
   const unnamed = {useremail: device.uniqueId};
   const waiting = findRows(SuppportChatModel, {where: {...unnamed, isadminsent: 0}, order: ['id']});
   updateRows(SuppportChatModel, {where: unnamed}, {useremail});

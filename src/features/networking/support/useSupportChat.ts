@@ -13,7 +13,7 @@ import {store} from '@/state/store';
 import {storeMessage} from '../messageStore';
 import {isOwnMessage} from '../messageTexts';
 import {sendFile, useMessages} from '../useMessages';
-import {canSend, nameConversation, supportTable} from './supportTable';
+import {canSend, supportTable, updateChatUserEmail} from './supportTable';
 
 const ASK_AFTER = 2000;
 
@@ -26,7 +26,7 @@ function askForEmail(text = ''): void {
     const useremail = ownName();
     if (canSend(useremail)) return;
     if (Common.isValidEmail(text)) {
-      nameConversation(text);
+      updateChatUserEmail(text);
       store.dispatch(setQnaEmail(text));
       return;
     }

@@ -5,7 +5,7 @@ import {type DesignerElementRecord} from '@/core/records/designRecords';
 import {SKMargin} from '@/core/theme/sizes';
 import {DesignedLayers} from '@/ui/designer/DesignedLayers';
 import {fitCanvas} from '@/ui/designer/layerGeometry';
-import {type CardDesign} from '../loadDesigns';
+import {type CardDesign} from '../loadDesignerTemplates';
 import {type CardSources, resolveLayerText} from '../resolveLayerText';
 import {ShareablePicture} from './ShareablePicture';
 

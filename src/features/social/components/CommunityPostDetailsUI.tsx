@@ -22,8 +22,8 @@ export function CommunityPostDetailsUI({post, replyTo, isCommenting}: CommunityP
   const dispatch = useAppDispatch();
   const community = useAppSelector(selCommunityWithId(catid));
   const user = useAppSelector(selUserInfo);
-  const refresh = useCallback(() => void dispatch(findPosts('community', {ids: id})), [dispatch, id]);
-  useEffect(refresh, [refresh]);
+  const fetchDetails = useCallback(() => void dispatch(findPosts('community', {ids: id})), [dispatch, id]);
+  useEffect(fetchDetails, [fetchDetails]);
 
   const isJob = community?.type === 'job';
   const isManaged = !!user && (user.isadmin || user.appuserid === postedby);
@@ -31,7 +31,7 @@ export function CommunityPostDetailsUI({post, replyTo, isCommenting}: CommunityP
   return (
     <SKKeyboardAvoidingView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       {isJob && isManaged ? (
-        <JobApplicants post={post} header={header} onRefresh={refresh} />
+        <JobApplicants post={post} header={header} onRefresh={fetchDetails} />
       ) : (
         <CommentThread
           type="community"
@@ -46,7 +46,7 @@ export function CommunityPostDetailsUI({post, replyTo, isCommenting}: CommunityP
           onSent={isReply => {
             if (!isReply && !followid) void actionFollowUnfollow({type: 'community', postid: id});
           }}
-          onRefresh={refresh}
+          onRefresh={fetchDetails}
         />
       )}
     </SKKeyboardAvoidingView>

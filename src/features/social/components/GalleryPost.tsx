@@ -83,8 +83,9 @@ export const GalleryPost = memo(function GalleryPost({id, onDismiss, onZoomChang
               {...target}
               color={SKColors.whiteNoChange}
               separatorColor={SKColors.grey500}
-              openComments={isCommenting => {
-                if (isCommenting || commentsOf('gallery', post).length) showComments({...target, isCommenting});
+              actionComment={() => showComments({...target, isCommenting: true})}
+              actionCommentList={() => {
+                if (commentsOf('gallery', post).length) showComments({...target, isCommenting: false});
               }}
               actionShare={() => void share(imagepath)}
             />

@@ -33,10 +33,13 @@ export function PostCard({isExpanded, open, hideFoot, comments, canModerate, sty
   const isReported = useAppSelector(state => selIsReported(state, {type: `${type}_post`, id: postid}));
   if (isReported) return null;
   const answer = (replyTo: ReplyTarget) => open({replyTo, isCommenting: true});
+  const openDetails = (isCommenting: boolean) => () => !isExpanded && open({isCommenting});
   const content = (
     <>
       {children}
-      {!hideFoot && <PostCommentLike {...post} openComments={isCommenting => !isExpanded && open({isCommenting})} />}
+      {!hideFoot && (
+        <PostCommentLike {...post} actionComment={openDetails(true)} actionCommentList={openDetails(false)} />
+      )}
     </>
   );
   const frame = [CommonStyles.noFlex, CommonStyles.narrow, BackgroundColor(), style];

@@ -86,7 +86,7 @@ function CommentBox({autoFocus = false, ref, ...request}: PostCommentBoxProps) {
             type="text"
             text={kReplyCancel}
             fontSize={SKFontSize.size14}
-            onPress={() => box.answer()}
+            onPress={box.cancelReply}
             style={CommonStyles.noHeightConstraint}
           />
         </View>

@@ -17,7 +17,8 @@ import {PostLikeButton} from './PostLikeButton';
 import {ReactionIcons} from './ReactionIcons';
 
 type PostCommentLikeProps = Omit<ContentTarget, 'commentid'> & {
-  openComments: (isCommenting: boolean) => void;
+  actionComment: () => void;
+  actionCommentList: () => void;
   /** Adds a button to share the post. */
   actionShare?: () => void;
   color?: SKColors;
@@ -28,7 +29,8 @@ type PostCommentLikeProps = Omit<ContentTarget, 'commentid'> & {
 export function PostCommentLike({
   type,
   postid,
-  openComments,
+  actionComment,
+  actionCommentList,
   actionShare,
   color = SKColors.grey500,
   separatorColor = SKColors.grey100,
@@ -47,7 +49,7 @@ export function PostCommentLike({
         <PostLikeButton icon={likeIcon} actionLike={actionLike} color={color} />
         <CustomButton
           accessibilityLabel={kComment}
-          onPress={() => openComments(true)}
+          onPress={actionComment}
           style={[CommonStyles.btnLike, CommonStyles.justifyCenter]}
         >
           {glyph(SKIconType.comment)}
@@ -74,7 +76,7 @@ export function PostCommentLike({
           fontType="regular"
           txtStyle={TextColor(color)}
           hitSlop={SKMargin.m8}
-          onPress={() => openComments(false)}
+          onPress={actionCommentList}
           style={CommonStyles.noHeightConstraint}
         />
       </View>

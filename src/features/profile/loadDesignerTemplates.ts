@@ -36,7 +36,10 @@ async function loadFont({id, style}: DesignerElementRecord): Promise<[id: string
  * The user's badges, or the cards for the user's categories: ready to be drawn, with their fonts. Nothing when the back
  * end gave no answer.
  */
-export async function loadDesigns(type: 'badge' | undefined, groupids: number[]): Promise<CardDesign[] | undefined> {
+export async function loadDesignerTemplates(
+  type: 'badge' | undefined,
+  groupids: number[],
+): Promise<CardDesign[] | undefined> {
   const rows = await (type === 'badge' ? fetchMyBadges() : fetchSocialBoosts(groupids));
   const designs = rows?.map(async ({layoutjson, ...design}) => {
     const layers = readLayers({layoutjson, ...design});
