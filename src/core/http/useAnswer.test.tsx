@@ -23,7 +23,9 @@ it('shows the answer to the newest question, and asks again when that may help',
   const root = createRoot(document.createElement('div'));
   const draw = (screen: React.ReactNode) => act(async () => root.render(screen));
 
+  // Who draws a list down that asks nothing yet must not read that it could not be loaded.
   await draw(<Screen city="Bergen" isOpen={false} />);
+  await act(async () => void shown.ask());
   expect(state()).toEqual([undefined, false, false]);
   await draw(<Screen city="Bergen" />);
   expect(state()).toEqual([undefined, true, false]);

@@ -25,9 +25,10 @@ export function useAnswer<Args extends unknown[], Value>(
   send.current = question ? () => question(...args) : undefined;
 
   const ask = useCallback(async (): Promise<Value | undefined> => {
+    if (!send.current) return undefined;
     const own = ++newest.current;
     setAnswer(held => (held?.value === undefined ? undefined : held));
-    const value = await send.current?.().catch(() => undefined);
+    const value = await send.current().catch(() => undefined);
     if (own !== newest.current) return value;
     setAnswer(held => {
       const known = held?.about === about ? held.value : undefined;
