@@ -13,7 +13,7 @@ export function SessionVideoPlayer() {
   return (
     <SKKeyboardAvoidingView style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <SessionScreenVideo key={videourl} session={session} videourl={videourl} />
-      <SessionInteraction session={session} />
+      <SessionInteraction key={session.sessionid} session={session} />
     </SKKeyboardAvoidingView>
   );
 }

@@ -61,7 +61,7 @@ export function SessionInteraction({session}: {session: SessionRecord}) {
           Boolean(allowpoll) && <PollListUI sessionid={sessionid} />
         )}
       </View>
-      {showsQuestions && <LiveqaAskQuestion key={sessionid} sessionid={sessionid} isAdmin={isAdmin} />}
+      {showsQuestions && <LiveqaAskQuestion sessionid={sessionid} isAdmin={isAdmin} />}
     </SafeAreaView>
   );
 }
