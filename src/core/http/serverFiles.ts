@@ -1,4 +1,5 @@
 import {getHashedFilePath, isVideoFile} from '@/core/common/fileHelpers';
+import {isServerPath} from '@/core/common/isServerPath';
 import {APP_CONFIGS, CACHE_IMG_RATIO, NETWORK_EXTRA_HEADERS, SERVER_URLS} from '@/core/constants/appConstants';
 import {inStay} from '@/core/stay';
 import {files} from '@/platform/files';
@@ -13,8 +14,6 @@ export interface FileAddress {
 }
 
 type Path = string | null | undefined;
-
-const isServerPath = (path: string) => path.startsWith('morvella/');
 
 /** The address of a server file, or of the smaller copy that the server keeps when the ratio is below 100. */
 export function getFilePath(path: Path, ratio?: number): FileAddress | undefined {

@@ -1,3 +1,4 @@
+import {isServerPath} from '@/core/common/isServerPath';
 import {parseRecord} from '@/core/common/parseJson';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {type KioskBadgeData} from '@/core/records/badgeRecords';
@@ -27,7 +28,7 @@ async function loadFont(layer: DesignerElementRecord): Promise<[id: string, fami
 async function keepPortrait(layers: DesignerElementRecord[], path: string | null | undefined): Promise<void> {
   const isShown = layers.some(({name, hidden}) => name === '#profil_logo' && !hidden);
   const hasPictures = store.getState().appOther.isKioskProfileImagesOffline;
-  if (isShown && hasPictures && path?.startsWith('morvella/')) await fetchForBadge(path);
+  if (isShown && hasPictures && isServerPath(path)) await fetchForBadge(path);
 }
 
 /** Everything that the attendee's badge is drawn from; nothing without a design for it. */

@@ -1,4 +1,5 @@
 import {Common} from '@/core/common/Common';
+import {isServerPath} from '@/core/common/isServerPath';
 import {pause} from '@/core/common/pause';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -25,7 +26,7 @@ export const fetchForBadge = (picture: string): Promise<FileAddress | undefined>
 
 /** Where an attendee's picture is drawn from: a photo of this device stays where it is. */
 export function portraitOf(path: string | null | undefined, hasPictures: boolean): string | undefined {
-  if (!path?.startsWith('morvella/')) return path || undefined;
+  if (!isServerPath(path)) return path || undefined;
   const thumbnail = thumbnailOf(path);
   return hasPictures ? `file://${APP_CONFIGS.mainPath}${thumbnail.name}` : NetworkAPI.getFilePath(thumbnail.path)?.uri;
 }

@@ -64,11 +64,8 @@ export function recordOf(form: PushForm, imagepath?: string): AdminPushRecord {
   };
 }
 
-async function upload({path, mime}: NonNullable<PushForm['picture']>): Promise<string | undefined> {
-  const {others} = ApiFilesLocationsT;
-  const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'full');
-  return stored.includes('morvella') ? stored : undefined;
-}
+const upload = ({path, mime}: NonNullable<PushForm['picture']>) =>
+  uploadFile(path, ApiFilesLocationsT.others, ApiResourcesT.images, mime, undefined, 'full');
 
 /** A push can't be called back, so one whose answer was lost is looked for before it goes out again. */
 export const newPush: NewThing<PushForm, AdminNotificationRecord, true> = {

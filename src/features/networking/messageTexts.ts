@@ -1,4 +1,5 @@
 import {Common} from '@/core/common/Common';
+import {isServerPath} from '@/core/common/isServerPath';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
@@ -28,7 +29,7 @@ export function mediaOf(message: ShownMessage): string | undefined {
   const path = message.message.trim();
   if (!path || !['image', 'video', 'file'].includes(message.chattype) || path.includes('..')) return undefined;
   const isOfDevice = path.startsWith(`file://${APP_CONFIGS.mainPath}`);
-  return path.startsWith('morvella/') || (isOfDevice && isOwnMessage(message)) ? path : undefined;
+  return isServerPath(path) || (isOfDevice && isOwnMessage(message)) ? path : undefined;
 }
 
 /** What stands for a file in one line of text; nothing for a message of text. */

@@ -1,5 +1,6 @@
 import {useMemo, useState} from 'react';
 
+import {isServerPath} from '@/core/common/isServerPath';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type Screens} from '@/core/navigation/routes';
 import {type ProductCategoryRecord} from '@/core/records/eventRecords';
@@ -9,7 +10,6 @@ import {useDraft} from '@/state/appDrafts/useDraft';
 import {selEventProductCategories} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
-import {isOnServer} from '@/state/operations/uploadName';
 import {findFault} from '@/ui/form/formFaults';
 import {joinPictures, splitPictures} from './entryPictures';
 import {entryKinds} from './profileKinds';
@@ -82,7 +82,7 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
   /** What a field holds once its pictures are on the server; nothing when one did not get there. */
   const send = async ({filetype, value = ''}: FormFieldRecord): Promise<FormFieldValue | undefined> => {
     if (filetype !== 'image') return value;
-    const paths = splitPictures(value).map(path => (isOnServer(path) ? path : uploadEntryPicture(path, profileType)));
+    const paths = splitPictures(value).map(path => (isServerPath(path) ? path : uploadEntryPicture(path, profileType)));
     const sent = await Promise.all(paths);
     return sent.every(Boolean) ? joinPictures(sent) : undefined;
   };

@@ -1,7 +1,7 @@
 import {Common} from '@/core/common/Common';
+import {isServerPath} from '@/core/common/isServerPath';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
-import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
 
 /** A picture field of a profile form, and where its picture goes. */
@@ -31,7 +31,7 @@ export async function pictureColumns(
   for (const {id, columns, folder, prefix} of pictures) {
     const {value, name} = fields.find(field => field.id === id) ?? {};
     if (value !== '' && !Common.isHavingContent(value)) continue;
-    const isLocal = value !== '' && !isOnServer(value);
+    const isLocal = value !== '' && !isServerPath(value);
     const path = isLocal ? await uploadFile(String(value), folder, ApiResourcesT.images, name, prefix) : value;
     if (isLocal && !path) onUploadFailed?.(id);
     else for (const column of columns) changes[column] = path || removed;

@@ -1,4 +1,5 @@
 import {Common} from '@/core/common/Common';
+import {isServerPath} from '@/core/common/isServerPath';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {allOf, anyOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
@@ -18,7 +19,6 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {cfetchSocialPosts, findPosts, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
-import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
 import {
   hasSession,
@@ -87,7 +87,7 @@ async function contentOf({type = 'social', isPoll, others, validtill}: NewSocial
   const hud = type === 'social' ? 'nav' : 'full';
   const paths = await Promise.all(
     others.map(({uri, mime}) =>
-      isOnServer(uri) ? uri : uploadFile(uri, ApiFilesLocationsT.social, null, mime, undefined, hud),
+      isServerPath(uri) ? uri : uploadFile(uri, ApiFilesLocationsT.social, null, mime, undefined, hud),
     ),
   );
   return paths.every(Boolean) ? {...blank, ...inPlaces('attachement', paths)} : undefined;

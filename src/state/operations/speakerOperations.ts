@@ -1,3 +1,4 @@
+import {isServerPath} from '@/core/common/isServerPath';
 import {allOf, is} from '@/core/http/filter';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiFilesLocationsT, ApiResourcesT} from '@/core/http/resources';
@@ -5,7 +6,6 @@ import {type SpeakerRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UploadFailed} from '@/state/operations/pictureColumns';
 import {isTaken, showNoAnswer} from '@/state/operations/showError';
-import {isOnServer} from '@/state/operations/uploadName';
 import {uploadFile} from '@/state/operations/uploads';
 import {ofEvent, readRows, readTable, writeTable} from '@/state/requests';
 
@@ -37,7 +37,7 @@ export async function updateSpeakerProfile(
     ...Object.fromEntries(columns.map(field => [field.id, speakerColumn(field)])),
   };
   let picture = changes.profileimage;
-  if (picture && !isOnServer(picture)) {
+  if (picture && !isServerPath(picture)) {
     picture = await uploadFile(String(picture), ApiFilesLocationsT.speaker, ApiResourcesT.images);
     if (!picture) {
       picture = undefined;

@@ -9,6 +9,3 @@ export function uploadName(extension: string, prefix?: string): string {
   const start = prefix ? `${forAddress(prefix).replaceAll(' ', '_')}_` : '';
   return `${start}${Common.uuidv4().replaceAll('-', '')}UA${NetworkAPI.userAccess.userId ?? 0}.${extension}`;
 }
-
-/** Whether it is the path of a file on the server, and not of one on the device. */
-export const isOnServer = (path: unknown) => typeof path === 'string' && path.startsWith('morvella/');

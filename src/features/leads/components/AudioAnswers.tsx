@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 
+import {isServerPath} from '@/core/common/isServerPath';
 import {useConnected} from '@/core/http/useConnected';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
@@ -29,7 +30,7 @@ export function AudioAnswers({item, onAnswer}: FieldInputProps) {
   };
   const save = async (slot: number, recording: string) => {
     const path = await uploadFile(recording, 'others', 'images', '', 'LFAudio', 'full');
-    if (!path.includes('morvella')) return toast('kSomethingWentWrongMsg');
+    if (!path) return toast('kSomethingWentWrongMsg');
     put(slot, path);
     toast('kAudioSavedSuccess', 'success');
   };
@@ -37,7 +38,7 @@ export function AudioAnswers({item, onAnswer}: FieldInputProps) {
     showAudioRecorder({
       audioRemoteUrl: paths[slot] ?? undefined,
       onPress: recording => {
-        if (recording && !recording.startsWith('morvella/')) void save(slot, recording);
+        if (recording && !isServerPath(recording)) void save(slot, recording);
       },
       onRemove: async () => {
         put(slot, null);
