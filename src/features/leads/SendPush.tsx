@@ -122,7 +122,7 @@ export function SendPush() {
           <PickerField
             listTitle={texts.kUserGroupPlaceholder}
             entries={targetGroups.map(nameOf)}
-            selected={targetGroups.indexOf(group)}
+            selected={targetGroups.findIndex(({id}) => id === group.id)}
             value={nameOf(group)}
             onChoose={place => change({group: targetGroups[place], people: []})}
           />
