@@ -55,7 +55,7 @@ const copies = [
   ),
 ];
 
-/** Comes before every other subscriber, so that whatever is drawn after a change finds the new values. */
+/** Listens before any screen does, so that whatever is drawn after a change finds the new values. */
 export function keepCopies({getState, subscribe}: Pick<Store<RootState>, 'getState' | 'subscribe'>): void {
   const written = copies.map(({select, write}) => {
     const value = select(getState());

@@ -7,7 +7,6 @@ import {createFetch, createOperation} from '@/state/createOperation';
 import {ofEvent, ofUser, readResource, readTable} from '@/state/requests';
 import {type AIChatLogRow} from './appTempSlice';
 
-/** Null when the back end tells of none. */
 export const fetchPublicMeetings = createFetch('appTemp/fetchPublicMeetings', () =>
   readResource<PublicMeetingsRecord>(kRequestType.COMMONGET, ApiResourcesT.publicmeetings),
 );

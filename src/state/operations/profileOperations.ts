@@ -41,8 +41,8 @@ async function saveInterests(answers: readonly FormFieldRecord[]): Promise<boole
 }
 
 /**
- * Saves the user's profile form, or tells why that was not possible. A picture that could not be sent leaves the stored one as it is; its field's id goes
- * to `onUploadFailed`, and the rest is saved.
+ * Saves the user's profile form, or tells why that was not possible. A picture that could not be sent leaves the stored
+ * one as it is; its field's id goes to `onUploadFailed`, and the rest is saved.
  *
  * @param answers the fields of the event's form
  * @param fixedFields pictures and names, which every profile has

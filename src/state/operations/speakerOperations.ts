@@ -22,7 +22,8 @@ function speakerColumn({id, value}: FormFieldRecord): unknown {
 
 /**
  * Saves a speaker's profile, in which every field stands for a column of its own, and gives the speaker anew, or tells
- * why that was not possible. A picture that could not be sent leaves the stored one as it is; its field's id goes to `onUploadFailed`.
+ * why that was not possible. A picture that could not be sent leaves the stored one as it is; its field's id goes to
+ * `onUploadFailed`.
  */
 export async function updateSpeakerProfile(
   fields: readonly FormFieldRecord[],

@@ -16,7 +16,10 @@ export function isOverMenu(type: string): type is keyof typeof screensOverMenu {
   return Object.hasOwn(screensOverMenu, type);
 }
 
-/** The first menu tab of a kind has the plain screen of that kind. Each further one has a screen of its own, which keeps its place. */
+/**
+ * The first menu tab of a kind has the plain screen of that kind. Each further one has a screen of its own, which keeps
+ * its place.
+ */
 export function menuScreenOf({tabid, type}: MenuTabRecord, tabs: readonly MenuTabRecord[]): string {
   const screen = mapEventMenuRoutesToDrawer(type);
   const first = tabs.find(tab => mapEventMenuRoutesToDrawer(tab.type) === screen);

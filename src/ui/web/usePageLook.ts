@@ -18,7 +18,10 @@ async function loadFonts(): Promise<string> {
   return (await Promise.all(faces)).join('');
 }
 
-/** The letters and margins of a text in HTML, and the app's colours unless it has its own. Undefined until the fonts are there. */
+/**
+ * The letters and margins of a text in HTML, and the app's colours unless it has its own. Undefined until the fonts are
+ * there.
+ */
 export function usePageLook(hasColours: boolean, isFlush: boolean): string | undefined {
   const [faces, setFaces] = useState<string>();
   useEffect(() => {
