@@ -7,7 +7,7 @@ import {ChatModel} from '@/core/storage/schemas/ChatModel';
 import {preparePlatform} from '@/platform/prepare';
 import {
   deleteMessage,
-  fetchNews,
+  fetchNewMessages,
   fetchOlder,
   knownUntil,
   mergeMessages,
@@ -81,7 +81,7 @@ beforeEach(() => {
   isOffline = false;
 });
 
-const poll = () => fetchNews(table, THREAD, knownUntil(table, THREAD));
+const poll = () => fetchNewMessages(table, THREAD, knownUntil(table, THREAD));
 
 it.each<[string, (localId: number) => Promise<unknown>, string[]]>([
   ['answered', id => sendMessage(table, id), ['Hi']],
@@ -144,7 +144,7 @@ it('misses nothing after a long absence, a lost page and a message written befor
   let pages = 0;
   const breaksOff: typeof table.fetch = (...asked) =>
     ++pages > 1 ? Promise.resolve(undefined) : table.fetch(...asked);
-  expect(await fetchNews({...table, fetch: breaksOff}, THREAD, knownUntil(table, THREAD))).toBeUndefined();
+  expect(await fetchNewMessages({...table, fetch: breaksOff}, THREAD, knownUntil(table, THREAD))).toBeUndefined();
   expect(shown()).toHaveLength(6);
   expect(await poll()).toEqual({isCut: false});
   expect(shown()).toHaveLength(86);

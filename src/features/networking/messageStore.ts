@@ -170,7 +170,7 @@ export function knownUntil(table: MessageTable, conversation: ConversationName):
  * Stores what is new or changed since a time, without a gap. Nothing when it failed; `isCut` says that it was too much,
  * and that the device has forgotten what came before.
  */
-export async function fetchNews(
+export async function fetchNewMessages(
   table: MessageTable,
   conversation: ConversationName,
   since?: Cursor,

@@ -6,7 +6,7 @@ import {CommunityChatModel} from '@/core/storage/schemas/CommunityChatModel';
 import {preparePlatform} from '@/platform/prepare';
 import {store} from '@/state/store';
 import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
-import {fetchNews, knownUntil, sendMessage, storeMessage} from './messageStore';
+import {fetchNewMessages, knownUntil, sendMessage, storeMessage} from './messageStore';
 import {communityChatTable} from './useCommunityChatInfo';
 
 jest.mock('@/state/gamification/logGamification', () => ({logGamification: jest.fn()}));
@@ -46,7 +46,7 @@ function write(comments: string, parentid?: number): number {
   return lastId;
 }
 
-const poll = () => fetchNews(communityChatTable, COMMUNITY, knownUntil(communityChatTable, COMMUNITY));
+const poll = () => fetchNewMessages(communityChatTable, COMMUNITY, knownUntil(communityChatTable, COMMUNITY));
 const shown = () =>
   findRows(CommunityChatModel, {order: ['communitypostcommentid']}).map(
     ({comments, issent}) => `${comments}${issent ? '' : '…'}`,

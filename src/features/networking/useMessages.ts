@@ -13,7 +13,7 @@ import {uploadFile} from '@/state/operations/uploads';
 import {
   type ConversationName,
   type Cursor,
-  fetchNews,
+  fetchNewMessages,
   fetchOlder,
   findVisible,
   idBefore,
@@ -68,7 +68,7 @@ export function useMessages(table: MessageTable, conversation: ConversationName,
     // The back end's clock decides what is new; a message can still be on its way into the second that ends now.
     const mark = columns.cursor === columns.time ? Common.toMySqlDateTime(dayjs(serverNow() - 1000)) : undefined;
     const since = newsSince.current ?? knownUntil(table, conversation);
-    const news = await fetchNews(table, conversation, since);
+    const news = await fetchNewMessages(table, conversation, since);
     if (news) {
       newsSince.current = mark;
       setKnown(true);

@@ -4,7 +4,7 @@ import {findRows} from '@/core/storage/liveRows';
 import {SuppportChatModel} from '@/core/storage/schemas/SuppportChatModel';
 import {preparePlatform} from '@/platform/prepare';
 import {fakeBackEnd, Refusal} from '@/state/testing/fakeBackEnd';
-import {fetchNews, fetchOlder, knownUntil, sendMessage, storeMessage} from '../messageStore';
+import {fetchNewMessages, fetchOlder, knownUntil, sendMessage, storeMessage} from '../messageStore';
 import {supportTable} from './supportTable';
 
 import '@/state/store';
@@ -52,7 +52,7 @@ function send(message: string): Promise<void> {
   storeMessage(supportTable, row);
   return sendMessage(supportTable, row.localchatid);
 }
-const poll = () => fetchNews(supportTable, ANA, knownUntil(supportTable, ANA));
+const poll = () => fetchNewMessages(supportTable, ANA, knownUntil(supportTable, ANA));
 const goBack = () => fetchOlder(supportTable, ANA);
 const shown = () =>
   findRows(SuppportChatModel, {order: ['id']}).map(({message, issent}) => `${message}${issent ? '' : '…'}`);
