@@ -14,7 +14,10 @@ let open: (sessionid: number) => void;
 function Screen() {
   const [sessionid, setSession] = useState(8);
   open = setSession;
-  const params = {session: {sessionid, allowliveqa: 1} as SessionRecord, videourl: `https://video.test/${sessionid}.mp4`};
+  const params = {
+    session: {sessionid, allowliveqa: 1} as SessionRecord,
+    videourl: `https://video.test/${sessionid}.mp4`,
+  };
   return (
     <NavigationRouteContext value={{key: 'player', name: 'SessionVideoPlayer', params}}>
       <SessionVideoPlayer />
