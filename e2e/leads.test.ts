@@ -93,6 +93,8 @@ it('keeps twenty scans without a network over the end of the app, and sends each
   await detail('Lastname').fill('Lind');
   await phone.tap(phone.button('kSaveText'));
   await finish('kOfflineLeadSuccess');
+  // The next one can follow at once.
+  expect(await detail('Firstname').inputValue()).toBe('');
   await phone.tap(phone.button('kClose'));
   await phone.miss(phone.button('kSaveText'));
 

@@ -69,6 +69,27 @@ it.each<[string, (draft: ReturnType<typeof write>) => void]>([
   expect(offered()).toBeUndefined();
 });
 
+it('offers nothing that has arrived, also when its screen closes in the background or the app ends before', async () => {
+  const {editor, leave} = write('A change', 17);
+  await sendDraft(editor, 'A change', () => Promise.resolve(true));
+  inBackground();
+  leave();
+  expect(store.getState().appDrafts.drafts).toEqual({});
+  const draft = {place: editor.place, start: {text: ''}, content: {text: 'A change'}, isSent: true};
+  store.dispatch(keepDraft({key: 'arrived', ...draft}));
+  expect(offered(17)).toBeUndefined();
+});
+
+it('lets an editor that stays open begin anew while it is being sent', async () => {
+  const {editor} = write('The first');
+  const saveAndEmpty = () => {
+    keep(editor, () => ({text: ''}));
+    return Promise.resolve(true);
+  };
+  await sendDraft(editor, 'The first', saveAndEmpty);
+  expect(store.getState().appDrafts.drafts).toEqual({});
+});
+
 it('offers again what fails before the screen that sent it has closed, until somebody gives it up', async () => {
   const {editor, leave} = write('Half a sen');
   await sendDraft(editor, 'Half a sen', () => Promise.resolve(undefined), true);

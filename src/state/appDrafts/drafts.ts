@@ -32,13 +32,18 @@ const draftsAt = (place: string) =>
 /** The drafts of the user that wait for an editor, the oldest first. */
 const waiting = (place: string) => draftsAt(place).filter(([key]) => !open.has(key) && !sending.has(key));
 
+/** It only stays on show until its screen has closed. */
+const hasArrived = (draft: DraftRecord | undefined) => !!draft?.isSent && !draft.tries;
+
 /** A change that is on its way. The next one of the same is made to it, and follows it. */
 const sentChange = ({place, isNew}: Spot) =>
   isNew ? undefined : draftsAt(place).findLast(([key]) => sending.has(key));
 
-/** Of a change only the newest draft counts. */
+/** Of a change only the newest draft counts, and nobody needs what has arrived. */
 function endOlder({place, isNew}: Spot): void {
-  if (!isNew) waiting(place).forEach(([key]) => store.dispatch(endDraft(key)));
+  for (const [key, draft] of waiting(place)) {
+    if (!isNew || hasArrived(draft)) store.dispatch(endDraft(key));
+  }
 }
 
 /** `target` is the id of what is changed, or of that to which something new is added. */
@@ -51,7 +56,7 @@ export function openEditor<Content>(
   const spot = {place: placeOf(kind, target), isNew};
   const sent = sentChange(spot);
   if (sent) return {key: Common.uuidv4(), ...spot, start, first: sent[1].content as Content};
-  const fitting = waiting(spot.place).filter(([, draft]) => isSameContent(draft.start, start));
+  const fitting = waiting(spot.place).filter(([, draft]) => !hasArrived(draft) && isSameContent(draft.start, start));
   const found = fitting.at(isNew ? 0 : -1);
   return {key: found?.[0] ?? Common.uuidv4(), ...spot, start, first: start};
 }
@@ -72,7 +77,8 @@ export function enter(editor: Editor<unknown>): () => void {
     const isHandedOver = handedOver.delete(key);
     // The system takes away the screens of an app in the background, and an exit those of its user.
     const isLeft = currentAppState() === 'active' && place.startsWith(owner());
-    if (isLeft && !isHandedOver && !sending.has(key)) store.dispatch(endDraft(key));
+    const isGivenUp = isLeft && !isHandedOver && !sending.has(key);
+    if (isGivenUp || hasArrived(draftAt(key))) store.dispatch(endDraft(key));
   };
 }
 
@@ -87,10 +93,7 @@ export function keep<Content>(editor: Editor<Content>, edit: (held: Content) => 
 }
 
 /** Whether what it holds is on its way or has arrived: nobody wants to send it again. */
-export function isTaken({key}: Editor<unknown>): boolean {
-  const {isSent, tries} = draftAt(key) ?? {};
-  return sending.has(key) || (!!isSent && !tries);
-}
+export const isTaken = ({key}: Editor<unknown>) => sending.has(key) || hasArrived(draftAt(key));
 
 /** Whether what it holds was sent, so that the back end can have it by now. */
 export const isUncertain = ({key}: Editor<unknown>) => !!draftAt(key)?.isSent;
@@ -132,10 +135,11 @@ export async function sendDraft<Content, Sent, Result>(
   const former = draftAt(key)?.tries;
   const earlier = sending.get(sentChange(editor)?.[0] ?? '');
   const run = () => save(sent, former);
+  // First, since `save` can begin the next one in the same editor.
+  store.dispatch(keepDraft({key, place, start, content, tries: noteTry(former, sent), isSent: true}));
   const saving = earlier ? earlier.then(run, run) : run();
   sending.set(key, saving);
   if (isClosing) handedOver.add(key);
-  store.dispatch(keepDraft({key, place, start, content, tries: noteTry(former, sent), isSent: true}));
   try {
     const result = await saving;
     if (!result) return result;

@@ -47,7 +47,7 @@ export function Form({form, opened, onAnswer, onSend, id, user, showAddMsg, user
     const answers = {leadform, ...(id && {opened, scanid: id})};
     const isKept = token && (keepLeadAnswers(token, answers) || queueLead({token, ...answers}));
     const update = (said: string) => updateLeadForm(said, id ?? 0, opened);
-    const isSaved = !!id && !!leadform && (await (isKept ? update(leadform) : onSend(leadform, update)));
+    const isSaved = !!id && !!leadform && (await onSend(leadform, update));
     if (isSaved) return goBack();
     if (isSaved === undefined) return;
     if (!isKept) return toast('kSomethingWentWrongMsg');
