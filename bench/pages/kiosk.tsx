@@ -7,8 +7,8 @@ import {deleteRows} from '@/core/storage/liveRows';
 import {KioskUserModel} from '@/core/storage/schemas/KioskUserModel';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BadgeDrawing} from '@/features/kiosk/components/BadgeDrawing';
+import {fetchAttendeesParallel} from '@/features/kiosk/fetchAttendeesParallel';
 import {KioskPrintState} from '@/features/kiosk/KioskPrintState';
-import {syncAttendees} from '@/features/kiosk/syncAttendees';
 import {useBadgeDesk} from '@/features/kiosk/useBadgeDesk';
 import {useDrawnBadge} from '@/features/kiosk/useDrawnBadge';
 import {updateBadgeTemplates} from '@/state/appOther/appOtherSlice';
@@ -23,7 +23,7 @@ const PAGE = 1000;
 const AT_ONCE = 5;
 const BADGES = 8;
 
-const printer = {isOnline: undefined, lookAtPrinter: () => undefined, print: async () => 'YES'};
+const printer = {printerOnline: undefined, lookAtPrinter: () => undefined, print: async () => 'YES'};
 
 let desk: ReturnType<typeof useBadgeDesk> | undefined;
 
@@ -35,7 +35,7 @@ function Desk() {
   });
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.hideOverflow]}>
-      {drawing && <BadgeDrawing key={drawing.id} data={drawing.data} onDrawn={drawing.onDrawn} />}
+      {drawing && <BadgeDrawing key={drawing.id} badgeData={drawing.badgeData} onDrawn={drawing.onDrawn} />}
     </View>
   );
 }
@@ -54,7 +54,7 @@ async function fetchAndParse(): Promise<void> {
 async function takeIn(count: number): Promise<void> {
   // The demo server's pages then know how many there are.
   NetworkAPI.userAccess.sessionToken = `${count}`;
-  const result = await syncAttendees(() => undefined);
+  const result = await fetchAttendeesParallel(() => undefined);
   if (!result?.isComplete) throw new Error('Not all attendees came');
 }
 

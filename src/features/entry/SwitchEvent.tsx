@@ -38,7 +38,7 @@ function confirmSwitch(event: EventItem): void {
 /** Leads to the user's other events and to the tools of organisers. */
 export function SwitchEvent() {
   const user = useAppSelector(selUserInfo);
-  const {hasOthers, rows, isMissing, search, refresh} = useOtherEvents();
+  const {hasOthers, rows, isMissing, search, fetchAllEvents} = useOtherEvents();
   const {kWelcomeBackText, kSwitchEvents, kNoResultsFound} = LanguageText.dynamic;
 
   return (
@@ -52,7 +52,7 @@ export function SwitchEvent() {
           data={rows}
           getItemType={row => (isHeading(row) ? 'heading' : 'event')}
           keyExtractor={row => (typeof row === 'string' ? row : `${row.eventid}`)}
-          refreshControl={<AppRefreshControl onRefresh={refresh} />}
+          refreshControl={<AppRefreshControl onRefresh={fetchAllEvents} />}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[CommonStyles.narrow, styles.list]}
           renderItem={({item}) =>

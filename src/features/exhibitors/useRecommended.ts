@@ -16,7 +16,7 @@ type Entry = {id: number; featured_order: number};
 export type Recommended = {
   ids: readonly number[];
   /** The host chose them. */
-  isFeatured: boolean;
+  isfeatured: boolean;
   /** The ids only hold the place of those that are still to come: the list must not move under the finger. */
   isAwaited: boolean;
 };
@@ -58,5 +58,5 @@ export function useRecommended(type: 'speaker' | 'exhibitor' | 'sponsor', entrie
     const [order, among] = type === 'sponsor' ? [served ?? none, new Set(listed)] : [listed, new Set(served)];
     return order.filter(id => among.has(id));
   }, [type, kind, isServed, isAwaited, served, entries]);
-  return {ids, isAwaited, isFeatured: kind === 'featured'};
+  return {ids, isAwaited, isfeatured: kind === 'featured'};
 }

@@ -23,7 +23,7 @@ export function KioskScan() {
       canEditBadge={canEdit}
       edit={handleEditAttendee}
     >
-      {drawing && <BadgeDrawing key={drawing.id} data={drawing.data} onDrawn={drawing.onDrawn} />}
+      {drawing && <BadgeDrawing key={drawing.id} badgeData={drawing.badgeData} onDrawn={drawing.onDrawn} />}
     </KioskDesk>
   );
 }

@@ -29,7 +29,7 @@ const made: number[] = [];
 function Desk() {
   desk = useBadgeDesk({
     isAutomatic: false,
-    printer: {isOnline: true, lookAtPrinter: () => undefined, print: () => prints.next()},
+    printer: {printerOnline: true, lookAtPrinter: () => undefined, print: () => prints.next()},
     makeBadge: async ({appuserid}) => {
       made.push(appuserid);
       return {pageWidth: 1, pageHeight: 1, zebraPageWidth: 1, zebraPageHeight: 1};

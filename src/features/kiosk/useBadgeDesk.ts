@@ -37,11 +37,11 @@ export type PreparedBadge = {
 type Desk = {
   printState: KioskPrintState;
   /** A badge is on its way. */
-  isPreparing: boolean;
+  preparingBadge: boolean;
   badge?: PreparedBadge;
 };
 
-const idle: Desk = {printState: KioskPrintState.Scanning, isPreparing: false};
+const idle: Desk = {printState: KioskPrintState.Scanning, preparingBadge: false};
 
 /** Time to take the code away before it is read again. */
 const REARM_AFTER = 500;
@@ -100,7 +100,7 @@ async function askForReprint(isOpen = false): Promise<boolean> {
 export function useBadgeDesk(given: DeskOptions) {
   const [desk, setDesk] = useState(idle);
   const newest = useRef(0);
-  const isArmed = useRef(true);
+  const scanArmed = useRef(true);
   const rearming = useRef<ReturnType<typeof setTimeout>>(undefined);
   const cancelPrint = useRef<AbortController>(undefined);
   const isPrinting = useRef(false);
@@ -114,11 +114,11 @@ export function useBadgeDesk(given: DeskOptions) {
   const actions = useMemo(() => {
     const rearm = (after = REARM_AFTER) => {
       clearTimeout(rearming.current);
-      rearming.current = setTimeout(() => (isArmed.current = true), after);
+      rearming.current = setTimeout(() => (scanArmed.current = true), after);
     };
     const begin = (printState = KioskPrintState.Scanning) => {
       newest.current += 1;
-      setDesk({printState, isPreparing: true});
+      setDesk({printState, preparingBadge: true});
       return newest.current;
     };
     const isNewest = (preparation: number) => preparation === newest.current;
@@ -151,7 +151,7 @@ export function useBadgeDesk(given: DeskOptions) {
       // A second press, or a badge that was replaced, prints nothing.
       if (isPrinting.current || !isNewest(badge.preparation)) return;
       isPrinting.current = true;
-      setDesk({printState: KioskPrintState.Printing, isPreparing: false, badge});
+      setDesk({printState: KioskPrintState.Printing, preparingBadge: false, badge});
       const own = new AbortController();
       cancelPrint.current = own;
       const printing = options.current.printer.print(badge.pageSize, own.signal);
@@ -160,7 +160,7 @@ export function useBadgeDesk(given: DeskOptions) {
       isPrinting.current = false;
       if (answer === 'YES') booking.current = {appuserid: badge.appuserid, done: recordBadgePrint(badge.appuserid)};
       if (!isNewest(badge.preparation)) return;
-      if (answer === 'YES') return setDesk({printState: KioskPrintState.Printed, isPreparing: false, badge});
+      if (answer === 'YES') return setDesk({printState: KioskPrintState.Printed, preparingBadge: false, badge});
       SKToastMsg.showToast({title: answer ?? LanguageText.dynamic.kSomethingWentWrongMsg});
       resetToScanning();
     };
@@ -183,7 +183,7 @@ export function useBadgeDesk(given: DeskOptions) {
       if (isGone) return giveUp('kInActiveUser');
       if (wasPrinted) {
         setDesk(idle);
-        isArmed.current = false;
+        scanArmed.current = false;
         if (await askForReprint(options.current.isReprintOpen)) return prepareBadge(attendee, true);
         return rearm();
       }
@@ -195,14 +195,14 @@ export function useBadgeDesk(given: DeskOptions) {
       if (!made || !isNewest(preparation)) return;
       if (typeof made === 'string') return giveUp(made);
       const badge = {preparation, appuserid, pageSize: made};
-      setDesk({printState: KioskPrintState.Preview, isPreparing: false, badge});
+      setDesk({printState: KioskPrintState.Preview, preparingBadge: false, badge});
       const {isAutomatic, autoprintAfter = AUTOPRINT_AFTER} = options.current;
       if (isAutomatic) setTimeout(() => void printBadge(badge), autoprintAfter);
     };
 
     /** Somebody's badge by their code, wherever that comes from, and also while it is still on its way. */
     const lookUpCode = async (code: string | Promise<string>): Promise<void> => {
-      isArmed.current = false;
+      scanArmed.current = false;
       clearTimeout(rearming.current);
       const preparation = begin();
       const attendee = await findScannedAttendee(await code);
@@ -224,7 +224,7 @@ export function useBadgeDesk(given: DeskOptions) {
   );
 
   const {lookUpCode} = actions;
-  const isFree = desk.printState === KioskPrintState.Scanning && !desk.isPreparing;
+  const isFree = desk.printState === KioskPrintState.Scanning && !desk.preparingBadge;
   /**
    * The camera reports a code with every picture in which it sees one: only the first counts. None does while somebody
    * who was found by name waits for the badge, nor while the staff answers a question or corrects a name.
@@ -232,7 +232,7 @@ export function useBadgeDesk(given: DeskOptions) {
   const handleScannedCode = useCallback(
     (code: string) => {
       const isAsked = ScreenOverlayManager.shared.arrOverlays.length > 0;
-      if (isFree && isArmed.current && !isAsked) void lookUpCode(code);
+      if (isFree && scanArmed.current && !isAsked) void lookUpCode(code);
     },
     [isFree, lookUpCode],
   );

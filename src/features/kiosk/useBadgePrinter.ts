@@ -35,11 +35,11 @@ export function useBadgePrinter() {
   useEffect(() => {
     if (!asksNetwork) return undefined;
     let isCurrent = true;
-    const ask = async () => {
+    const checkPrinterOnline = async () => {
       const isThere = !Common.isValidIPv4(ip) || (await pingPrinter(ip, PING, pingedPort));
       if (isCurrent) setAnswers(isThere);
     };
-    const timer = setInterval(() => void ask(), PING);
+    const timer = setInterval(() => void checkPrinterOnline(), PING);
     return () => {
       isCurrent = false;
       clearInterval(timer);
@@ -81,6 +81,6 @@ export function useBadgePrinter() {
   }, []);
 
   /** Whether the printer answers. Nothing is shown for one that can't be asked, as by USB. */
-  const isOnline = builtIn ? builtIn.ready : connectViaUSB ? undefined : asksNetwork && answers;
-  return {isOnline, lookAtPrinter, print};
+  const printerOnline = builtIn ? builtIn.ready : connectViaUSB ? undefined : asksNetwork && answers;
+  return {printerOnline, lookAtPrinter, print};
 }

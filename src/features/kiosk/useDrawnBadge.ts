@@ -9,7 +9,7 @@ import {exportKioskUser} from './exportKioskUser';
 import {readFold} from './readFold';
 import {type MakeBadge} from './useBadgeDesk';
 
-type Drawing = {id: number; data: KioskBadgeData; onDrawn: (picture: string | undefined) => void};
+type Drawing = {id: number; badgeData: KioskBadgeData; onDrawn: (picture: string | undefined) => void};
 
 /** A drawing that hasn't come by then never will, and the next person's badge waits for it. */
 const LIMIT = 30_000;
@@ -20,16 +20,16 @@ export function useDrawnBadge() {
   const lastId = useRef(0);
 
   const makeBadge = useCallback<MakeBadge>(async attendee => {
-    const data = await exportKioskUser(attendee);
-    if (!data) return 'kMissingTemplate';
+    const badgeData = await exportKioskUser(attendee);
+    if (!badgeData) return 'kMissingTemplate';
     const id = ++lastId.current;
-    const drawn = new Promise<string | undefined>(onDrawn => setDrawing({id, data, onDrawn}));
+    const drawn = new Promise<string | undefined>(onDrawn => setDrawing({id, badgeData, onDrawn}));
     const picture = await Promise.race([drawn, pause(LIMIT).then(() => undefined)]);
     setDrawing(held => (held?.id === id ? undefined : held));
     if (!picture) return 'kSomethingWentWrongMsg';
     await files.move(picture, badgeFile('front'));
     if (readFold().hasTwoPages) await turnPicture(badgeFile('front'), badgeFile('back'));
-    return data;
+    return badgeData;
   }, []);
   return {drawing, makeBadge};
 }

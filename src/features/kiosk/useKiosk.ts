@@ -5,8 +5,8 @@ import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {askAlert} from '@/core/ui/askAlert';
 import {toggleKioskProfileImagesOffline} from '@/state/appOther/appOtherSlice';
 import {store} from '@/state/store';
+import {downloadPictures, fetchAttendeesParallel} from './fetchAttendeesParallel';
 import {kioskData} from './kioskData';
-import {downloadPictures, syncAttendees} from './syncAttendees';
 
 /** What the operator reads while data is loaded. */
 type Progress = {text?: TextKey; count?: string; percentage: number};
@@ -38,7 +38,7 @@ export function useKiosk() {
       await load();
     }
     setProgress({text: 'kInitializingSync', percentage: 0});
-    const result = await syncAttendees(({pages, pagesDone, stored, count: all}) => {
+    const result = await fetchAttendeesParallel(({pages, pagesDone, stored, count: all}) => {
       const isFirst = pagesDone === 1 && pages > 1;
       setProgress({
         text: isFirst ? 'kSyncingAttendees' : 'kSyncedAttendees',

@@ -7,7 +7,7 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {askForKioskPasscode} from './showPasscodePopup';
 
 type Door = {
-  isSplashShown: boolean;
+  splashShown: boolean;
   /** Without a header nobody leaves. */
   isFull: boolean;
   /** Goes back inside the kiosk; false when there is nothing to go back to. */
@@ -18,25 +18,25 @@ type Door = {
 const {Back, Settings, Save, None} = NavButtonType;
 
 /** The kiosk's header, and the way out, for which visitors lack the passcode. */
-export function useKioskDoor({isSplashShown, isFull, goBackInside, showSyncMenu}: Door): void {
+export function useKioskDoor({splashShown, isFull, goBackInside, showSyncMenu}: Door): void {
   const {goBack, navigate} = useRootNavigation();
 
-  const leave = () => {
+  const requestKioskExit = () => {
     if (isFull) return;
     hideKeyboard();
     if (goBackInside()) return;
     void askForKioskPasscode('kExitKioskText').then(isKnown => isKnown && goBack());
   };
   useBackPress(() => {
-    leave();
+    requestKioskExit();
     return true;
   });
 
   useHeader({
     text: LanguageText.dynamic.kKioskModeText,
     left: Back,
-    secondRight: isSplashShown ? None : Settings,
-    right: isSplashShown ? None : Save,
-    actions: {[Back]: leave, [Settings]: () => navigate('PrinterSettings'), [Save]: showSyncMenu},
+    secondRight: splashShown ? None : Settings,
+    right: splashShown ? None : Save,
+    actions: {[Back]: requestKioskExit, [Settings]: () => navigate('PrinterSettings'), [Save]: showSyncMenu},
   });
 }

@@ -53,9 +53,9 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
   const {note, showSyncMenu} = useKioskSync({isOpen: !splash, every: attendeesEvery, onFullSync});
 
   const offersRegistration = Boolean(settings?.allow_registration && settings.registration_link);
-  const isScannerShown = !offersRegistration || !isAtDoor;
+  const scannerShown = !offersRegistration || !isAtDoor;
   useKioskDoor({
-    isSplashShown: Boolean(splash),
+    splashShown: Boolean(splash),
     isFull,
     goBackInside() {
       const isInside = offersRegistration && !isAtDoor && !splash;
@@ -105,7 +105,7 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
 
   return {
     ...desk,
-    isOnline: printer.isOnline,
+    printerOnline: printer.printerOnline,
     field,
     found,
     search,
@@ -113,7 +113,7 @@ export function useKioskScan({attendeesEvery, edit: startEditing, ...kind}: Kios
     edit,
     splash,
     closeSplash: useCallback(() => setSplash(undefined), []),
-    isScannerShown,
+    scannerShown,
     openScanner: () => setAtDoor(false),
     register,
     note,

@@ -4,8 +4,8 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {showAlert} from '@/core/ui/showAlert';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {fetchUpdatedAttendees} from './fetchAttendeesParallel';
 import {fetchKioskSettings, kioskData} from './kioskData';
-import {fetchUpdatedAttendees} from './syncAttendees';
 
 const SETTINGS_EVERY = 60_000;
 const SETTINGS_FIRST = 1000;

@@ -41,9 +41,9 @@ export function SendPush() {
   const pickPicture = () => pick({mediaType: 'photo', pickerType: 'both', crop: {width: 300, height: 300}});
   const pickContent = () =>
     showSearchSelectPopup({
-      onPress: (kind, row) => {
-        const [value, text] = [displayTextBySection(kind, row, true), displayTextBySection(kind, row)];
-        change({content: {kind, value, text}});
+      onPress: (redirectto, row) => {
+        const redirectvalue = displayTextBySection(redirectto, row, true);
+        change({content: {redirectto, redirectvalue, displaytext: displayTextBySection(redirectto, row)}});
       },
     });
   const pickTime = () =>
@@ -145,7 +145,7 @@ export function SendPush() {
           <SKTextInput
             type="dropdown"
             placeholder={texts.kTypeSearchSelect}
-            value={Common.parseCurrentLanguageContent(`${form.content?.text ?? ''}`)}
+            value={Common.parseCurrentLanguageContent(`${form.content?.displaytext ?? ''}`)}
             onFocus={pickContent}
           />
         )}

@@ -30,7 +30,10 @@ it('never sends a message for a few to everybody', () => {
 it.each([
   [{sendmethod: 'scheduled'}, {sendmethod: 'scheduled', scheduledate: '2027-01-02 10:00'}],
   [{redirecttype: 'external'}, {redirecttype: 'external', link: 'https://harbour.test'}],
-  [{redirecttype: 'internal'}, {redirecttype: 'internal', content: {kind: 'news', value: 3201, text: 'Ferry'}}],
+  [
+    {redirecttype: 'internal'},
+    {redirecttype: 'internal', content: {redirectto: 'news', redirectvalue: 3201, displaytext: 'Ferry'}},
+  ],
 ] as [Partial<PushForm>, Partial<PushForm>][])('waits for what %j needs', (without, complete) => {
   expect(isIncomplete(form(without))).toBe(true);
   expect(isIncomplete(form(complete))).toBe(false);

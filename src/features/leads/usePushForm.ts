@@ -21,7 +21,7 @@ export type PushForm = Pick<
   people: number[];
   link: string;
   /** What of the event the push leads to. */
-  content?: {kind: string; value: string | number; text: string | number};
+  content?: {redirectto: string; redirectvalue: string | number; displaytext: string | number};
 };
 
 const empty: PushForm = {
@@ -56,8 +56,8 @@ export function recordOf(form: PushForm, imagepath?: string): AdminPushRecord {
     targetgroup: people.length ? 'specific' : group?.id || 'all',
     specificusers: people.length ? people.join() : undefined,
     redirecttype,
-    redirectto: isExternal ? 'external' : content?.kind,
-    redirectvalue: isExternal ? link : content?.value,
+    redirectto: isExternal ? 'external' : content?.redirectto,
+    redirectvalue: isExternal ? link : content?.redirectvalue,
     sendmethod,
     scheduledate,
     imagepath,

@@ -34,7 +34,7 @@ export function useProfileForm(
   const {form} = sent ?? current;
   const steps = stepsOf(form, isOnePage).filter(({dependent}) => !dependent);
   const [reached, setReached] = useState(1);
-  const [errorField, setErrorField] = useState('');
+  const [errorFieldId, setErrorFieldId] = useState('');
   // A choice can take away the last step while the user is there.
   const place = Math.min(reached, steps.length);
   const isLast = place === steps.length;
@@ -94,7 +94,7 @@ export function useProfileForm(
       profileKinds,
     );
     const key = fault && fieldKey(fault.field);
-    setErrorField(key ?? '');
+    setErrorFieldId(key ?? '');
     if (fault) {
       showError(fault.message);
       return key;
@@ -112,7 +112,7 @@ export function useProfileForm(
     isOnePage,
     isLast,
     isSaving: Boolean(sent),
-    errorField,
+    errorFieldId,
     answer,
     proceed,
     stepBack: () => (place > 1 ? setReached(place - 1) : goBack()),

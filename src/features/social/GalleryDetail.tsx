@@ -24,7 +24,7 @@ export function GalleryDetail() {
   const {tapIndex, apptabid} = useRoute<ScreenRoute<'GalleryDetail'>>().params;
   const store = useStore<RootState>();
   const {goBack} = useRootNavigation();
-  const [current, setCurrent] = useState(tapIndex);
+  const [currentIndex, setCurrentIndex] = useState(tapIndex);
   const [isZoomed, setZoomed] = useState(false);
   // A photo that somebody adds meanwhile must not push away the one that is looked at.
   const [opened] = useState(() => selGalleryPosts(store.getState(), {apptabid}).map(({id}) => id));
@@ -33,14 +33,14 @@ export function GalleryDetail() {
       opened.filter(id => selGalleryPostWithId(state, {id}) && !selIsReported(state, {type: 'gallery_post', id})),
     isEqual,
   );
-  const place = Math.min(current, Math.max(0, ids.length - 1));
+  const place = Math.min(currentIndex, Math.max(0, ids.length - 1));
   useViewerHeader(`${ids.length ? place + 1 : tapIndex + 1}/${ids.length}`, () => {
     if (ids[place]) showMoreActions({type: 'gallery', postid: ids[place]});
   });
 
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.blackNoChange)]}>
-      <ViewerPager firstPage={tapIndex} current={place} isZoomed={isZoomed} onPageChange={setCurrent}>
+      <ViewerPager firstPage={tapIndex} current={place} isZoomed={isZoomed} onPageChange={setCurrentIndex}>
         {ids.map(id => (
           <GalleryPost key={id} id={id} onDismiss={goBack} onZoomChange={setZoomed} />
         ))}

@@ -14,7 +14,7 @@ type FeaturedStripProps = {
   /** Of the list below. */
   title: string;
   /** The host chose them. */
-  isFeatured: boolean;
+  isfeatured: boolean;
   /** It isn't known yet whom it will show. */
   isAwaited?: boolean;
   renderCard: (id: number) => ReactElement;
@@ -26,7 +26,7 @@ type FeaturedStripProps = {
 export function FeaturedStrip({
   ids,
   title,
-  isFeatured,
+  isfeatured,
   isAwaited,
   renderCard,
   margin = SKMargin.m12,
@@ -40,7 +40,7 @@ export function FeaturedStrip({
         tintColor={colorWithOpacity(SKColors.theme)}
         style={[CommonStyles.absoluteTop, CommonStyles.imgRecommended]}
       />
-      <StripHeading title={title} isFeatured={isFeatured} style={{marginHorizontal: margin}} />
+      <StripHeading title={title} isfeatured={isfeatured} style={{marginHorizontal: margin}} />
       <CardStrip ids={ids} isAwaited={isAwaited} margin={margin} renderCard={renderCard} />
     </View>
   );

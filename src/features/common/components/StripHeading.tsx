@@ -10,22 +10,22 @@ type StripHeadingProps = {
   /** Of the list below the strip. */
   title: string;
   /** The host chose what the strip shows. Else it is the back end's choice for the user. */
-  isFeatured: boolean;
+  isfeatured: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Names the strip of cards above a list. */
-export function StripHeading({title, isFeatured, style}: StripHeadingProps) {
+export function StripHeading({title, isfeatured, style}: StripHeadingProps) {
   const {kFeatured, kRecommended, kSpotlighted, kBasedOnYourInterest} = LanguageText.dynamic;
   return (
     <View style={[styles.heading, style]}>
       <SKTextLabel
-        text={`${isFeatured ? kFeatured : kRecommended} ${Common.parseCurrentLanguageContent(title)}`}
+        text={`${isfeatured ? kFeatured : kRecommended} ${Common.parseCurrentLanguageContent(title)}`}
         fontType="medium"
         accessibilityRole="header"
       />
       <SKTextLabel
-        text={isFeatured ? kSpotlighted : kBasedOnYourInterest}
+        text={isfeatured ? kSpotlighted : kBasedOnYourInterest}
         fontSize={SKFontSize.size12}
         color={SKColors.grey400}
       />

@@ -15,7 +15,7 @@ export function FeaturedNews({news, title}: FeaturedNewsProps) {
     <FeaturedStrip
       ids={[...byId.keys()]}
       title={title}
-      isFeatured
+      isfeatured
       renderCard={id => {
         const item = byId.get(id);
         return (

@@ -57,7 +57,7 @@ export function CompanyDirectory<Row>({
 }: CompanyDirectoryProps<Row>) {
   useFetchOnFocus(fetch);
   // Who looks for something wants to see what was found.
-  const {ids, isFeatured, isAwaited} = recommended;
+  const {ids, isfeatured, isAwaited} = recommended;
   const hasStrip = ids.length > 0 && !filterCount && !searched;
   const {isList, buttons} = useDirectoryButtons(type, filterList.length > 0, filterCount);
   // In line with the cards below.
@@ -97,7 +97,7 @@ export function CompanyDirectory<Row>({
             />
             {hasStrip && (
               <>
-                <StripHeading title={title} isFeatured={isFeatured} style={{marginHorizontal}} />
+                <StripHeading title={title} isfeatured={isfeatured} style={{marginHorizontal}} />
                 <CardStrip ids={ids} isAwaited={isAwaited} renderCard={renderFeatured} margin={marginHorizontal} />
               </>
             )}

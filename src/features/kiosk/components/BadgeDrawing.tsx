@@ -18,7 +18,7 @@ const PICTURE_LIMIT = 2000;
 const PAINTING = 100;
 
 type BadgeDrawingProps = {
-  data: KioskBadgeData;
+  badgeData: KioskBadgeData;
   /** Gives the drawing's address, or nothing when there is none. */
   onDrawn: (picture: string | undefined) => void;
 };
@@ -26,22 +26,22 @@ type BadgeDrawingProps = {
 const inline = (picture: string | undefined) => (picture ? `data:image/png;base64,${picture}` : undefined);
 
 /** Draws a badge behind everything else and turns it into the picture that is printed. Give each badge its own `key`. */
-export function BadgeDrawing({data, onDrawn}: BadgeDrawingProps) {
-  const {userData, userResponses, templateData, fontList, twosided, twosidedreverse} = data;
+export function BadgeDrawing({badgeData, onDrawn}: BadgeDrawingProps) {
+  const {userData, userResponses, templateData, fontList, twosided, twosidedreverse} = badgeData;
   const hasPictures = useAppSelector(state => Boolean(state.appOther.isKioskProfileImagesOffline));
   const printer = useAppSelector(state => state.appSettings.printerSettings);
   const room = useWindowDimensions();
   const area = useRef<CaptureAreaRef>(null);
-  const size = calculateCanvas(data, printer, room);
+  const size = calculateCanvas(badgeData, printer, room);
 
-  const draw = useEffectEvent(async () => {
+  const captureBadge = useEffectEvent(async () => {
     await pause(PAINTING);
     const options = {size: size?.picture, format: 'png', name: 'badge'} as const;
     onDrawn(size && (await area.current?.capture(options, PICTURE_LIMIT)));
   });
   const giveUp = useEffectEvent(() => onDrawn(undefined));
   useEffect(() => {
-    void draw();
+    void captureBadge();
     return () => giveUp();
   }, []);
 

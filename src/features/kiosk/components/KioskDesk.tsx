@@ -29,7 +29,7 @@ type KioskDeskProps = KioskKind & {
 
 /** The desk at the door: people show a code or type their name, and get their badge. `children` lie behind it. */
 export function KioskDesk({children, canEdit, canEditBadge, closeText, staysPrinted = false, ...kind}: KioskDeskProps) {
-  const {printState, badge, splash, note, isOnline, ...desk} = useKioskScan(kind);
+  const {printState, badge, splash, note, printerOnline, ...desk} = useKioskScan(kind);
   const {kPreparingBadge} = LanguageText.dynamic;
   if (splash) return <KioskSplash isFullSync={splash === 'full'} onClose={desk.closeSplash} />;
   const isPreview = printState === KioskPrintState.Preview || printState === KioskPrintState.Printing;
@@ -38,7 +38,7 @@ export function KioskDesk({children, canEdit, canEditBadge, closeText, staysPrin
       {children}
       <KioskGround />
       <SafeAreaView edges={['top', 'bottom']} style={[CommonStyles.flexOne, CommonStyles.hideOverflow]}>
-        {desk.isScannerShown ? (
+        {desk.scannerShown ? (
           <>
             <DeskScanner onScan={desk.handleScannedCode} />
             <AttendeeSearch
@@ -48,8 +48,8 @@ export function KioskDesk({children, canEdit, canEditBadge, closeText, staysPrin
               onChoose={desk.choose}
               onEdit={canEdit ? desk.edit : undefined}
             />
-            {isOnline !== undefined && !badge && <PrinterStatus isOnline={isOnline} />}
-            {desk.isPreparing && <BusyNote text={`${kPreparingBadge}...`} />}
+            {printerOnline !== undefined && !badge && <PrinterStatus isOnline={printerOnline} />}
+            {desk.preparingBadge && <BusyNote text={`${kPreparingBadge}...`} />}
             {badge && isPreview && (
               <BadgePreview
                 key={badge.preparation}

@@ -27,7 +27,7 @@ type FormProps = {
 /** One of the user's profiles to fill in, step by step or on one page. */
 export function Form({profile, draft, disableBack, reload}: FormProps) {
   const {navigate} = useRootNavigation();
-  const {step, stored, current, total, isOnePage, isLast, isSaving, errorField, answer, proceed, stepBack} =
+  const {step, stored, current, total, isOnePage, isLast, isSaving, errorFieldId, answer, proceed, stepBack} =
     useProfileForm(profile, draft, reload, disableBack);
   const section = useRef<SectionRef>(null);
 
@@ -71,7 +71,7 @@ export function Form({profile, draft, disableBack, reload}: FormProps) {
         isOnePage={isOnePage}
         isBusy={isSaving}
         showDeleteAccount={profile.profiletype === 'personal' && isLast}
-        errorField={errorField}
+        errorFieldId={errorFieldId}
         onAnswer={answer}
       />
       <View style={CommonStyles.paddingAverage}>

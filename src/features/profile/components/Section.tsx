@@ -30,7 +30,7 @@ type SectionProps = {
   /** Nothing can be changed while the answers are on their way. */
   isBusy: boolean;
   showDeleteAccount: boolean;
-  errorField: string;
+  errorFieldId: string;
   onAnswer: (field: FormFieldRecord) => void;
   ref?: Ref<SectionRef>;
 };
@@ -51,7 +51,7 @@ export function Section({
   isOnePage,
   isBusy,
   showDeleteAccount,
-  errorField,
+  errorFieldId,
   onAnswer,
   ref,
 }: SectionProps) {
@@ -116,7 +116,7 @@ export function Section({
                   stored={storedFields.get(key) ?? field}
                   type={type}
                   isCard={isOnePage}
-                  isError={key === errorField}
+                  isError={key === errorFieldId}
                   onAnswer={onAnswer}
                   onUploading={showUploading}
                   onRef={note}

@@ -95,7 +95,9 @@ function removeOthers(ids: ReadonlySet<number>): void {
  * Brings all attendees onto the device. What came is kept in any case, but only a complete copy is kept up to date from
  * then on.
  */
-export async function syncAttendees(onProgress: (report: SyncReport) => void): Promise<SyncResult | undefined> {
+export async function fetchAttendeesParallel(
+  onProgress: (report: SyncReport) => void,
+): Promise<SyncResult | undefined> {
   const mark = markOf(serverNow());
   wholeTriedAt = Date.now();
   let result = await readAll(onProgress);
@@ -149,7 +151,7 @@ let wholeTriedAt = 0;
 /** Changes say nothing to a kiosk that never had everybody. */
 async function readMissing(): Promise<boolean> {
   if (Date.now() - wholeTriedAt < WHOLE_AGAIN_AFTER) return false;
-  const result = await syncAttendees(() => undefined);
+  const result = await fetchAttendeesParallel(() => undefined);
   return Boolean(result?.isComplete);
 }
 

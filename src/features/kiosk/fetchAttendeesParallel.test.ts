@@ -5,8 +5,8 @@ import {preparePlatform} from '@/platform/prepare';
 import {updateKioskSyncTimestamp} from '@/state/appOther/appOtherSlice';
 import {store} from '@/state/store';
 import {fakeBackEnd, Refusal, type SentRequest} from '@/state/testing/fakeBackEnd';
+import {fetchAttendeesParallel, fetchUpdatedAttendees} from './fetchAttendeesParallel';
 import {findKioskUserById} from './kioskUsers';
-import {fetchUpdatedAttendees, syncAttendees} from './syncAttendees';
 
 jest.mock('@/core/common/pause', () => ({pause: async () => undefined}));
 
@@ -31,24 +31,26 @@ it('brings everybody, forgets who is gone, and asks for changes from before its 
   fakeBackEnd(request => page(people(2500), request));
   const began = new Date(Date.now() - 59_000).toISOString().slice(0, 19).replace('T', ' ');
   const percentages: number[] = [];
-  const result = await syncAttendees(({pages, pagesDone}) => percentages.push(Math.round((100 * pagesDone) / pages)));
+  const result = await fetchAttendeesParallel(({pages, pagesDone}) =>
+    percentages.push(Math.round((100 * pagesDone) / pages)),
+  );
   expect(result?.isComplete).toBe(true);
   expect([stored(), percentages]).toEqual([2500, [33, 67, 100]]);
   expect(mark()! < began).toBe(true);
 
   fakeBackEnd(request => page(people(1200), request));
-  await syncAttendees(() => undefined);
+  await fetchAttendeesParallel(() => undefined);
   expect(stored()).toBe(1200);
 });
 
 it('keeps what came and says that somebody is missing', async () => {
   fakeBackEnd(request => page(people(3), request));
-  await syncAttendees(() => undefined);
+  await fetchAttendeesParallel(() => undefined);
   store.dispatch(updateKioskSyncTimestamp('before'));
   const failing = (request: SentRequest) =>
     request.query.offset === '1000' ? new Refusal(500, {error: {code: 500}}) : page(people(2500, 10), request);
   const sent = fakeBackEnd(failing);
-  expect(await syncAttendees(() => undefined)).toMatchObject({isComplete: false});
+  expect(await fetchAttendeesParallel(() => undefined)).toMatchObject({isComplete: false});
   expect(sent.filter(({query}) => query.offset === '1000')).toHaveLength(3);
   expect([stored(), mark()]).toEqual([1503, 'before']);
 });
@@ -61,13 +63,13 @@ it('reads again when somebody was removed while it read', async () => {
     if (++requests === 2) all = all.slice(1);
     return page(all, request);
   });
-  expect(await syncAttendees(() => undefined)).toMatchObject({isComplete: true});
+  expect(await fetchAttendeesParallel(() => undefined)).toMatchObject({isComplete: true});
   expect(stored()).toBe(2499);
 });
 
 it('reads all changes, and none twice at the same time', async () => {
   fakeBackEnd(request => page(people(1), request));
-  await syncAttendees(() => undefined);
+  await fetchAttendeesParallel(() => undefined);
   store.dispatch(updateKioskSyncTimestamp('2020-01-01 00:00:00'));
   const sent = fakeBackEnd(request => page(people(1100), request));
   await Promise.all([fetchUpdatedAttendees(), fetchUpdatedAttendees()]);
