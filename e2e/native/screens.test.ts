@@ -16,11 +16,15 @@ function open(container: Steering['container'], name: string, params?: object): 
   else container.navigate('Home', {screen: name, params});
 }
 
+const known = Object.values(openings).flatMap(screens => ['Home', 'Common', ...Object.keys(screens)]);
+
 it.each(Object.entries(openings))('draws every screen of %s', async (account, screens) => {
   const phone = await openAndroid();
   await phone.signIn(account);
   const {store, container} = await phone.until('the screens', steeringOf);
-  for (const [name, opening] of Object.entries<unknown>(screens)) {
+  const others = container.getRootState()?.routeNames.filter(name => account === 'ana' && !known.includes(name)) ?? [];
+  const all = {...Object.fromEntries(others.map(name => [name, undefined])), ...screens};
+  for (const [name, opening] of Object.entries<unknown>(all)) {
     const given: unknown = typeof opening === 'function' ? opening(store.getState()) : opening;
     // A browser knows the server of an address without one.
     const written = JSON.stringify(given ?? {}).replace(/"(?=\/(?:store|pages)\/)/g, `"${phone.base}`);

@@ -51,9 +51,21 @@ const productField = {
     {key: 'file', id: 'productimage', label: 'Pictures', filetype: 'image', maxupload: 4},
   ],
 };
+const couponField = {
+  id: 'coupons',
+  label: 'Coupons',
+  value: [],
+  groupfields: [
+    {key: 'textinput', id: 'coupontitle', label: 'Title', required: true, maxlen: 80},
+    {key: 'datepicker', id: 'couponvalidtill', label: 'Valid until'},
+  ],
+};
 const fileField = {key: 'file', id: 'documents', name: 'documents', label: 'Documents', maxupload: 3, value: []};
 
-/** How screens open in the demo event, by the demo account that may see them. The tests for the phone draw all of these. */
+/**
+ * How screens open in the demo event, by the demo account that may see them. The tests for the phone draw all of these, and
+ * a new screen also before it stands here: without parameters.
+ */
 export const openings: Record<string, Openings> = {
   ana: {
     Overview: undefined,
@@ -158,6 +170,7 @@ export const openings: Record<string, Openings> = {
     UserSettings: undefined,
 
     AppFilter: {type: '201'},
+    AppMediaViewer: {tapIndex: 0, mediaList: ['morvella/2417/social/mast.png']},
     PulsePlayer: {index: 1},
     SignIn: state => ({event: harbour(state)}),
     Weblink: ({appOther}) => ({title: 'The venue', source: {uri: appOther.websiteList[217]?.websiteurl ?? ''}}),
@@ -175,6 +188,7 @@ export const openings: Record<string, Openings> = {
     AddPulsePost: {media: {mediaPath: 'morvella/2417/social/mast.png', mimeType: 'image/png'}},
     LeadRetrival: undefined,
     AddProduct: {item: productField, profileType: 'exhibitor'},
+    AddCoupons: {item: couponField, profileType: 'exhibitor', type: 'coupons'},
     AddPhotos: {item: {...fileField, name: 'galleryimages'}, profileType: 'exhibitor'},
     AddVideo: {item: {...fileField, name: 'galleryvideos'}, profileType: 'exhibitor'},
     AddFiles: {item: fileField, profileType: 'exhibitor'},
@@ -197,6 +211,7 @@ export const openings: Record<string, Openings> = {
     },
     SendPush: undefined,
     SupportChatList: undefined,
+    SupportChatThread: undefined,
   },
   omar: {
     AppSettings: {type: 'session-checkin'},
@@ -204,6 +219,8 @@ export const openings: Record<string, Openings> = {
     CustomRoll: undefined,
     KioskOfflineQueue: undefined,
     KioskScan: undefined,
+    KioskScanJSPdf: undefined,
+    KioskWebView: {link: '/pages/register/harbour', title: 'Register now'},
     PrinterSettings: undefined,
     SessionScanning: undefined,
   },
