@@ -13,7 +13,7 @@ export const newPostIn = (
 ): NewThing<CommunityPostInputRecord, CommunityPostRecord, true> => ({
   create: async post => (await createCommunityPost(community, post)) || undefined,
   async fetchSince(_post, since) {
-    const posts = await cfetchCommunityPosts({catid: community.communitycategoryid});
+    const posts = await cfetchCommunityPosts({catid: community.communitycategoryid, interacted: true});
     const me = selUserId(store.getState());
     return posts?.filter(({postedby, createdon}) => postedby === me && createdon >= since);
   },

@@ -28,7 +28,8 @@ async function save(post: NewSocialPost): Promise<true | undefined> {
 export const newPost: NewThing<NewSocialPost, SocialPostRecord, true> = {
   create: save,
   async fetchSince(post, since) {
-    const posts = await (isStory(post) ? latestStories() : cfetchSocialPosts());
+    // At a busy event the first page of all posts is soon full of others.
+    const posts = await (isStory(post) ? latestStories() : cfetchSocialPosts({interacted: true}));
     return posts?.filter(
       ({postedbyid, createdon}) => postedbyid === NetworkAPI.userAccess.userId && createdon >= since,
     );

@@ -56,7 +56,7 @@ const post =
     return {
       send: description => send({type, description, isPoll, others: others()}),
       saved: async () => {
-        if (type === 'social') return cfetchSocialPosts();
+        if (type === 'social') return cfetchSocialPosts({interacted: true});
         await store.dispatch(fetchPulse());
         return selPuslePosts(store.getState()).flat();
       },
@@ -86,7 +86,7 @@ const communityPost =
     );
     return {
       send: title => send({title, desc: 'With salt', ...more}),
-      saved: () => cfetchCommunityPosts({catid}),
+      saved: () => cfetchCommunityPosts({catid, interacted: true}),
       check: 'GET /api/eventpulse/communitypost',
       table: 'communitypost',
       column: 'title',
@@ -169,4 +169,18 @@ describe.each<[string, () => Sending, expected: object]>([
       arrived.map(words => expect.objectContaining({...expected, [column]: words})),
     );
   });
+});
+
+it.each([
+  ['the feed', post('social', () => []), {postedbyid: 9152, type: 'social'}],
+  ['a community', communityPost(401, 'post'), {postedby: 9152, communitycategoryidfk: 401}],
+])('finds what has arrived in %s below all that others have posted since', async (place, begin, byOthers) => {
+  const {send, saved, table, column} = begin();
+  const text = `Into ${place}`;
+  await server.dev('fault', {match: `POST /api/morvella/_table/${table}`, cut: true});
+  expect(await send(text)).toBeFalsy();
+  for (let more = 0; more < 12; more++) await server.dev('row', {table, ...byOthers, [column]: 'Ahoy'});
+  expect(await send(text)).toBeTruthy();
+  const rows = ((await saved()) ?? []) as Record<string, unknown>[];
+  expect(rows.filter(row => row[column] === text)).toHaveLength(1);
 });

@@ -1,3 +1,4 @@
+import {endStay} from '@/core/stay';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
 import {store} from '@/state/store';
 import {keepDraft} from './appDraftsSlice';
@@ -44,6 +45,15 @@ it('offers a draft after the app has ended, to its writer and for its target alo
   signOut();
   signIn(7);
   expect(offered(17, 'Stored')).toBeUndefined();
+});
+
+it('keeps what stands in a sheet that closes because the back end signs the user out', () => {
+  const {leave} = write('Half a sen');
+  endStay();
+  leave();
+  signOut(true);
+  signIn(7);
+  expect(offered()).toEqual({text: 'Half a sen'});
 });
 
 it('offers what the builds before this one have kept', () => {

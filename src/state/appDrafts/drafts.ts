@@ -1,7 +1,7 @@
 import {Common} from '@/core/common/Common';
 import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
-import {ofStay} from '@/core/stay';
+import {currentStay, isCurrentStay, ofStay} from '@/core/stay';
 import {currentAppState} from '@/platform/appState';
 import {type DraftRecord, endDraft, keepDraft} from '@/state/appDrafts/appDraftsSlice';
 import {type Findable, findTaken, isSameContent, noteTry, type Tries} from '@/state/appDrafts/createOnce';
@@ -22,8 +22,8 @@ const sending = ofStay(new Map<string, Promise<unknown>>());
 /** Those whose editor closes by itself while they are on their way: nobody gives them up by that. */
 const handedOver = new Set<string>();
 
-const owner = () => `${selUserId(store.getState())}/${EVENT_CONSTANTS.eventid}/`;
-const placeOf = (kind: string, target: string | number = 'new') => `${owner()}${kind}/${target}`;
+const placeOf = (kind: string, target: string | number = 'new') =>
+  [selUserId(store.getState()), EVENT_CONSTANTS.eventid, kind, target].join('/');
 const draftAt = (key: string): DraftRecord | undefined => store.getState().appDrafts.drafts[key];
 
 const draftsAt = (place: string) =>
@@ -69,14 +69,15 @@ export const editorOf = <Content>(kind: string, target: string | number) =>
 
 /** Notes that the editor is on screen. The function that comes back ends its draft, since whoever leaves gives it up. */
 export function enter(editor: Editor<unknown>): () => void {
-  const {key, place} = editor;
+  const {key} = editor;
+  const stay = currentStay();
   open.set(key, editor);
   endOlder(editor);
   return () => {
     open.delete(key);
     const isHandedOver = handedOver.delete(key);
     // The system takes away the screens of an app in the background, and an exit those of its user.
-    const isLeft = currentAppState() === 'active' && place.startsWith(owner());
+    const isLeft = currentAppState() === 'active' && isCurrentStay(stay);
     const isGivenUp = isLeft && !isHandedOver && !sending.has(key);
     if (isGivenUp || hasArrived(draftAt(key))) store.dispatch(endDraft(key));
   };
