@@ -118,8 +118,8 @@ export function mapProductsJsonToProduct(
 }
 
 /** Puts each reply behind its comment and the earlier replies to it, in the list itself. */
-export function shuffleComments<L extends CommentRecord[] | null | undefined>(idField: string, comments: L): L {
-  const idOf = (comment: CommentRecord) => (comment as Record<string, unknown>)[idField];
+export function shuffleComments<L extends CommentRecord[] | null | undefined>(idKey: string, comments: L): L {
+  const idOf = (comment: CommentRecord) => (comment as Record<string, unknown>)[idKey];
   for (let index = 2; index < (comments?.length ?? 0); index += 1) {
     const list = comments as CommentRecord[];
     const {parentid} = list[index];

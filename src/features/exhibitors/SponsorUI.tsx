@@ -45,8 +45,8 @@ export function SponsorUI({title = '', isBookmarkOnly = false, refList}: Sponsor
   const isGrouped = useAppSelector(state => Boolean(selEventSettings(state)?.custom_settings.group_sponsors ?? true));
   const info = useSponsorInfo(bookmarked, isGrouped);
   // Once there was something to look through, the search stays, so that it can be cleared.
-  const [hasHeader, setHeader] = useState(false);
-  if (!hasHeader && info.result.length) setHeader(true);
+  const [hasHeader, setHasHeader] = useState(false);
+  if (!hasHeader && info.result.length) setHasHeader(true);
 
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>

@@ -39,7 +39,7 @@ export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, c
   useAwake(hasFocus);
   const dispatch = useAppDispatch();
   const people = useAppSelector(selectPeople);
-  const [found, setFound] = useState<number[]>([]);
+  const [searchResults, setSearchResults] = useState<number[]>([]);
   /** What was typed when it found nobody. */
   const [missed, setMissed] = useState('');
   const field = useRef<SKTextInputRef>(null);
@@ -47,7 +47,7 @@ export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, c
   const search = useCallback(
     (text: string) => {
       const matches = text.trim() ? findPeople(people, text) : [];
-      setFound(matches.slice(0, limit).map(({appuserid}) => appuserid));
+      setSearchResults(matches.slice(0, limit).map(({appuserid}) => appuserid));
       setMissed(matches.length ? '' : text.trim());
     },
     [people, limit],
@@ -63,7 +63,7 @@ export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, c
 
   const choose = (appuserid: number) => {
     hideKeyboard();
-    setFound([]);
+    setSearchResults([]);
     // The name stays, but a search for it that still waits must not open the list again.
     const name = field.current?.ext_value();
     field.current?.ext_clear();
@@ -78,18 +78,18 @@ export function DoorScanner({selectPeople, limit, onScan, isWaiting, onChoose, c
         <AppSearchBar ref={field} onSearch={search} autoComplete="off" autoCorrect={false} spellCheck={false} />
         <View>
           {children}
-          {found.length > 0 && (
+          {searchResults.length > 0 && (
             <Appearing
               style={[
                 CommonStyles.shadow,
                 CommonStyles.hideOverflow,
                 styles.found,
                 BackgroundColor(),
-                {height: Math.min(TALLEST, found.length * PERSON_HEIGHT)},
+                {height: Math.min(TALLEST, searchResults.length * PERSON_HEIGHT)},
               ]}
             >
               <RecyclingList
-                data={found}
+                data={searchResults}
                 keyExtractor={String}
                 renderItem={({item}) => <PersonResult id={item} onPress={choose} />}
               />
