@@ -75,7 +75,7 @@ export function NavBar({
   }, [isShown, name]);
 
   // The button at the start alone would push the title out of the middle.
-  const isCentred = textAlign === 'center' && left && !thirdRight && !secondRight && !right;
+  const isCentred = textAlign === 'center' && !!left && !thirdRight && !secondRight && !right;
 
   const press = (type: NavButtonType) => {
     if (actions?.[type]) return actions[type]();
