@@ -53,12 +53,13 @@ it('writes times for the user in the order of the wishes', () => {
 });
 
 it.each([
-  ['en', '02:05 pm'],
-  ['fr', '14:05'],
-  ['ar', '02:05 م'],
+  ['en', ['11:59 am', '12:05 pm', '02:05 pm']],
+  ['fr', ['11:59', '12:05', '14:05']],
+  ['ar', ['11:59 ص', '12:05 م', '02:05 م']],
 ])('writes the time of day in %s as people do there', (language, expected) => {
   setLanguageContent(language);
-  expect(toLocalDateTime('2030-05-14 14:05:00', 'hh:mm a', 0, undefined, true)).toBe(expected);
+  const times = ['11:59', '12:05', '14:05'];
+  expect(times.map(time => toLocalDateTime(`2030-05-14 ${time}:00`, 'hh:mm a', 0, undefined, true))).toEqual(expected);
   setLanguageContent('en');
 });
 

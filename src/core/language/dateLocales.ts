@@ -7,7 +7,8 @@ import pt from 'dayjs/locale/pt';
 
 /** Month names and date forms beside the English ones. As functions they load when a language is first used. */
 export const dateLocales: Partial<Record<string, () => ILocale>> = {
-  ar: () => ar,
+  // The library's own counts the hour from noon as morning.
+  ar: () => ({...ar, meridiem: (hour: number) => (hour < 12 ? 'ص' : 'م')}),
   de: () => de,
   es: () => es,
   fr: () => fr,

@@ -11,6 +11,9 @@ type TextPageProps = WebPageProps & {
 /** Texts that bring colours of their own were written for white paper. */
 const HAS_COLOURS = /color|<style|<link/i;
 
+/** Texts run in the direction of their letters, unless they are whole pages that name one. */
+const inOwnDirection = (html: string) => (/<(html|head|body)\b/i.test(html) ? html : `<div dir="auto">${html}</div>`);
+
 /** A web page, or a text in HTML that looks like the app around it. */
 export function TextPage({source, isFlush = false, style, ...page}: TextPageProps) {
   const html = 'html' in source ? source.html : undefined;
@@ -19,7 +22,11 @@ export function TextPage({source, isFlush = false, style, ...page}: TextPageProp
   if (html === undefined) return <WebPage {...page} source={source} style={style} />;
   if (look === undefined) return null;
   return (
-    <WebPage {...page} source={{...source, html: withHead(html, look)}} style={[!hasColours && transparent, style]} />
+    <WebPage
+      {...page}
+      source={{...source, html: withHead(inOwnDirection(html), look)}}
+      style={[!hasColours && transparent, style]}
+    />
   );
 }
 

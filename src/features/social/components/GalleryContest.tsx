@@ -10,6 +10,7 @@ import {AppImage} from '@/core/ui/AppImage';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {isRTL} from '@/platform/layoutDirection';
 
 type GalleryContestProps = {
   /** The winners are known. */
@@ -27,7 +28,7 @@ export function GalleryContest({expired, onPress}: GalleryContestProps) {
       <AppImage
         source={expired ? images.gallery.rayWinner : images.gallery.ray}
         isAsset
-        style={[CommonStyles.absolute, styles.picture]}
+        style={[CommonStyles.absolute, styles.picture, isRTL() && styles.mirrored]}
       />
       <View style={styles.texts}>
         <SKTextLabel
@@ -68,6 +69,7 @@ export function GalleryContest({expired, onPress}: GalleryContestProps) {
 const styles = StyleSheet.create({
   banner: {height: 115, justifyContent: 'center', marginHorizontal: -3, marginTop: -3, marginBottom: 3},
   picture: {width: 250, height: 115, start: 0},
+  mirrored: {transform: [{scaleX: -1}]},
   texts: {alignItems: 'flex-end', gap: SKMargin.m4, marginHorizontal: SKMargin.m16},
   call: {gap: SKMargin.m4},
 });
