@@ -1,5 +1,7 @@
 import {Common} from '@/core/common/Common';
+import {LanguageText} from '@/core/language/LanguageText';
 import {type MapLocationLinkRecord, type SessionRecord, type SpeakerRecord} from '@/core/records/contentRecords';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {type MapItem} from '../getMapData';
 import {type ExhibitorRow} from '../useExhibitorList';
@@ -31,6 +33,7 @@ export function MapLocationList({
       data={arrMapData}
       keyExtractor={(_item, index) => `${index}`}
       getItemType={kindOf}
+      ListEmptyComponent={isPopup ? undefined : <ListEmptyComponent title={LanguageText.dynamic.kNoResultsFound} />}
       onContentSizeChange={(_width, height) => onContentSizeChange?.(height)}
       renderItem={({item}) => {
         const cell = {isPopup, onCellTap: () => onCellTap(item)};

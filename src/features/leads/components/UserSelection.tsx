@@ -10,6 +10,7 @@ import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {selAllAttendees} from '@/state/appAttendees/appAttendeesSelectors';
 import {store} from '@/state/store';
+import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {Sheet} from '@/ui/popups/Sheet';
@@ -36,7 +37,7 @@ export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalI
   const [people] = useState(readPeople);
   const [searched, setSearched] = useState('');
   const [ticked, setTicked] = useState<number[]>([]);
-  const {kSearchByName, kDoneText} = LanguageText.dynamic;
+  const {kSearchByName, kNoResultsFound, kDoneText} = LanguageText.dynamic;
   const toggle = (id: number) =>
     setTicked(held => (held.includes(id) ? held.filter(other => other !== id) : [...held, id]));
   return (
@@ -47,6 +48,7 @@ export function UserSelection({onPress, modalId}: UserSelectionRequest & {modalI
           data={findPeople(people, searched)}
           extraData={ticked}
           keyExtractor={({appuserid}) => `${appuserid}`}
+          ListEmptyComponent={<ListEmptyComponent title={kNoResultsFound} />}
           renderItem={({item: {appuserid, name}}) => (
             <AppCheckbox
               text={name}

@@ -81,6 +81,7 @@ export function PersonalMeetingDetails({details}: {details: MeetingRecord}) {
           {!isRequester && !isAccepted && (
             <SKButton
               text={KAcceptMeeting}
+              fontSize={SKFontSize.size14}
               showLoader={sending === 'accepted'}
               onPress={() => void answer('accepted')}
             />
