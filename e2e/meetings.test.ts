@@ -139,7 +139,13 @@ it('goes to one of two people who take the same time, and is booked once when th
 
 it('can be asked for only when the other side wants to', async () => {
   await other.signIn('sam');
+  await other.fault({match: 'GET /api/get_common/publicmeetings', delay: 1000});
   await other.openMenu('meetings');
+  const day = other.page.getByRole('tab', {name: /\d/}).first();
+  await other.see(day);
+  const place = await day.boundingBox();
+  await other.see('kPublicMeetings');
+  expect((await day.boundingBox())?.y).toBe(place?.y);
   await other.tap(other.button('kSettings'));
   await other.tap(other.button('KAddMoreText'));
   await other.tap(other.page.getByRole('button', {name: /^Select Weekday/}));

@@ -26,8 +26,10 @@ export function TableMeetings() {
   useFocusAnalytics('meetings');
   const {title} = useRoute<ScreenRoute<'Meetings'>>().params;
   const {navigate} = useDrawerNavigation();
-  useLoaded(fetchPublicMeetings);
+  const {isLoading} = useLoaded(fetchPublicMeetings);
   const hasPublic = useAppSelector(state => (state.appTemp.publicMeetings?.total ?? 0) > 0);
+  // The switch must not push the list down when it comes.
+  const isAwaited = useAppSelector(state => state.appOther.hasPublicMeetings ?? true) && isLoading;
   const hasSettings = useAppSelector(
     state =>
       Boolean(selEventSettings(state)?.meetingsettings?.allow_user_preference) &&
@@ -47,16 +49,18 @@ export function TableMeetings() {
   const {kMyMeetings, kPublicMeetings} = LanguageText.dynamic;
   return (
     <MenuScreen refList={list}>
-      {hasPublic && (
-        <View style={[CommonStyles.alignCenter, CommonStyles.paddingVertical8]}>
-          <SegmentedControl
-            tabs={[kMyMeetings, kPublicMeetings]}
-            currentIndex={index}
-            onChange={setIndex}
-            activeTextColor={SKColors.grey700}
-            textColor={SKColors.grey300}
-            style={[styles.segments, BackgroundColor(SKColors.grey100)]}
-          />
+      {(hasPublic || isAwaited) && (
+        <View style={[CommonStyles.alignCenter, styles.switch]}>
+          {hasPublic && (
+            <SegmentedControl
+              tabs={[kMyMeetings, kPublicMeetings]}
+              currentIndex={index}
+              onChange={setIndex}
+              activeTextColor={SKColors.grey700}
+              textColor={SKColors.grey300}
+              style={[styles.segments, BackgroundColor(SKColors.grey100)]}
+            />
+          )}
         </View>
       )}
       <View style={CommonStyles.flexOne}>
@@ -68,4 +72,7 @@ export function TableMeetings() {
   );
 }
 
-const styles = StyleSheet.create({segments: {maxWidth: 600}});
+const styles = StyleSheet.create({
+  switch: {height: 61, justifyContent: 'center'},
+  segments: {maxWidth: 600},
+});

@@ -19,6 +19,7 @@ import {
   type fetchNews,
   type fetchSchedules,
 } from '@/state/appOther/appOtherThunks';
+import {type fetchPublicMeetings} from '@/state/appTemp/appTempThunks';
 import {type LeaveOperation} from '@/state/exit/exitFromEvent';
 import {fieldSetter} from '@/state/fieldSetter';
 import {fulfilled} from '@/state/outcomes';
@@ -43,6 +44,8 @@ export type AppOtherState = {
   eventForms: EventForms;
   /** What the back end last recommended to the user, by kind. */
   recommended: Record<string, number[]>;
+  /** Whether it last told of any, so that the next start holds the place of what leads to them. */
+  hasPublicMeetings?: boolean;
   kiosksettings?: KioskSettingsRecord;
   badgetemplates?: BadgeTemplateRecord[];
   /** UTC, "YYYY-MM-DD HH:mm:ss" */
@@ -142,7 +145,10 @@ export const appOtherSlice = createSlice({
         fulfilled<typeof fetchGamificationChallenges>('appOther/fetchGamificationChallenges'),
         set('gamification'),
       )
-      .addMatcher(fulfilled<typeof fetchMaps>('appOther/fetchMaps'), set('maps'));
+      .addMatcher(fulfilled<typeof fetchMaps>('appOther/fetchMaps'), set('maps'))
+      .addMatcher(fulfilled<typeof fetchPublicMeetings>('appTemp/fetchPublicMeetings'), (state, {payload}) => {
+        state.hasPublicMeetings = !!payload?.total;
+      });
   },
 });
 

@@ -1,6 +1,6 @@
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {createStore} from '@/state/store';
-import {fakeBackEnd} from '@/state/testing/fakeBackEnd';
+import {fakeBackEnd, Refusal, refusal} from '@/state/testing/fakeBackEnd';
 import {type FilterGroupUpdate, updateFilter} from './appTempSlice';
 import {clearAIChatLogs, fetchAIChatLogs, fetchPublicMeetings} from './appTempThunks';
 
@@ -48,12 +48,16 @@ test('the conversation with the assistant is read without the answers that are c
   expect(store.getState().appTemp.aiChatLogs).toEqual([]);
 });
 
-test('public meetings stay when the next look for them fails', async () => {
+test.each([
+  ['stay when the next look for them fails', refusal, {total: 1}],
+  ['go when there are none any more', {resource: null}, undefined],
+  ['go when the user may not have any', new Refusal(400, {error: {code: 400, message: 'no'}}), undefined],
+])('public meetings %s', async (_case, answer, expected) => {
   const {store} = createStore();
   fakeBackEnd(() => ({resource: {total: 1}}));
   await store.dispatch(fetchPublicMeetings());
   expect(store.getState().appTemp.publicMeetings).toEqual({total: 1});
-  fakeBackEnd(() => ({error: 'refused'}));
+  fakeBackEnd(() => answer);
   await store.dispatch(fetchPublicMeetings());
-  expect(store.getState().appTemp.publicMeetings).toEqual({total: 1});
+  expect(store.getState().appTemp.publicMeetings).toEqual(expected);
 });

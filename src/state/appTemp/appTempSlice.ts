@@ -126,7 +126,7 @@ export const appTempSlice = createSlice({
         state.showSplash = payload.splash;
       })
       .addMatcher(fulfilled<typeof fetchPublicMeetings>('appTemp/fetchPublicMeetings'), (state, {payload}) => {
-        state.publicMeetings = payload;
+        state.publicMeetings = payload ?? undefined;
       })
       .addMatcher(fulfilled<typeof fetchAIChatLogs>('appTemp/fetchAIChatLogs'), (state, {payload}) => {
         state.aiChatLogs = payload.flatMap(({prompt, response}): AIChatLogRecord[] => {
