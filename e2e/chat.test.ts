@@ -23,6 +23,14 @@ async function write(phone: Phone, text: string): Promise<void> {
   await phone.tap(phone.button('kSubmitText'));
 }
 
+/** Leaves it in the preview. */
+async function attachPhoto(phone: Phone, caption: string): Promise<void> {
+  await phone.tap(phone.button('kAddFile'));
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kImageGallery')]);
+  await chooser.setFiles('src/assets/images/gamification/quest.webp');
+  await phone.field('kAddCaption').fill(caption);
+}
+
 /** A browser's database is written a moment after each change, and a phone's at once. */
 function isStored(text: string): Promise<boolean> {
   return new Promise(resolve => {
@@ -96,6 +104,13 @@ it('keeps what begins a conversation until it can be sent, and shows answers, de
   await write(sam, 'Two bowls, please');
   await sam.see('kSomethingWentWrongMsg');
   expect(await sam.field().inputValue()).toBe('Two bowls, please');
+  await sam.fault({match: 'POST /api/morvella/_table/chatthread', status: 500});
+  await attachPhoto(sam, 'The menu');
+  await sam.tap(sam.button('kSubmitText'));
+  await sam.see('kSomethingWentWrongMsg');
+  await sam.page.waitForFunction(() => [...document.querySelectorAll('input')].some(({value}) => value === 'The menu'));
+  await sam.tap(sam.button('kClose'));
+  await sam.miss(sam.field('kAddCaption'));
   await sam.button('kSubmitText').dblclick();
   await sam.see(shown(sam, 'Two bowls, please'));
   await sam.page.waitForFunction(() => !document.querySelector('textarea')?.value);
@@ -117,10 +132,7 @@ it('keeps what begins a conversation until it can be sent, and shows answers, de
   await sam.tap(sam.button('kDeleteText'));
   await ana.miss(shown(ana, 'Wrong bridge'));
 
-  await ana.tap(ana.button('kAddFile'));
-  const [chooser] = await Promise.all([ana.page.waitForEvent('filechooser'), ana.tap('kImageGallery')]);
-  await chooser.setFiles('src/assets/images/gamification/quest.webp');
-  await ana.field('kAddCaption').fill('For the wall');
+  await attachPhoto(ana, 'For the wall');
   await ana.kill();
   await ana.start();
   await openChat(ana, SAM);

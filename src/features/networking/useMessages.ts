@@ -155,8 +155,10 @@ export async function sendFile(
   if (!files) return postMessage(table, message, ChatSendMode.storeAndSend);
   if (!postMessage(table, message, ChatSendMode.store)) return false;
   const localId = Number(message[columns.localId]);
-  const uploaded = await uploadFile(path, files.folder, files.key, mime, `${message[columns.conversation]}T`);
-  if (!uploaded) return true;
-  updateRows(model, {where: {[columns.localId]: localId, issent: 0}}, {[columns.media]: uploaded});
-  return postMessage(table, message, ChatSendMode.sendStored);
+  void uploadFile(path, files.folder, files.key, mime, `${message[columns.conversation]}T`).then(uploaded => {
+    if (!uploaded) return;
+    updateRows(model, {where: {[columns.localId]: localId, issent: 0}}, {[columns.media]: uploaded});
+    postMessage(table, message, ChatSendMode.sendStored);
+  });
+  return true;
 }

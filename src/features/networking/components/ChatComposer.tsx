@@ -28,7 +28,8 @@ type ChatComposerProps = {
   findMessage: (messageKey: string) => TalkMessage | undefined;
   /** Gives false when the text has to stay in the field. */
   onText: (text: string, answeredId?: number) => Promise<boolean>;
-  onMedia: (path: string, mime: string, caption?: string) => void;
+  /** Gives false when the file could not be written down as a message. */
+  onMedia: (path: string, mime: string, caption?: string) => Promise<boolean>;
   placeholder?: string;
   ref?: Ref<ChatComposerRef>;
 };
@@ -62,25 +63,35 @@ export function ChatComposer({name, findMessage, onText, onMedia, placeholder, r
   };
   const take = (path: string, mime: string) => change(() => ({media: {path, mime}}));
   useLateMedia('chat', ({path, mime}) => take(path, mime));
-  const preview = useEffectEvent((shown: NonNullable<typeof media>) =>
-    showMediaPreview({
+  const preview = useEffectEvent((shown: NonNullable<typeof media>) => {
+    let isSent = false;
+    const nothing = {media: undefined, caption: undefined};
+    const send = async (caption: string) => {
+      isSent = true;
+      // The preview has emptied its field.
+      change(() => ({caption}));
+      const isKept = await onMedia(shown.path, shown.mime, caption);
+      // What is no message yet is shown again, unless something else was chosen meanwhile.
+      change(({media: held}) => (held !== shown ? {} : isKept ? nothing : {media: {...shown}}));
+    };
+    const id = showMediaPreview({
       media: shown,
       caption: content.caption,
       onChangeCaption: caption => change(() => ({caption})),
-      onSend: caption => onMedia(shown.path, shown.mime, caption),
-      onRemoved: () => change(() => ({media: undefined, caption: undefined})),
-    }),
-  );
-  useEffect(() => {
-    if (!media) return undefined;
-    const id = preview(media);
-    return () => ScreenOverlayManager.hide(id);
-  }, [media]);
+      onSend: caption => void send(caption),
+      onRemoved: () => isSent || change(() => nothing),
+    });
+    // After the sending it leaves by itself.
+    return () => {
+      if (!isSent) ScreenOverlayManager.hide(id);
+    };
+  });
+  useEffect(() => media && preview(media), [media]);
   const attach = () => {
     hideKeyboard();
     showMediaPicker({
       part: 'chat',
-      onSelect: (path, mime, height) => (height === -1 ? onMedia : take)(path, mime),
+      onSelect: (path, mime, height) => void (height === -1 ? onMedia : take)(path, mime),
     });
   };
 

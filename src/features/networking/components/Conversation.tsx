@@ -115,7 +115,9 @@ export function Conversation({
     return isDone;
   };
   const sendFile = async (path: string, mime: string, caption?: string) => {
-    if (!(await sendMedia(path, mime, caption))) showError();
+    const isKept = await sendMedia(path, mime, caption);
+    if (!isKept) showError();
+    return isKept;
   };
 
   const {kEmptyConversation, kStartConversation} = LanguageText.dynamic;
@@ -155,7 +157,7 @@ export function Conversation({
                 findMessage={key => chats.find(message => keyOf(message) === key)}
                 placeholder={desk?.placeholder}
                 onText={send}
-                onMedia={(...file) => void sendFile(...file)}
+                onMedia={sendFile}
               />
             </View>
           )}
