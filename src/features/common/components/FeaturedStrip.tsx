@@ -1,13 +1,10 @@
 import {type ReactElement} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {CommonStyles} from '@/core/theme/CommonStyles';
-import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
-import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {AppImage} from '@/core/ui/AppImage';
 import {CardStrip} from './CardStrip';
 import {StripHeading} from './StripHeading';
+import {StripPicture} from './StripPicture';
 
 type FeaturedStripProps = {
   ids: readonly number[];
@@ -33,13 +30,7 @@ export function FeaturedStrip({
 }: FeaturedStripProps) {
   return (
     <View style={styles.strip}>
-      <AppImage
-        source={images.recommended}
-        isAsset
-        resizeMode="stretch"
-        tintColor={colorWithOpacity(SKColors.theme)}
-        style={[CommonStyles.absoluteTop, CommonStyles.imgRecommended]}
-      />
+      <StripPicture />
       <StripHeading title={title} isfeatured={isfeatured} style={{marginHorizontal: margin}} />
       <CardStrip ids={ids} isAwaited={isAwaited} margin={margin} renderCard={renderCard} />
     </View>

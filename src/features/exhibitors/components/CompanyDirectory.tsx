@@ -5,13 +5,11 @@ import {clearOfButton} from '@/app/menu/clearOfButton';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
-import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
-import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
-import {AppImage} from '@/core/ui/AppImage';
 import {CardStrip} from '@/features/common/components/CardStrip';
 import {StripHeading} from '@/features/common/components/StripHeading';
+import {StripPicture} from '@/features/common/components/StripPicture';
 import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {useDirectoryButtons} from '../useDirectoryButtons';
@@ -79,15 +77,7 @@ export function CompanyDirectory<Row>({
       header={
         hasHeader ? (
           <View style={hasStrip && {marginBottom: 30}}>
-            {hasStrip && (
-              <AppImage
-                source={images.recommended}
-                isAsset
-                resizeMode="stretch"
-                tintColor={colorWithOpacity(SKColors.theme)}
-                style={[CommonStyles.absoluteTop, CommonStyles.imgRecommended]}
-              />
-            )}
+            {hasStrip && <StripPicture />}
             <ExhibitorListHeader {...buttons} {...browse} />
             <AppSearchBar
               placeholder={placeholder}
