@@ -1,9 +1,10 @@
-import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {parseJson} from '@/core/common/parseJson';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SurveyRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
@@ -59,25 +60,22 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const [page, setPage] = useState(() => Math.min(draft.page ?? firstPage, Common.visibleFields(items).length - 1));
   const [turned, setTurned] = useState(page);
   const turnTime = useRef(TURN_MS);
-  /** Of the answers that the user gave before. Nothing is sent over answers that are not known. */
-  const [earlier, setEarlier] = useState<'loading' | 'failed' | 'none' | 'shown'>(allowedit ? 'loading' : 'none');
   const stored = useAppSelector(state => (type === 'survey' ? selSurveyById(state, {id: formid}) : undefined));
   const {runAlone} = useOneAtATime();
   const isDone = useRef(false);
   const questions = Common.visibleFields(items);
 
-  const [begun] = useState(draft.answers);
-  const loadEarlier = useCallback(async () => {
-    setEarlier('loading');
-    const found = await fetchSurveyResponse(formid, formnumber);
-    if (!found) return setEarlier(found === undefined || surveytaken ? 'failed' : 'none');
-    const answers = parseJson<FormFieldRecord[]>(found.responses)?.map(({id = '', value}) => [id, value]) ?? [];
-    setItems(held => withAnswers(held, {...Object.fromEntries(answers), ...begun}));
-    return setEarlier('shown');
-  }, [begun, formid, formnumber, surveytaken]);
-  useEffect(() => {
-    if (allowedit) void loadEarlier();
-  }, [allowedit, loadEarlier]);
+  const askEarlier = async (id: number, number: number | string) => {
+    const found = await fetchSurveyResponse(id, number);
+    return found === null && surveytaken ? undefined : found;
+  };
+  const earlier = useAnswer(!!allowedit && askEarlier, [formid, formnumber]);
+  const [merged, setMerged] = useState(earlier.value);
+  if (earlier.value && earlier.value !== merged) {
+    setMerged(earlier.value);
+    const answers = parseJson<FormFieldRecord[]>(earlier.value.responses)?.map(({id = '', value}) => [id, value]) ?? [];
+    setItems(withAnswers(items, {...Object.fromEntries(answers), ...draft.answers}));
+  }
 
   const end = useEffectEvent((notice: ToastRecord) => {
     if (isDone.current) return;
@@ -107,7 +105,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   }, [page]);
 
   const submit = async () => {
-    const isUpdate = earlier === 'shown' || !!(stored ?? survey).surveytaken;
+    const isUpdate = !!earlier.value || !!(stored ?? survey).surveytaken;
     const isSent = await submitSurvey(Common.answersText(items), formid, formnumber, type, isUpdate);
     isDone.current = isSent;
     if (isSent && type === 'survey') dispatch(markSurveyTaken(formid));
@@ -129,8 +127,8 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
     questions,
     page,
     isLastPage,
+    /** The answers that the user gave before. Nothing is sent over answers that are not known. */
     earlier,
-    loadEarlier,
     canGoBack: page > firstPage,
     /** The page has only just come up: a tap may still mean the one before. */
     isTurning: turned !== page,

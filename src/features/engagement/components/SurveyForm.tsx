@@ -35,7 +35,6 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
   });
 
   const question: FormFieldRecord | undefined = questions[page];
-  const isReady = earlier === 'none' || earlier === 'shown';
   if (!question && page !== INFORMATION) return <ListEmptyComponent title={texts.kSurveyNotFoundText} />;
   const [label, icon] = isLastPage
     ? [texts.kSubmitText, SKIconType.tickCircle]
@@ -87,7 +86,7 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
             icon={icon}
             iconPosition="suffix"
             iconSize={SKFontSize.size14}
-            disabled={!isReady}
+            disabled={earlier.isLoading || earlier.hasFailed}
             onPress={form.next}
             style={[CommonStyles.noHeightConstraint, styles.next, isLastPage && BackgroundColor(SKColors.green300)]}
           />
@@ -100,10 +99,10 @@ export function SurveyForm({asModal = false, ...request}: SurveyFormProps) {
           {width: `${(100 / (questions.length || 1)) * (page + 1)}%`},
         ]}
       />
-      {earlier === 'failed' ? (
-        <NoAnswer onRetry={() => void form.loadEarlier()} />
+      {earlier.hasFailed ? (
+        <NoAnswer onRetry={() => void earlier.ask()} />
       ) : question ? (
-        earlier !== 'loading' && (
+        !earlier.isLoading && (
           // A question can be longer than the screen.
           <SKKeyboardAwareScrollView
             key={question.id}
