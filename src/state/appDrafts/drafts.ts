@@ -94,7 +94,7 @@ export function keep<Content>(editor: Editor<Content>, edit: (held: Content) => 
 }
 
 /** Whether what it holds is on its way or has arrived: nobody wants to send it again. */
-export const isTaken = ({key}: Editor<unknown>) => sending.has(key) || hasArrived(draftAt(key));
+export const needsNoSending = ({key}: Editor<unknown>) => sending.has(key) || hasArrived(draftAt(key));
 
 /** Whether what it holds was sent, so that the back end can have it by now. */
 export const isUncertain = ({key}: Editor<unknown>) => !!draftAt(key)?.isSent;

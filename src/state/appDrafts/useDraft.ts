@@ -1,7 +1,16 @@
 import {useCallback, useEffect, useLayoutEffect, useState} from 'react';
 
 import {type Findable, type Tries} from '@/state/appDrafts/createOnce';
-import {editorOf, enter, isTaken, isUncertain, keep, openEditor, sendDraft, settle} from '@/state/appDrafts/drafts';
+import {
+  editorOf,
+  enter,
+  isUncertain,
+  keep,
+  needsNoSending,
+  openEditor,
+  sendDraft,
+  settle,
+} from '@/state/appDrafts/drafts';
 import {useAppSelector} from '@/state/hooks';
 
 type Subject<Content, Sent, Row> = {
@@ -49,7 +58,7 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
       save: (sent: Sending, former?: Tries) => Promise<Result | undefined>,
       isClosing?: boolean,
     ) => {
-      if (isTaken(editor)) return new Promise<never>(() => undefined);
+      if (needsNoSending(editor)) return new Promise<never>(() => undefined);
       setSending(true);
       return sendDraft(editor, sent, save, isClosing).finally(() => setSending(false));
     },
