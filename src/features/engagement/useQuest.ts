@@ -89,7 +89,7 @@ export function useQuest(quest: Challenge) {
     const {others} = ApiFilesLocationsT;
     const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'none');
     Hud.hideHud();
-    if (stored) await submitQuestTask(task, stored);
+    if (stored.includes('morvella')) await submitQuestTask(task, stored);
     else showError(LanguageText.dynamic.kUploadFailed);
   };
   useLateMedia('task', ({path, mime}, id) => {

@@ -6,8 +6,8 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {DesignedCards} from '@/features/profile/components/DesignedCards';
 import {MyQR} from '@/features/profile/components/MyQR';
+import {PromoteAttendee} from '@/features/profile/components/PromoteAttendee';
 import {selEventSettings, selHasQRFeature, selHasScanFeature} from '@/state/appEvent/appEventSelectors';
 import {selVolunteerInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -54,7 +54,7 @@ export function QRCode() {
           textAligin="center"
         />
       )}
-      {page === Page.Badges && hasBadges && <DesignedCards type="badge" />}
+      {page === Page.Badges && hasBadges && <PromoteAttendee type="badge" />}
       {page === Page.MyQR && hasQR && <MyQR type={type ?? 'all'} />}
       {page === Page.Scan && canScan && <ScanQR />}
     </View>

@@ -64,8 +64,11 @@ export function recordOf(form: PushForm, imagepath?: string): AdminPushRecord {
   };
 }
 
-const upload = ({path, mime}: NonNullable<PushForm['picture']>) =>
-  uploadFile(path, ApiFilesLocationsT.others, ApiResourcesT.images, mime, undefined, 'full');
+async function upload({path, mime}: NonNullable<PushForm['picture']>): Promise<string | undefined> {
+  const {others} = ApiFilesLocationsT;
+  const stored = await uploadFile(path, others, ApiResourcesT.images, mime, undefined, 'full');
+  return stored.includes('morvella') ? stored : undefined;
+}
 
 /** A push can't be called back, so one whose answer was lost is looked for before it goes out again. */
 export const newPush: NewThing<PushForm, AdminNotificationRecord, true> = {

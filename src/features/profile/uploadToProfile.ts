@@ -15,13 +15,14 @@ function placeOf(profileType: string, fieldName = ''): [folder: string, key: str
 }
 
 /** Gives the file's path on the server, or an empty text when it did not get there. */
-function send({path, mime, name}: PickedFile, [folder, key]: [string, string]): Promise<string> {
+async function send({path, mime, name}: PickedFile, [folder, key]: [string, string]): Promise<string> {
   // The whole name: "catalogue_en" and "catalogue_de" are to be told apart. Its first dot would end it when it is shown.
   const prefix = name
     .slice(name.lastIndexOf('/') + 1)
     .replace(/\.[^.]*$/, '')
     .replaceAll('.', '_');
-  return uploadFile(path, folder, key, mime, prefix, 'full');
+  const stored = await uploadFile(path, folder, key, mime, prefix, 'full');
+  return stored.includes('morvella') ? stored : '';
 }
 
 /** Sends a file of a profile's form, as `send` does. */

@@ -1,5 +1,4 @@
 import {Common} from '@/core/common/Common';
-import {isServerPath} from '@/core/common/isServerPath';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
@@ -45,9 +44,9 @@ export async function uploadFile(
     {files: [{uri, type: mime || (extension.startsWith('jp') ? 'image/jpeg' : 'image/png'), filename}]},
     hud,
   );
-  if (NetworkAPI.isValidResponse(reply, 'path') && isServerPath(reply.path)) {
-    sent.set(place, reply.path);
-    return reply.path;
+  if (NetworkAPI.isValidResponse(reply, 'path')) {
+    if (reply.path) sent.set(place, reply.path);
+    return reply.path ?? '';
   }
   crashReports.record('File upload error', jsonWithoutSecrets(JSON.stringify(reply)));
   return '';

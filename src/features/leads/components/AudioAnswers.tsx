@@ -30,7 +30,7 @@ export function AudioAnswers({item, onAnswer}: FieldInputProps) {
   };
   const save = async (slot: number, recording: string) => {
     const path = await uploadFile(recording, 'others', 'images', '', 'LFAudio', 'full');
-    if (!path) return toast('kSomethingWentWrongMsg');
+    if (!path.includes('morvella')) return toast('kSomethingWentWrongMsg');
     put(slot, path);
     toast('kAudioSavedSuccess', 'success');
   };
