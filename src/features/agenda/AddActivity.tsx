@@ -1,4 +1,5 @@
 import {useRoute} from '@react-navigation/native';
+import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 
 import {LanguageText} from '@/core/language/LanguageText';
@@ -10,6 +11,7 @@ import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {useDraft} from '@/state/appDrafts/useDraft';
+import {changesOf} from '@/state/forms/ownChanges';
 import {newActivity, saveActivity} from '@/state/operations/activityOperations';
 import {hasSession} from '@/state/requests';
 import {useHeader} from '@/ui/header/useHeader';
@@ -23,10 +25,11 @@ import {DateField} from './components/DateField';
 export function AddActivity() {
   const given = useRoute<ScreenRoute<'AddActivity'>>().params?.activity;
   const {goBack} = useRootNavigation();
+  const [opened] = useState((): Partial<ActivityRecord> => ({title: '', description: '', ...given}));
   const draft = useDraft({
     kind: 'activity',
     id: given?.activityid,
-    start: (): Partial<ActivityRecord> => ({title: '', description: '', ...given}),
+    start: () => opened,
     thing: given ? undefined : newActivity,
   });
   const {content: activity, isReady} = draft;
@@ -38,7 +41,9 @@ export function AddActivity() {
   const save = async () => {
     if (!activity.title) return SKToastMsg.showToast({title: texts.kEnterTitleOfActivity});
     if (!hasSession()) return undefined;
-    const isSaved = await draft.send(activity, saveActivity);
+    // The rest can have been changed on another device of the user's.
+    const written = given ? {activityid: given.activityid, ...changesOf(opened, activity)} : activity;
+    const isSaved = await draft.send(written, saveActivity);
     if (!isSaved) return SKToastMsg.showToast({title: texts.kSomethingWentWrongMsg, type: 'error'});
     SKToastMsg.showToast({title: texts.kActivityAddedSuccess, type: 'success'});
     return goBack();

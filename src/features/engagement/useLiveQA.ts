@@ -3,7 +3,7 @@ import {useCallback} from 'react';
 import {ApiResourcesT} from '@/core/http/resources';
 import {onePerKey} from '@/core/onePerKey';
 import {selPost} from '@/state/appNetworking/appNetworkingSelectors';
-import {markQuestion, removeDeletedContent} from '@/state/appNetworking/appNetworkingSlice';
+import {changePost, removeDeletedContent} from '@/state/appNetworking/appNetworkingSlice';
 import {useAppSelector} from '@/state/hooks';
 import {moderateQuestion} from '@/state/operations/sessionOperations';
 import {deleteRecord} from '@/state/operations/uploads';
@@ -18,9 +18,9 @@ const moderate = (id: number, change: {isimportant: boolean} | {ispublished: tru
     const question = selPost(store.getState(), {type: 'liveqna', id});
     if (!question) return;
     const held = {isimportant: !!question.isimportant, ispublished: !!question.ispublished};
-    store.dispatch(markQuestion({id, marks: change, running: true}));
+    store.dispatch(changePost({type: 'liveqna', postid: id, changes: change, running: true}));
     const isDone = await moderateQuestion(id, change);
-    store.dispatch(markQuestion({id, marks: isDone ? change : held}));
+    store.dispatch(changePost({type: 'liveqna', postid: id, changes: isDone ? change : held}));
   });
 
 const remove = (id: number) =>

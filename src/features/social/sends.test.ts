@@ -3,7 +3,14 @@ import {type CommunityRecord} from '@/core/records/socialRecords';
 import {files} from '@/platform/files';
 import {createOnce} from '@/state/appDrafts/createOnce';
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
-import {cfetchCommunityPosts, cfetchSocialPosts, fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
+import {
+  cfetchCommunityPosts,
+  cfetchSocialPosts,
+  fetchCommunityPosts,
+  fetchPulse,
+  fetchSocialPosts,
+} from '@/state/appNetworking/appNetworkingThunks';
+import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {type NewComment} from '@/state/operations/commentOperations';
 import {type CommunityPostInputRecord} from '@/state/operations/communityOperations';
 import {sendPhoto} from '@/state/operations/newPhoto';
@@ -12,6 +19,7 @@ import {store} from '@/state/store';
 import {connectApp, PASSCODE, signIn} from '@/state/testing/demoEvent';
 import {openSender} from '@/state/testing/openSender';
 import {serveApp} from '../../../server/serveApp';
+import {saveNote} from '../content/saveNote';
 import {newComment} from './newComment';
 import {sendCommunityPost} from './sendCommunityPost';
 import {sendSocialPost} from './sendSocialPost';
@@ -183,4 +191,26 @@ it.each([
   expect(await send(text)).toBeTruthy();
   const rows = ((await saved()) ?? []) as Record<string, unknown>[];
   expect(rows.filter(row => row[column] === text)).toHaveLength(1);
+});
+
+it('begins the next change with the last one, though no list has come since', async () => {
+  await sendSocialPost({type: 'social', description: 'One', others: []});
+  await sendCommunityPost({communitycategoryid: 401, type: 'post'} as CommunityRecord, {title: 'One', desc: 'Salt'});
+  await saveNote({note: 'One', pictures: []});
+  await store.dispatch(fetchSocialPosts());
+  await store.dispatch(fetchCommunityPosts({catid: 401}));
+  await store.dispatch(fetchUserNotes());
+  const held = () => {
+    const {appNetworking, appUser} = store.getState();
+    const newest = <Row>(rows: Record<number, Row>) => Object.values(rows).at(-1) as Row;
+    return [newest(appNetworking.social), newest(appNetworking.community), appUser.notes[0]] as const;
+  };
+  const [{socialfeedid: id}, {communitypostid}, note] = held();
+  for (const match of ['GET /api/eventpulse/', 'GET /api/insights/']) {
+    await server.dev('fault', {match, status: 500, times: 9});
+  }
+  await sendSocialPost({id, type: 'social', description: 'Two', others: []});
+  await sendCommunityPost({communitycategoryid: 401, type: 'post'} as CommunityRecord, {communitypostid, title: 'Two'});
+  await saveNote({id: note.id, note: 'Two', pictures: []});
+  expect(held()).toMatchObject([{description: 'Two'}, {title: 'Two'}, {note: 'Two'}]);
 });

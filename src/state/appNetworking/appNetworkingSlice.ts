@@ -209,13 +209,14 @@ export const appNetworkingSlice = createSlice({
         setOfUser((post.socialfeedpollresult_by_socialfeedidfk ??= []), vote => vote.appuserid === userid, value);
       }
     },
-    /** What a moderator says about a live question. `running` says that the back end does not know of it yet. */
-    markQuestion(
+    /** Takes over what the user has changed of a post. `running` says that the back end does not know of it yet. */
+    changePost(
       state,
-      {payload}: PayloadAction<{id: number; running?: boolean; marks: {isimportant?: boolean; ispublished?: boolean}}>,
+      {payload}: PayloadAction<{type: CommentKind; postid: number; changes: object; running?: boolean}>,
     ) {
-      const question = changing(state, 'liveqna', payload.id, payload.running);
-      if (question) Object.assign(question, payload.marks);
+      const {type, postid, changes, running} = payload;
+      const post = changing(state, type, postid, running);
+      if (post) Object.assign(post, changes);
     },
     addToReportedContents(state, {payload}: PayloadAction<ReportedContentRecord[]>) {
       payload.forEach(row => (state.reported[row.type] ??= []).push(row));
@@ -309,7 +310,7 @@ export const {
   updateCommentToNetworkingPost,
   setReaction,
   setPollVote,
-  markQuestion,
+  changePost,
   addToReportedContents,
   removeDeletedContent,
 } = appNetworkingSlice.actions;

@@ -9,6 +9,7 @@ import {
   type BookmarkRecord,
   type ItineraryItemRecord,
   type MeetingRecord,
+  type NoteContent,
   type NoteRecord,
   type NotificationRecord,
   type RsvpStatusRecord,
@@ -177,6 +178,11 @@ export const appUserSlice = createSlice({
         table === 'userscans' ? scans.find(scan => scan.id === id) : externalleads.find(({leadid}) => leadid === id);
       if (lead) Object.assign(lead, changes);
     },
+    /** Takes over what was saved of a note. */
+    changeNote(state, {payload}: PayloadAction<NoteContent & {id: number}>) {
+      const note = state.notes.find(({id}) => id === payload.id);
+      if (note) Object.assign(note, payload);
+    },
     updateMyRsvps: set('myRsvps'),
     updateMyItinerary: set('itinerary'),
     updateAllQrs: set('allQrs'),
@@ -229,6 +235,7 @@ export const {
   updateGamificationLogs,
   addToMyScans,
   updateLead,
+  changeNote,
   updateMyRsvps,
   updateMyItinerary,
   updateAllQrs,

@@ -12,8 +12,10 @@ import {
   type CommunityRecord,
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {changePost} from '@/state/appNetworking/appNetworkingSlice';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, readTable, writeRow} from '@/state/requests';
+import {store} from '@/state/store';
 import {isTaken} from './showError';
 
 /** Asks to join, or with `cancel` takes the request back. `id` is the user's row among the members, if there is one. */
@@ -67,19 +69,20 @@ export async function createCommunityPost(
   {communitypostid, title, desc, linkurl, extra}: CommunityPostInputRecord,
 ): Promise<boolean> {
   const {eventid} = EVENT_CONSTANTS;
-  const row = {
-    ...(communitypostid
-      ? {communitypostid, editedon: Common.toMySqlDateTime()}
-      : {communitycategoryidfk: communitycategoryid, postedby: NetworkAPI.userAccess.userId}),
+  const content = {
     title,
     description: desc,
     linkurl,
     communitypost_extra_by_communitypostidfk: extra && {...extra, eventid, category: type},
   };
+  const row = communitypostid
+    ? {communitypostid, editedon: Common.toMySqlDateTime(), ...content}
+    : {communitycategoryidfk: communitycategoryid, postedby: NetworkAPI.userAccess.userId, ...content};
   const method = communitypostid ? kHttpMethod.PATCH : kHttpMethod.POST;
   const reply = await writeRow(method, ApiResourcesT.communitypost, row, 'full');
   const {kUpdatedSuccessfully, kPostCreated, kPostDeletedByAdminMsg} = LanguageText.dynamic;
   if (!isTaken(reply, kPostDeletedByAdminMsg)) return false;
+  if (communitypostid) store.dispatch(changePost({type: 'community', postid: communitypostid, changes: content}));
   logGamification('community');
   SKToastMsg.showToast({title: communitypostid ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
   return true;

@@ -5,6 +5,7 @@ import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type NoteSubjectRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {changeNote} from '@/state/appUser/appUserSlice';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {isTaken} from '@/state/operations/showError';
 import {writeRow, writeTable} from '@/state/requests';
@@ -47,5 +48,7 @@ export async function updateNote(
 ): Promise<boolean> {
   const body = {note, image, additional_attachments};
   const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.notes, body, 'nav', id);
-  return finish(reply, showToast ? LanguageText.dynamic.kNoteUpdated : undefined);
+  const isStored = finish(reply, showToast ? LanguageText.dynamic.kNoteUpdated : undefined);
+  if (isStored) store.dispatch(changeNote({id, ...body}));
+  return isStored;
 }

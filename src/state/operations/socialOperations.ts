@@ -16,6 +16,7 @@ import {
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {changePost} from '@/state/appNetworking/appNetworkingSlice';
 import {cfetchSocialPosts, findPosts, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
 import {logGamification} from '@/state/gamification/logGamification';
@@ -101,15 +102,15 @@ export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPo
   if (!hasSession()) throw new Error('Nobody is signed in');
   const {id, description, type = 'social', onbehalf = 'none', idbehalf = null, isPoll, others} = post;
   if (type !== 'pulse') store.dispatch(updateTempLoadingState({createSocialPost: true}));
-  const content = await contentOf(post);
+  const carried = await contentOf(post);
+  const content = {description, type, onbehalf, idbehalf, ...carried};
   const reply =
-    content &&
+    carried &&
     (await writeRow(
       id ? kHttpMethod.PATCH : kHttpMethod.POST,
       ApiResourcesT.socialfeed,
       {
         ...(id ? {socialfeedid: id} : {postedbyid: NetworkAPI.userAccess.userId, feeddate: Common.toMySqlDateTime()}),
-        ...{description, type, onbehalf, idbehalf},
         ...content,
       },
       type === 'social' ? 'nav' : 'full',
@@ -120,6 +121,8 @@ export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPo
     return undefined;
   }
   if (!NetworkAPI.isValidResponse(reply, null)) throw Object.assign(new Error('The post was refused'), reply);
+  // Whoever changes it again at once begins with what is stored by now.
+  if (id) store.dispatch(changePost({type: 'social', postid: id, changes: content}));
   void store.dispatch(refreshPosts({type: 'social'}));
   // In the feed it can stand below pinned ones, out of sight.
   if (!id && type === 'social') SKToastMsg.showToast({title: LanguageText.dynamic.kPostCreated, type: 'success'});
