@@ -12,7 +12,8 @@ type TextPageProps = WebPageProps & {
 const HAS_COLOURS = /color|<style|<link/i;
 
 /** Texts run in the direction of their letters, unless they are whole pages that name one. */
-const inOwnDirection = (html: string) => (/<(html|head|body)\b/i.test(html) ? html : `<div dir="auto">${html}</div>`);
+const inOwnDirection = (html: string) =>
+  /<(!doctype|html|head|body)\b/i.test(html) ? html : `<body dir="auto">${html}`;
 
 /** A web page, or a text in HTML that looks like the app around it. */
 export function TextPage({source, isFlush = false, style, ...page}: TextPageProps) {
