@@ -1,6 +1,6 @@
 import {keyValueStore} from '@/platform/keyValueStore';
 
-/** Where the state store keeps what outlives the app's process: a store that is encrypted on the phone. */
+/** The key-value store of the saved state, which is encrypted on the phone, behind promises. */
 export const MMKVStorage = {
   setItem: async (key: string, value: string): Promise<boolean> => keyValueStore.set(key, value),
   getItem: async (key: string): Promise<string | undefined> => keyValueStore.get(key),
