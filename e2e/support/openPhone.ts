@@ -194,17 +194,33 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
 
   let isCutOff = false;
 
+  /** Looks on the screen and among the notices, which go by themselves. */
+  const untilSeen = async (key: TextKey) => {
+    for (const end = Date.now() + PATIENCE_MS; Date.now() < end;) {
+      const isSeen = await text(key)
+        .waitFor({timeout: 1000})
+        .then(() => true)
+        .catch((error: unknown) => {
+          if (!(error instanceof errors.TimeoutError)) throw error;
+          return wasNoticed(page, texts[key]);
+        });
+      if (isSeen) return;
+    }
+    throw new Error(`"${texts[key]}" did not come`);
+  };
+
   /** What did not come leaves a picture of what stood there instead. */
-  const pictured = async (step: Promise<void>) => {
-    try {
-      await step;
-    } catch (error) {
+  const pictured = (step: Promise<void>) => {
+    // By the time it fails, nothing would tell any more which line of the journey has asked for it.
+    const {stack = ''} = new Error();
+    return step.catch(async (error: Error) => {
       const path = `build/journeys/${Date.now()}.png`;
       await page.screenshot({path}).catch(() => undefined);
-      // What the test runner prints is the stack, which holds the message as it was at first.
-      if (error instanceof Error) error.stack = `The phone showed ${path}\n${error.stack}`;
+      const lines = stack.split('\n').filter(line => line.includes('.test.ts'));
+      // What the test runner prints is the stack.
+      error.stack = [`${error.message}\nThe phone showed ${path}`, ...lines].join('\n');
       throw error;
-    }
+    });
   };
 
   /** Begins where another phone was after the same sign-in. About one browser in fifty loses what it was given. */
@@ -263,25 +279,9 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       phone.speak(spoken);
       await phone.see(button('kEventMenu'));
     },
-    see: async what => {
-      if (typeof what !== 'string') return pictured(what.waitFor());
-      for (const end = Date.now() + PATIENCE_MS; Date.now() < end;) {
-        const isSeen = await text(what)
-          .waitFor({timeout: 1000})
-          .then(() => true)
-          .catch((error: unknown) => {
-            if (!(error instanceof errors.TimeoutError)) throw error;
-            return wasNoticed(page, texts[what]);
-          });
-        if (isSeen) return;
-      }
-      throw new Error(`"${texts[what]}" did not come`);
-    },
+    see: what => pictured(typeof what === 'string' ? untilSeen(what) : what.waitFor()),
     miss: what => pictured(locate(what).waitFor({state: 'detached'})),
-    tap: async what => {
-      await forgetNotices(page);
-      await pictured(locate(what).click());
-    },
+    tap: what => pictured(forgetNotices(page).then(() => locate(what).click())),
     openMenu: async entry => {
       const tab = harbourTabs.find(([id, type]) => id === entry || type === entry);
       const name = tab ? (contentIn(language, tab[3]) ?? tab[3]) : texts[entry];
