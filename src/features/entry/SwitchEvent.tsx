@@ -14,6 +14,7 @@ import {useAppSelector} from '@/state/hooks';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {AdminActions} from './components/AdminActions';
@@ -38,7 +39,7 @@ function confirmSwitch(event: EventItem): void {
 /** Leads to the user's other events and to the tools of organisers. */
 export function SwitchEvent() {
   const user = useAppSelector(selUserInfo);
-  const {hasOthers, rows, isMissing, search, fetchAllEvents} = useOtherEvents();
+  const {hasOthers, rows, isMissing, hasFailed, search, fetchAllEvents} = useOtherEvents();
   const {kWelcomeBackText, kSwitchEvents, kNoResultsFound} = LanguageText.dynamic;
 
   return (
@@ -68,7 +69,12 @@ export function SwitchEvent() {
               <EventCard item={item} onPress={confirmSwitch} />
             )
           }
-          ListEmptyComponent={isMissing ? <SKTextLabel text={kNoResultsFound} color={SKColors.grey400} /> : null}
+          ListEmptyComponent={
+            <>
+              {isMissing && <SKTextLabel text={kNoResultsFound} color={SKColors.grey400} />}
+              {hasFailed && <NoAnswer onRetry={() => void fetchAllEvents()} />}
+            </>
+          }
           ListHeaderComponent={
             <>
               <AdminActions />

@@ -11,7 +11,7 @@ import {inEventLanguage} from './eventTexts';
 /** The user's other events as rows of a list: titles and events. */
 export function useOtherEvents() {
   const hasOthers = useAppSelector(state => state.appUser.eventCount > 1);
-  const {value: events = none, ask: fetchAllEvents} = useAnswer(hasOthers && fetchSwitchingEvents, []);
+  const {value: events = none, hasFailed, ask: fetchAllEvents} = useAnswer(hasOthers && fetchSwitchingEvents, []);
   const [wanted, setWanted] = useState('');
 
   const text = folded(wanted.trim());
@@ -21,6 +21,7 @@ export function useOtherEvents() {
     rows: listRows(splitByDate(found)),
     /** There are events, but none of that name. */
     isMissing: events.length > 0 && found.length === 0,
+    hasFailed,
     search: setWanted,
     fetchAllEvents,
   };

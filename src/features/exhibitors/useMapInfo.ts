@@ -1,4 +1,4 @@
-import {useMemo} from 'react';
+import {useEffect, useMemo} from 'react';
 
 import {none} from '@/core/common/none';
 import {parseJson} from '@/core/common/parseJson';
@@ -8,6 +8,7 @@ import {createRealmObjects} from '@/core/storage/database';
 import {useLiveRow} from '@/core/storage/liveRows';
 import {FilterModel} from '@/core/storage/schemas/FilterModel';
 import {fetchMapLocations} from '@/state/operations/mapOperations';
+import {showNoAnswer} from '@/state/operations/showError';
 
 const keyOf = (interactivemapid: number) => `plan ${interactivemapid}`;
 
@@ -24,6 +25,10 @@ async function load(interactivemapid: number) {
  */
 export function useMapInfo(interactivemapid: number): {imInfo: MapLocationRecord[]} {
   const kept = useLiveRow(FilterModel, keyOf(interactivemapid))?.data;
-  useAnswer(load, [interactivemapid]);
+  const {hasFailed} = useAnswer(load, [interactivemapid]);
+  const isMissing = hasFailed && kept === undefined;
+  useEffect(() => {
+    if (isMissing) showNoAnswer();
+  }, [isMissing]);
   return {imInfo: useMemo(() => parseJson<MapLocationRecord[]>(kept) ?? none, [kept])};
 }

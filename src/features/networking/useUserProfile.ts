@@ -40,7 +40,7 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
     return profile;
   };
   // Asked for anew at every return: meanwhile the other one may have changed it, or begun to hide.
-  const {value: answer, hasFailed} = useAnswer(hasFocus && !!appuserid && fetchUserDetails, [appuserid]);
+  const {value: answer, hasFailed, ask} = useAnswer(hasFocus && !!appuserid && fetchUserDetails, [appuserid]);
   const isAnswered = answer !== undefined || hasFailed;
   useEffect(() => {
     if (hasFocus) hideKeyboard();
@@ -66,5 +66,7 @@ export function useUserProfile(appuserid: number, userInfo?: UserRecord) {
     attendee: attendee && {...attendee, isinvisible: attendee.isinvisible && !hasScan},
     profile,
     isLoading: !profile && !isAnswered,
+    isMissing: !profile && hasFailed,
+    ask,
   };
 }

@@ -9,6 +9,7 @@ import {NoteAbout} from '@/features/exhibitors/components/NoteAbout';
 import {SectionCard} from '@/features/exhibitors/components/SectionCard';
 import {selUserInterests} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {TagsView} from '@/ui/pickers/TagsView';
 import {useUserProfile} from '../useUserProfile';
@@ -31,7 +32,7 @@ export function UserProfileUI({appuserid = 0, userInfo, hideHeader = false}: Use
   const {height} = useWindowDimensions();
   const {bottom} = useSafeAreaInsets();
   const {navigate} = useRootNavigation();
-  const {isOwn, mayShow, attendee, profile, isLoading} = useUserProfile(appuserid, userInfo);
+  const {isOwn, mayShow, attendee, profile, isLoading, isMissing, ask} = useUserProfile(appuserid, userInfo);
   const interests = useAppSelector(state =>
     selUserInterests(state, {interests: profile?.userinterests_by_appuserid?.map(({interestid}) => interestid)}),
   );
@@ -51,6 +52,7 @@ export function UserProfileUI({appuserid = 0, userInfo, hideHeader = false}: Use
       <View style={[CommonStyles.paddingHorizontal12, styles.body]}>
         {mayShow && !isOwn && <NoteAbout id={appuserid} type="attendee" name={attendee?.username ?? ''} />}
         {isLoading && <Spinner size={32} style={[CommonStyles.alignSelfCenter, CommonStyles.marginVertical24]} />}
+        {mayShow && isMissing && <NoAnswer onRetry={() => void ask()} />}
         {mayShow &&
           answers.map((field, index) => {
             if (field.id !== 'interest') return <ProfileAnswer key={index} field={field} />;
