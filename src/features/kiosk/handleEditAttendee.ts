@@ -126,8 +126,8 @@ export async function handleEditAttendee({userid, onGenerateHTML}: EditRequest):
       void sendChanges(userid, changed, responses ?? []);
       keepChanges(userid, changed);
       setTimeout(() => {
-        const changed = findKioskUserById(userid);
-        if (changed) onGenerateHTML(changed);
+        const corrected = findKioskUserById(userid);
+        if (corrected) onGenerateHTML(corrected);
       }, REDRAW_AFTER);
     },
   });

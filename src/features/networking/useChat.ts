@@ -64,8 +64,8 @@ export function useChat(receiverid: number) {
 
   /** False when the text could not even be written down, so that it stays where it is. */
   const sendText = async (message: string, parentid?: number): Promise<boolean> => {
-    const threadid = await openThread();
-    return !!threadid && sendChat(ChatModel.generate({chatthreadid: threadid, receiverid, message, parentid}));
+    const chatthreadid = await openThread();
+    return !!chatthreadid && sendChat(ChatModel.generate({chatthreadid, receiverid, message, parentid}));
   };
 
   const sendMedia = async (path: string, mime: string, mediacaption?: string): Promise<boolean> => {
