@@ -1,4 +1,5 @@
 import {readFileSync} from 'node:fs';
+import {type Route} from 'playwright-core';
 
 import {code} from '../server/domain/codes';
 import {filmCode} from './support/filmCode';
@@ -60,6 +61,22 @@ it('takes cards, typed contacts and codes, and keeps what the back end has not a
   await phone.miss(phone.button('kSaveText'));
 
   await phone.tap(phone.button('kScanQRText'));
+  // The answer to a scan comes while something is written about another lead.
+  const asked = new Promise<Route>(resolve => void phone.page.route(/eventqr/, resolve, {times: 1}));
+  await scan(code('U', 9222));
+  const answer = await asked;
+  await phone.tap(phone.button('KMyLeads'));
+  await phone.tap(row('Ana Ferreira'));
+  await remark().fill('Buys the old mast.');
+  await answer.fallback();
+  await phone.see('KLeadHasAdded');
+  expect(await remark().inputValue()).toBe('');
+  await phone.tap(phone.button('kGoBack'));
+  await phone.see(phone.page.getByRole('heading', {name: 'Ana Ferreira'}));
+  expect(await remark().inputValue()).toBe('Buys the old mast.');
+  await phone.tap(phone.button('kGoBack'));
+  await phone.tap(phone.button('kGoBack'));
+
   await scan('no code of anybody');
   await phone.see('kQRCodeInvalid');
   await scan(code('U', 9221));

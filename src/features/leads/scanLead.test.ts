@@ -22,7 +22,7 @@ const lost = () => Promise.reject(new TypeError('Failed to fetch'));
 /** What the user's scan of the code "tok" is kept under. */
 const KEPT = `0/${ME}/tok`;
 const tokens = () => findRows(OfflineLeadModel).map(({token}) => token);
-const opened = jest.spyOn(NavigationUtil, 'navigate').mockImplementation();
+const opened = jest.spyOn(NavigationUtil, 'push').mockImplementation();
 
 beforeAll(preparePlatform);
 beforeEach(() => {

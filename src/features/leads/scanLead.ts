@@ -13,13 +13,14 @@ import {store} from '@/state/store';
 import {openScanned} from './openScanned';
 import {toast} from './toast';
 
+// Another lead can be open by the time the answer comes: what is said of that one stays with it.
 export const openQueuedLead = (token: string) =>
-  NavigationUtil.navigate('LeadForm', {appuserid: 0, token, leadAddMsg: true});
+  NavigationUtil.push('LeadForm', {appuserid: 0, token, leadAddMsg: true});
 
 /** Lets the user look through what was read of a contact. */
 export function openContact(token: string, info: LeadInfoRecord): void {
   queueLead({token, additionalInfo: JSON.stringify(info)});
-  NavigationUtil.navigate('EditExternalLead', {leadinfo: info, leadid: 0, token});
+  NavigationUtil.push('EditExternalLead', {leadinfo: info, leadid: 0, token});
 }
 
 async function openLead(appuserid: number, token: string, answers: string | undefined): Promise<void> {
@@ -28,7 +29,7 @@ async function openLead(appuserid: number, token: string, answers: string | unde
   const id = ownScanOf(appuserid)?.id;
   // What was answered without a network has gone along with the code.
   if (id && answers) store.dispatch(updateLead({table: 'userscans', id, response_lead: answers}));
-  NavigationUtil.navigate('LeadForm', {appuserid, id, code: token, leadAddMsg: true});
+  NavigationUtil.push('LeadForm', {appuserid, id, code: token, leadAddMsg: true});
 }
 
 /**
