@@ -14,7 +14,7 @@ export type FormEntryRecord = Record<string, unknown>;
 
 export type FormFieldValue = string | number | boolean | (string | number)[] | FormEntryRecord[] | null;
 
-/** A field of a form that the back end defines. The inputs write the answer into `value`. */
+/** A field of a form that the back end defines, with its answer in `value`. */
 export type FormFieldRecord = {
   key?: FormFieldKey;
   id?: string;

@@ -61,7 +61,6 @@ export const FormField = memo(function FormField({
 
   const {Input, hasOwnLabel} = kindOf(profileKinds, item);
   const isCover = item.key === 'cover';
-  const isText = item.key === 'label' || item.key === 'paragraph';
   return (
     <AnimatedErrorField
       ref={frame}
@@ -80,7 +79,7 @@ export const FormField = memo(function FormField({
       ]}
     >
       {!hasOwnLabel && item.id !== 'privatefile' && (
-        <SectionLabel item={isText ? {...item, required: false} : item} style={CommonStyles.marginBottom12} />
+        <SectionLabel item={Input ? item : {...item, required: false}} style={CommonStyles.marginBottom12} />
       )}
       {/* What was saved elsewhere meanwhile shows in an input of its own. */}
       {Input && (
