@@ -3,7 +3,7 @@ import {openPhone, type Phone} from './support/openPhone';
 let phone: Phone;
 
 beforeEach(async () => {
-  phone = await openPhone({server: {surprises: true}});
+  phone = await openPhone();
 });
 afterEach(() => phone.close());
 
@@ -19,12 +19,6 @@ it('closes what lies on top, one thing at a press', async () => {
   await phone.miss('kViewMoreText');
   await phone.tap(event());
   await phone.tap('kViewMoreText');
-
-  // An advertisement is skipped or opened, nothing else.
-  await phone.see(phone.button('kSkip'));
-  await phone.back();
-  await phone.page.waitForTimeout(500);
-  await phone.hurry();
   await phone.tap(phone.button('kEventMenu'));
   await phone.tap('kHeyThere');
   await phone.field().fill('ana@demo.test');
@@ -38,9 +32,8 @@ it('closes what lies on top, one thing at a press', async () => {
   await phone.back();
   await phone.see('kEnterRegistrationEmail');
   await phone.back();
-  await phone.see('kHeyThere');
-  await phone.back();
   const greeting = await phone.text('kHeyThere').elementHandle();
+  await phone.back();
   await phone.page.waitForFunction(node => Number(node?.getBoundingClientRect().right) < 0, greeting);
   expect(await phone.text('kPressAgainToExit').isVisible()).toBe(false);
 });

@@ -31,7 +31,7 @@ it.each([
   await phone.tap('kLoginWithEmail');
   await phone.field().fill('nobody@demo.test');
   // The splash below lasts two seconds.
-  await phone.page.waitForTimeout(2500);
+  await phone.rest(2500);
   await phone.back();
   expect(await phone.button('kClose').count()).toBe(0);
   await phone.tell('link', signInLink('ana', 2418, ''));

@@ -83,17 +83,8 @@ it('goes on over lost answers, a lost network and a restart, with each message o
   await openChat(ana, SAM);
   await ana.see(shown(ana, 'Nobody hears me in the tunnel'));
   await ana.see(shown(ana, 'Message 35 of 35 while you were away.'));
-  // The wheel brings the earlier ones, page by page.
-  const earlier = shown(ana, 'And the speaker?');
-  await ana.page.mouse.move(200, 400);
-  let found = 0;
-  while (!found) {
-    await ana.page.mouse.wheel(0, -400);
-    await ana.page.waitForTimeout(100);
-    // The next page can push it out of sight again.
-    found = await earlier.count();
-  }
-  expect(found).toBe(1);
+  // The wheel brings the earlier ones, page by page. Were it there twice, it could not tell which of them is meant.
+  await ana.wheelTo(shown(ana, 'And the speaker?'), -400);
 });
 
 it('keeps what begins a conversation until it can be sent, and shows answers, deletions and photos to both', async () => {
@@ -147,6 +138,6 @@ it('keeps what begins a conversation until it can be sent, and shows answers, de
   await sam.see('kReplyText');
   await beneath?.tap({force: true});
   await sam.miss('kReplyText');
-  await sam.page.waitForTimeout(300);
+  await sam.rest(300);
   expect(await sam.button('kClose').count()).toBe(0);
 });

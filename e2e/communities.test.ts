@@ -126,7 +126,7 @@ it('saves a post and what is said to it once, though the first answers get lost'
   await adam.tap(shown(adam, title));
   await adam.field().fill('That is my right one');
   await adam.fault({match: 'POST /api/morvella/_table/communitypostcomment', cut: true});
-  const answer = adam.page.waitForEvent('requestfailed');
+  const answer = adam.page.waitForEvent('requestfailed', request => request.method() === 'POST');
   await adam.tap(adam.button('kSubmitText'));
   await answer;
   await adam.tap(adam.button('kSubmitText'));

@@ -86,13 +86,16 @@ it('shows the advertisements that open over it once, also after another start', 
   for (const _ad of ['over everything', 'over the dashboard']) {
     // The next one comes soon: only this one's own button tells that it has gone.
     const button = await skip.elementHandle();
+    // It is skipped or opened, nothing else.
+    await phone.back();
+    await phone.rest(500);
     await phone.tap(skip);
     await button?.waitForElementState('hidden');
   }
 
   await phone.start();
   await phone.see(phone.button('kEventMenu'));
-  await phone.page.waitForTimeout(1500);
+  await phone.rest(1500);
   expect(await skip.count()).toBe(0);
 });
 

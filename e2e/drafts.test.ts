@@ -114,7 +114,7 @@ it.each<[string, Kind]>([
   await field().fill('The first');
   // It arrives, but the answer does not.
   await phone.fault({match: `POST /api/morvella/_table/${table}`, cut: true});
-  const lost = phone.page.waitForEvent('requestfailed');
+  const lost = phone.page.waitForEvent('requestfailed', request => request.method() === 'POST');
   await save();
   await lost;
   await restart();

@@ -84,7 +84,7 @@ it('finds a booth by what is needed, keeps it, and comes back where one was', as
     subcategories: [],
   });
   while ((await lengthOfList()) === length) await phone.page.waitForTimeout(100);
-  await phone.page.waitForTimeout(300);
+  await phone.rest(300);
   expect(await placeOf('Northwind Rigging')).toBe(place);
   await phone.page.mouse.move(200, 400);
   await phone.page.mouse.wheel(0, -5000);

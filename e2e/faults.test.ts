@@ -41,12 +41,9 @@ function steps(): [sign: Locator, step: () => Promise<void>][] {
   ];
 }
 
-/** The dashboard names her to guests too; her own profile is in her menu alone. */
-const isIn = () =>
-  phone.page
-    .getByRole('button', {name: /^Ana Ferreira MY PROFILE/i})
-    .first()
-    .isVisible();
+/** The dashboard names her to guests too; her own profile is in her menu alone, which is closed. */
+const isIn = async () =>
+  (await phone.page.getByRole('button', {name: /^Ana Ferreira MY PROFILE/i, includeHidden: true}).count()) > 0;
 
 /** Takes Ana on until she is there, or fails when there is no way on. */
 async function goOn(isThere: () => boolean | Promise<boolean>): Promise<void> {

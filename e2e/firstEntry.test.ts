@@ -54,7 +54,7 @@ it('says that an event is over, and leaves the user with the finder', async () =
   await phone.tap(event('Harbour Makers Forum, last year'));
   await phone.tap('kViewMoreText');
   await phone.see('kValidityExpireTitle');
-  await phone.page.waitForTimeout(2500);
+  await phone.rest(2500);
   await phone.tap('kOk');
   await phone.tap('kSearchText');
   await phone.see(phone.field());

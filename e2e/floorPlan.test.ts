@@ -13,7 +13,10 @@ const shown = (locator: Locator) => locator.filter({visible: true}).last();
 const text = (words: string | RegExp) => shown(phone.page.getByText(words, {exact: true}));
 const booth = (number: string) => text(number);
 
+/** Where it is once the plan has come to rest. */
 async function placeOf(locator: Locator) {
+  await locator.waitFor();
+  await phone.rest(300);
   const {x = NaN, y = NaN, width = NaN} = (await locator.boundingBox()) ?? {};
   return [x, y, width].map(Math.round);
 }
@@ -43,7 +46,6 @@ it('leads from an exhibitor to its booth, on to the neighbour, and back to where
   const [x = 0, y = 0] = await placeOf(neighbour);
   await phone.page.mouse.move(x, y);
   for (let turns = 0; turns < 4; turns++) await phone.page.mouse.wheel(0, -100);
-  await phone.page.waitForTimeout(500);
   const enlarged = await placeOf(neighbour);
   expect(Math.abs((enlarged[0] ?? 0) - x)).toBeLessThan(3);
 
@@ -51,7 +53,6 @@ it('leads from an exhibitor to its booth, on to the neighbour, and back to where
   await phone.page.mouse.down();
   await phone.page.mouse.move(x - 30, y, {steps: 4});
   await phone.page.mouse.up();
-  await phone.page.waitForTimeout(300);
   const moved = await placeOf(neighbour);
   expect((enlarged[0] ?? 0) - (moved[0] ?? 0)).toBeGreaterThan(10);
 

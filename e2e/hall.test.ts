@@ -13,6 +13,14 @@ async function enter(server = {}, account = 'sam'): Promise<void> {
 afterEach(() => closeTwo(ana, host));
 
 const follow = (phone: Phone, link: string) => phone.tell('link', `harbour://demo/open/2417/${link}`);
+
+/** The list of questions loads itself anew every ten seconds, and at once for whoever comes back to it. */
+async function reopen(phone: Phone): Promise<void> {
+  await phone.tap(phone.button('kGoBack'));
+  await phone.see(phone.button('kEventMenu'));
+  await follow(phone, 'liveqa?sid=2024');
+}
+
 const shown = (phone: Phone, text: string | RegExp) => phone.page.getByText(text).filter({visible: true}).last();
 const button = (phone: Phone, name: string | RegExp) =>
   phone.page.getByRole('button', {name}).filter({visible: true}).last();
@@ -30,7 +38,7 @@ it('brings a question to the hall once a moderator has published it, and its ans
   await ana.button('kSubmitText').dblclick();
   await ana.see('kQuestionPosted');
 
-  // The list loads itself anew every few seconds.
+  // By itself.
   await host.see(asked(host));
   expect(await asked(host).count()).toBe(1);
   expect(await asked(ana).count()).toBe(0);
@@ -40,6 +48,7 @@ it('brings a question to the hall once a moderator has published it, and its ans
   await host.tap(host.button('kSubmitText'));
   await host.see(shown(host, 'Longer than a ferry.'));
 
+  await reopen(ana);
   await ana.see(asked(ana));
   await ana.see(shown(ana, 'Anonymous'));
   await ana.tap(asked(ana));
@@ -85,15 +94,20 @@ it('lets an organiser run an evening of questions: refuse, approve, pin, delete,
   };
   expect(await isAbove(nets, supper)).toBe(true);
 
+  await reopen(host);
   await host.see(card(host, supper));
   expect(await card(host, supper).getByRole('button', {name: 'Approve'}).count()).toBe(0);
+  const isPinned = host.page.waitForResponse(answer => answer.request().method() === 'PATCH');
   await host.tap(card(host, supper).getByRole('button', {name: 'Pin post'}));
+  await isPinned;
+  await reopen(ana);
   while (!(await isAbove(supper, nets))) await ana.page.waitForTimeout(100);
 
   await host.tap(card(host, nets).getByRole('button', {name: 'More'}));
   await host.tap('kDeletePost');
   await host.tap(host.button('kDeleteText'));
   await host.see('kDeletedSuccess');
+  await reopen(ana);
   await ana.miss(card(ana, nets));
   await ana.see(card(ana, supper));
 });

@@ -41,7 +41,7 @@ it('survives every push and link, broken ones too', async () => {
     await phone.tell('link', address);
   }
   await phone.tell('push', null);
-  await phone.page.waitForTimeout(1000);
+  await phone.rest(1000);
   await phone.start();
   await phone.see(phone.button('kEventMenu'));
   expect(errors).toEqual([]);
@@ -53,7 +53,7 @@ it('asks before a link to the sign-in of another event takes the user out of thi
   await phone.tell('link', signInLink('ana', 2418));
   await phone.tap('kNoText');
   await phone.miss('kSwitchEventConfirm');
-  await phone.see('kOverviewText');
+  await phone.see(phone.button('kEventMenu'));
   await phone.tell('link', signInLink('ana', 2418));
   await phone.tap('kYesText');
   phone.speak('fr');

@@ -68,8 +68,7 @@ it('comes back to where the list stood', async () => {
   await phone.openMenu(201);
   const card = shown(phone.page.getByRole('button', {name: /Questions for the boat builders/}));
   await phone.see(text('Opening keynote: old wood, new boats'));
-  await phone.page.mouse.move(200, 600);
-  while ((await card.count()) === 0) await phone.page.mouse.wheel(0, 300);
+  await phone.wheelTo(card);
   await card.scrollIntoViewIfNeeded();
   const before = await card.boundingBox();
   await phone.tap(shown(phone.page.getByRole('button', {name: /^Filter/})));
@@ -97,7 +96,7 @@ it('comes back to where the list stood', async () => {
   await phone.tell('network', true);
   const renamed = shown(phone.page.getByRole('button', {name: /Answers of the boat builders/}));
   await phone.see(renamed);
-  await phone.page.waitForTimeout(300);
+  await phone.rest(300);
   expect(await renamed.boundingBox()).toEqual(before);
 });
 

@@ -21,8 +21,7 @@ it('sends a push to three people alone, and shows how it was delivered and who h
   await adam.see(shown('Launch at five'));
   await adam.tap(adam.page.getByRole('tab', {name: 'Scheduled'}));
   await adam.see(shown('Good morning, harbour'));
-  await adam.page.mouse.move(200, 600);
-  while ((await adam.page.getByText('Reminder 12').count()) === 0) await adam.page.mouse.wheel(0, 400);
+  await adam.wheelTo(adam.page.getByText('Reminder 12'));
   // It goes out all the same, and nobody may believe otherwise.
   await adam.fault({match: 'notification_scheduled', method: 'PATCH', status: 500});
   await adam.tap(adam.button('KMoreText'));

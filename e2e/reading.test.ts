@@ -48,18 +48,15 @@ it('leads from each thing that happened to the thing itself, and knows what has 
     [/has reacted to your uploaded photo/, 'Low tide'],
     [/posted 'Old rope, new life'/, /one hammock that held/],
   ] as const) {
-    const happened = text(row);
-    await phone.page.mouse.move(200, 600);
-    while (!(await happened.isVisible())) await phone.page.mouse.wheel(0, 300);
-    await phone.tap(happened);
+    await phone.wheelTo(text(row));
+    await phone.tap(text(row));
     await phone.miss(phone.button('kReadAllText'));
     await phone.see(text(target));
     await phone.tap(leave);
     await phone.see(phone.button('kReadAllText'));
   }
-  const message = text('Launch at five');
-  while (!(await message.isVisible())) await phone.page.mouse.wheel(0, 300);
-  await phone.tap(message);
+  await phone.wheelTo(text('Launch at five'));
+  await phone.tap(text('Launch at five'));
   await phone.see('kNotificationDetailsText');
   await phone.tap(phone.page.getByRole('button', {name: 'View News'}).last());
   await phone.see(text(/we want three hundred hands/));

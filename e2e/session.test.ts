@@ -18,11 +18,9 @@ async function openTomorrow(track: string): Promise<void> {
   await phone.tap(phone.page.getByRole('tab', {name: track, exact: true}).filter({visible: true}));
 }
 
-/** Not that of the next track, which is drawn ahead beside the one in view. */
 const card = (title: string) =>
   phone.page
     .getByRole('button', {name: new RegExp(title)})
-    .and(phone.page.locator(':not([inert] *)'))
     .filter({visible: true})
     .last();
 const open = (title: string) => phone.tap(card(title));

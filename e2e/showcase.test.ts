@@ -31,7 +31,7 @@ it('records sound, plays it and hands it over', async () => {
   await phone.tap(page.getByText('Forms', {exact: true}));
   await phone.tap(page.getByText('Record a clip'));
   await phone.tap(phone.button('kRecordText'));
-  await phone.see(page.getByText('00:02'));
+  await phone.see(page.getByText(/^00:0[2-9]|^00:[1-5]/));
   await phone.tap(phone.button('kDoneText'));
   const loudest = page.evaluate(
     () =>

@@ -54,7 +54,7 @@ it('asks one question after the other, and none over an advertisement or the ope
   const menu = (await phone.button('kEventMenu').elementHandle()) as ElementHandle<HTMLElement>;
   for (const isLast of [false, true]) {
     await phone.see(skip);
-    await phone.page.waitForTimeout(2000);
+    await phone.rest(2000);
     expect(await shown()).toEqual([false, false]);
     // The next one comes soon: only this one's own button tells that it has gone. Behind the last one waits the
     // question: the page itself opens the menu before that, however slow the machine is.
@@ -69,7 +69,7 @@ it('asks one question after the other, and none over an advertisement or the ope
       isLast ? menu : null,
     );
   }
-  await phone.page.waitForTimeout(2000);
+  await phone.rest(2000);
   expect(await shown()).toEqual([false, false]);
   await phone.back();
   await phone.see(questions[0]);
@@ -77,14 +77,14 @@ it('asks one question after the other, and none over an advertisement or the ope
   // The system's own question.
   const allow = phone.page.getByRole('button', {name: 'Allow', exact: true});
   await phone.see(allow);
-  await phone.page.waitForTimeout(2000);
+  await phone.rest(2000);
   expect(await shown()).toEqual([false, false]);
   await phone.tap(allow);
   // The next one comes when the user is back from what they wanted.
-  await phone.page.waitForTimeout(2000);
+  await phone.rest(2000);
   expect(await shown()).toEqual([false, false]);
   await phone.tap(phone.button('kEventMenu'));
-  await phone.page.waitForTimeout(1000);
+  await phone.rest(1000);
   await phone.back();
   await phone.see(questions[1]);
 });

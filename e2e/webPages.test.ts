@@ -43,7 +43,7 @@ it('takes files from a page, but no sign-in', async () => {
   const opened = phone.context.waitForEvent('page');
   await phone.tap(page().getByText('Save the venue guide'));
   await (await opened).close();
-  await phone.page.waitForTimeout(500);
+  await phone.rest(500);
   await phone.tap(phone.button('kEventMenu'));
   await phone.see('kTapToLogin');
 });

@@ -65,6 +65,10 @@ export interface Phone {
   /** Waits until it has gone. */
   miss(what: TextKey | Locator): Promise<void>;
   tap(what: TextKey | Locator): Promise<void>;
+  /** Lets so many milliseconds pass in the app, until what they led to is drawn: on a slow machine that takes longer. */
+  rest(milliseconds?: number): Promise<void>;
+  /** Turns the wheel until it can be seen. */
+  wheelTo(what: Locator, step?: number): Promise<void>;
   /** Opens an entry of the event's menu: by its type ("schedule"), its id, or the text of the app that it bears. */
   openMenu(entry: string | number): Promise<void>;
   /** Another phone at the same demo server. Close it before this one. */
@@ -73,8 +77,6 @@ export interface Phone {
   back(): Promise<void>;
   /** Switches the network on or off, also for the starts to come. The app itself lies on the phone. */
   connect(isOnline: boolean): Promise<void>;
-  /** From now on sends away what comes up by itself at a server with `surprises`. */
-  hurry(): Promise<void>;
   /** What happens around the phone: a push, a link, the network. */
   tell(action: string, value?: unknown): Promise<void>;
   /** Ends the app at once, as the system may do. */
@@ -122,6 +124,15 @@ async function collectUncaught(context: BrowserContext): Promise<string[]> {
     if (error instanceof Error) noteUncaught(error.stack);
   })`);
   return found;
+}
+
+/** The next page of some screens is drawn ahead beside the one in view. What can't be touched yet is not there for a user. */
+function hideUntouchable(context: BrowserContext): Promise<unknown> {
+  return context.addInitScript(() => {
+    const sheet = new CSSStyleSheet();
+    sheet.replaceSync('[inert] {visibility: hidden !important}');
+    document.adoptedStyleSheets = [sheet];
+  });
 }
 
 let browser: Browser | undefined;
@@ -172,6 +183,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
   });
   context.setDefaultTimeout(PATIENCE_MS);
   await rememberNotices(context);
+  await hideUntouchable(context);
   const uncaught = await collectUncaught(context);
   let page = await context.newPage();
 
@@ -282,6 +294,22 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
     see: what => pictured(typeof what === 'string' ? untilSeen(what) : what.waitFor()),
     miss: what => pictured(locate(what).waitFor({state: 'detached'})),
     tap: what => pictured(forgetNotices(page).then(() => locate(what).click())),
+    rest: (milliseconds = 0) =>
+      page.evaluate(
+        delay =>
+          new Promise<void>(resolve => {
+            const draw = () => requestAnimationFrame(() => requestIdleCallback(() => resolve()));
+            setTimeout(() => requestAnimationFrame(draw), delay);
+          }),
+        milliseconds,
+      ),
+    wheelTo: async (what, step = 300) => {
+      await page.mouse.move(200, 500);
+      while (!(await what.isVisible())) {
+        await page.mouse.wheel(0, step);
+        await phone.rest();
+      }
+    },
     openMenu: async entry => {
       const tab = harbourTabs.find(([id, type]) => id === entry || type === entry);
       const name = tab ? (contentIn(language, tab[3]) ?? tab[3]) : texts[entry];
@@ -301,16 +329,6 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       // It stays for good: without it, an answer on its way would find its request gone.
       if (isCutOff) await context.route(isAppFile, route => (isCutOff ? fulfil(route) : route.fallback()));
       await context.setOffline(isCutOff);
-    },
-    hurry: async () => {
-      if (!surprises) return;
-      // Under something else they can't be reached yet, so it is tried again before the next step.
-      await page.addLocatorHandler(button('kSkip'), skip => skip.click({timeout: 500}).catch(() => undefined), {
-        noWaitAfter: true,
-      });
-      for (const key of ['kNotificationAccessSubtitle', 'kCalendarAccessSubtitle'] as const) {
-        await page.addLocatorHandler(text(key), () => page.keyboard.press('Escape'));
-      }
     },
     tell: (action, value) =>
       page.evaluate(message => window.postMessage(message, location.origin), {type: 'morvella-device', action, value}),
