@@ -68,6 +68,16 @@ const product: Kind = {
   who: 'erin',
   open: async () => {
     await company.open();
+    // Whoever looks at another one first still finds what was begun.
+    await phone.tap(
+      phone.page
+        .getByRole('button', {name: /^Hemp line/})
+        .locator('xpath=following::*[@aria-label="Edit"]')
+        .first(),
+    );
+    await phone.see(input('Title'));
+    await phone.back();
+    await phone.miss(input('Title'));
     await phone.tap(phone.page.getByRole('button', {name: 'Add Products', exact: true}));
   },
   field: () => input('Title'),

@@ -49,10 +49,6 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
   await ana.see('kSomethingWentWrongMsg');
 
   // The feed shows that it has arrived, so nobody has to send it again.
-  await ana.see(share(ana, text));
-  await ana.tap('kCreateNewPost');
-  expect(await ana.field('kWriteAndPostText').inputValue()).toBe('');
-  await ana.tap(ana.button('kGoBack'));
   await ana.miss(ana.field('kWriteAndPostText'));
   await ana.tap(share(ana, text));
   await ana.field('kJustWriteAComment').pressSequentially('One is for @Sam');
@@ -75,6 +71,9 @@ it('goes out once with its pictures, though pictures and answers get lost, also 
   await sam.tap(sam.button('kSubmitText'));
   await sam.see('kPostDeletedByAdminMsg');
   expect(await sam.field('kJustWriteAComment').inputValue()).toBe('And the other?');
+
+  await ana.tap('kCreateNewPost');
+  expect(await ana.field('kWriteAndPostText').inputValue()).toBe('');
 });
 
 it('shows likes, answers, changes and its end wherever it stands', async () => {

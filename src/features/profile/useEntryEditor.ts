@@ -56,7 +56,7 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
   const entry = entries.at(index < 0 ? entries.length : index);
   const {content, change} = useDraft({
     kind: 'entry',
-    id: `${profileType} ${item.id}`,
+    id: `${profileType} ${item.id} ${updateId ?? 'new'}`,
     start: (): EntryDraft => ({entry, typed: {}}),
   });
   const {typed} = content;

@@ -101,7 +101,8 @@ export const isUncertain = ({key}: Editor<unknown>) => !!draftAt(key)?.isSent;
 
 /** Ends the draft of something new that has arrived though its answer was lost, with the app or on its way. */
 export async function settle<Sent, Row>({key}: Pick<Editor<unknown>, 'key'>, thing: Findable<Sent, Row>) {
-  const {tries} = draftAt(key) ?? {};
+  const {isSent, tries} = draftAt(key) ?? {};
+  if (!isSent) return;
   const content = tries?.contents.at(-1) as Sent;
   if (!tries || (await Promise.race([findTaken(thing, content, tries.since), pause(LONGEST_LOOK_MS)]))) {
     store.dispatch(endDraft(key));
@@ -113,8 +114,8 @@ export async function findWaiting<Content, Sent, Row>(
   kind: string,
   thing: Findable<Sent, Row>,
 ): Promise<Content | undefined> {
-  for (const [key, {isSent, content}] of waiting(placeOf(kind))) {
-    if (isSent) await settle({key}, thing);
+  for (const [key, {content}] of waiting(placeOf(kind))) {
+    await settle({key}, thing);
     if (draftAt(key)) return content as Content;
   }
   return undefined;

@@ -60,7 +60,10 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
     ) => {
       if (needsNoSending(editor)) return new Promise<never>(() => undefined);
       setSending(true);
-      return sendDraft(editor, sent, save, isClosing).finally(() => setSending(false));
+      const result = await sendDraft(editor, sent, save, isClosing).finally(() => setSending(false));
+      // Nobody stays to send it again, and what has arrived can be deleted before the next one is begun.
+      if (!result && isClosing && thing) await settle(editor, thing);
+      return result;
     },
   };
 }
