@@ -22,7 +22,7 @@ export const AttendeeListRow = memo(function AttendeeListRow({appuserid, points,
   const {kGamePoints, kDetailsText} = LanguageText.dynamic;
   return (
     <View style={CommonStyles.row}>
-      <AttendeeCell appuserid={appuserid} overrideNetworking ignoreInvisible style={CommonStyles.flexOne} />
+      <AttendeeCell appuserid={appuserid} overrideNetworking ignoreInvisible style={styles.person} />
       {onInfoPress && (
         <SKButton
           type="text"
@@ -49,6 +49,8 @@ export const AttendeeListRow = memo(function AttendeeListRow({appuserid, points,
 });
 
 const styles = StyleSheet.create({
+  // The sheet has room for rows of 90.
+  person: {flex: 1, paddingVertical: 6},
   // Wide enough for most, so that the buttons beside them stand in one line.
   points: {marginHorizontal: SKMargin.m12, minWidth: 44},
 });

@@ -42,7 +42,14 @@ export function TagsView({
   return groupTags(arrTags, {limit, showCategories}).map(([name, tags]) => (
     <View key={name} style={style}>
       {name !== APP_CONFIGS.noTrack && (
-        <SKTextLabel text={name} shouldParse fontType="bold" fontSize={SKFontSize.size14} accessibilityRole="header" />
+        <SKTextLabel
+          text={name}
+          shouldParse
+          fontType="bold"
+          fontSize={SKFontSize.size14}
+          accessibilityRole="header"
+          style={CommonStyles.marginTop8}
+        />
       )}
       <View style={[CommonStyles.flexRow, isCentred && CommonStyles.justifyCenter, styles.cloud]}>
         {tags.map((tag, place) => {

@@ -31,8 +31,8 @@ type CompanyCardProps = {
 
 /** How exhibitors and sponsors look in lists. */
 export function CompanyCard({id, type, name, logo, banner, details, mark, bookmark, style, onPress}: CompanyCardProps) {
-  // Without a picture its place must stand out from the screen.
-  const ground = BackgroundColor(logo || banner ? SKColors.grey50 : SKColors.grey100);
+  // Until there is a picture, its place must stand out from the screen.
+  const ground = BackgroundColor(SKColors.grey100);
   const card = [CommonStyles.hideOverflow, CommonStyles.borderRadiusStandard, BackgroundColor()];
 
   if (type !== 'recommend') {
