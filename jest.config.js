@@ -7,7 +7,10 @@ const paths = {
 };
 
 // Behind "--selectProjects journeys", Jest takes the names of files for projects, and would run every journey.
-const namedJourneys = process.argv.filter(argument => /^e2e\/\w+\.test\.ts$/.test(argument));
+const namedIn = folder => {
+  const named = process.argv.filter(argument => new RegExp(`^${folder}/\\w+\\.test\\.ts$`).test(argument));
+  return (named.length ? named : [`${folder}/*.test.ts`]).map(path => `<rootDir>/${path}`);
+};
 
 module.exports = {
   // A test fails because something is wrong, never because the machine is slow.
@@ -35,7 +38,7 @@ module.exports = {
     {
       displayName: 'android',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/e2e/native/*.test.ts'],
+      testMatch: namedIn('e2e/native'),
       moduleNameMapper: paths,
       transform: {'\\.[jt]sx?$': 'babel-jest'},
       transformIgnorePatterns: ['/node_modules/(?!(@hono|hono|fast-png|iobuffer)/)'],
@@ -44,7 +47,7 @@ module.exports = {
     {
       displayName: 'journeys',
       testEnvironment: 'node',
-      testMatch: (namedJourneys.length ? namedJourneys : ['e2e/*.test.ts']).map(path => `<rootDir>/${path}`),
+      testMatch: namedIn('e2e'),
       moduleNameMapper: paths,
       transform: {'\\.[jt]sx?$': 'babel-jest'},
       transformIgnorePatterns: ['/node_modules/(?!(@hono|hono|fast-png|iobuffer)/)'],

@@ -19,6 +19,7 @@ import {type Settings} from '../../server/settings';
 import {forgetNotices, rememberNotices, wasNoticed} from './notices';
 import {demoNow, keepStart, settle, takeStart} from './signedInStart';
 import {PASSCODE, startServer} from './startServer';
+import {testLines} from './testLines';
 
 export type TextKey = keyof typeof english.dynamic;
 export type Language = 'en' | 'fr' | 'ar';
@@ -223,14 +224,12 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
 
   /** What did not come leaves a picture of what stood there instead. */
   const pictured = (step: Promise<void>) => {
-    // By the time it fails, nothing would tell any more which line of the journey has asked for it.
-    const {stack = ''} = new Error();
+    const lines = testLines();
     return step.catch(async (error: Error) => {
       const path = `build/journeys/${Date.now()}.png`;
       await page.screenshot({path}).catch(() => undefined);
-      const lines = stack.split('\n').filter(line => line.includes('.test.ts'));
       // What the test runner prints is the stack.
-      error.stack = [`${error.message}\nThe phone showed ${path}`, ...lines].join('\n');
+      error.stack = `${error.message}\nThe phone showed ${path}\n${lines}`;
       throw error;
     });
   };

@@ -9,6 +9,7 @@ import {translations} from '../../../server/seed/translations';
 import {type Language, PATIENCE_MS, savedWhenAsked, signInLink, type TextKey} from '../../support/openPhone';
 import {demoNow} from '../../support/signedInStart';
 import {startServer} from '../../support/startServer';
+import {testLines} from '../../support/testLines';
 import {type World} from '../world';
 import {type Drawn} from '../world/screen';
 import {type Machine, startMachine} from './machine';
@@ -168,6 +169,7 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
   }
 
   async function until<Found>(what: string, look: (world: World) => Found | undefined | false): Promise<Found> {
+    const lines = testLines();
     const end = Date.now() + PATIENCE_MS;
     while (Date.now() < end && !problems.size) {
       const found = look(world);
@@ -175,7 +177,9 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
       await new Promise(resolve => setTimeout(resolve, 20));
     }
     const seen = world.texts().filter(Boolean).join(' | ');
-    throw new Error(`Not seen: ${what}\nOn the screen: ${seen}\nLogged: ${log.slice(-10).join('\n')}`);
+    const error = new Error(`Not seen: ${what}\nOn the screen: ${seen}\nLogged: ${log.slice(-10).join('\n')}`);
+    error.stack = `${error.message}\n${lines}`;
+    throw error;
   }
 
   const textOf = (what: Text) => (typeof what === 'string' ? dictionary[what] : what.text);
