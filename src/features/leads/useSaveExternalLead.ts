@@ -33,7 +33,7 @@ export function useSaveExternalLead(
   {send}: Pick<ReturnType<typeof useDraft>, 'send'>,
   onQueued: () => void,
 ) {
-  const {navigate, goBack} = useRootNavigation();
+  const {navigate, leaveFor, isInFront} = useRootNavigation();
 
   const change = async (edited: LeadInfoRecord) => {
     const {meta} = await store.dispatch(fetchMyScans({limitMs: SAVE_LIMIT_MS}));
@@ -44,8 +44,7 @@ export function useSaveExternalLead(
     if (meta.requestStatus === 'rejected' || !(await updateExternalLead(leadid, info))) return false;
     toast('kUpdatedSuccessfully', 'success');
     store.dispatch(updateLead({table: 'external_leads', id: leadid, leadinfo: JSON.stringify(info)}));
-    goBack();
-    navigate('MyLeads', undefined, {pop: true});
+    leaveFor(() => navigate('MyLeads', undefined, {pop: true}));
     return true;
   };
 
@@ -56,7 +55,7 @@ export function useSaveExternalLead(
     const waitThere = () => {
       if (!isKept) return refuse('kSomethingWentWrongMsg');
       onQueued();
-      navigate('ExternalLeadForm', {leadid: 0, token});
+      if (isInFront()) navigate('ExternalLeadForm', {leadid: 0, token});
       return true;
     };
     if (!NetworkAPI.userAccess.isConnected) return waitThere();
@@ -70,8 +69,8 @@ export function useSaveExternalLead(
     if (code !== 'success') return false;
     await store.dispatch(fetchMyScans());
     if (!id) return true;
-    goBack();
-    navigate('LeadRetrival', {external: Number(external) === 0 ? 0 : 1, id: Number(id)}, {pop: true});
+    const lead = {external: Number(external) === 0 ? 0 : 1, id: Number(id)} as const;
+    leaveFor(() => navigate('LeadRetrival', lead, {pop: true}));
     return true;
   };
 

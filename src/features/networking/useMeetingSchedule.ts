@@ -1,4 +1,3 @@
-import {useNavigation} from '@react-navigation/native';
 import {useCallback, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
@@ -70,8 +69,7 @@ const getSlots = async (party: MeetingParty, zone: string) => (await fetchingMee
 export function useMeetingSchedule(party: MeetingParty) {
   const {other} = party;
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const {goBack, navigate} = useRootNavigation();
+  const {goBack, leaveFor, navigate} = useRootNavigation();
   const shownZone = useAppSelector(selScheduleTimezone) || timeZone();
   const slots = useAnswer(getSlots, [party, shownZone]);
   const {value: meetingSlots, isLoading: loading} = slots;
@@ -140,12 +138,10 @@ export function useMeetingSchedule(party: MeetingParty) {
     const isListed = await refreshMeetings(other ? undefined : booked);
     const apptabid = selMeetingTabId(store.getState());
     if (apptabid) await dispatch(fetchSchedules({apptabid}));
-    // Who has gone elsewhere meanwhile stays there.
-    const isShown = navigation.isFocused();
-    goBack();
-    if (!isShown) return undefined;
-    if (isListed) return navigate('MeetingDetails', {id});
-    return SKToastMsg.showToast({title: LanguageText.dynamic.KMeetingRequestSent, type: 'success'});
+    return leaveFor(() => {
+      if (isListed) navigate('MeetingDetails', {id});
+      else SKToastMsg.showToast({title: LanguageText.dynamic.KMeetingRequestSent, type: 'success'});
+    });
   };
 
   return {

@@ -19,6 +19,12 @@ export function useRootNavigation() {
       push: <Name extends ScreenName>(name: Name, ...[params]: ParamsOf<Name>) => pushWith(navigation, name, params),
       /** Removes the screen that calls it, wherever it lies. */
       goBack: () => closeScreen(navigation, key),
+      /** The same after a wait, and goes on from there, unless the user has gone elsewhere meanwhile. */
+      leaveFor: (goOn: () => void) => {
+        const isShown = navigation.isFocused();
+        closeScreen(navigation, key);
+        if (isShown) goOn();
+      },
       /** Whether the user still looks at the screen that calls it. */
       isInFront: () => navigation.isFocused(),
       showHeader: (headerShown: boolean) => navigation.setOptions({headerShown}),
