@@ -1,3 +1,5 @@
+import {View} from 'react-native';
+
 import {withHead} from '@/platform/htmlHead';
 import {WebPage} from '@/platform/WebPage';
 import {type WebPageProps} from '@/platform/WebPage.types';
@@ -21,7 +23,7 @@ export function TextPage({source, isFlush = false, style, ...page}: TextPageProp
   const hasColours = html !== undefined && HAS_COLOURS.test(html);
   const look = usePageLook(hasColours, isFlush && !hasColours);
   if (html === undefined) return <WebPage {...page} source={source} style={style} />;
-  if (look === undefined) return null;
+  if (look === undefined) return <View style={style} />;
   return (
     <WebPage
       {...page}
