@@ -22,8 +22,9 @@ it('takes the user to another event of theirs without a new sign-in, and to the 
   phone = await openPhone();
   await phone.signIn('ana');
   // The other event asks for pushes of its own, at any moment.
-  const question = phone.text('kNotificationAccessSubtitle');
-  await phone.page.addLocatorHandler(question, () => phone.page.keyboard.press('Escape'));
+  const declinePushes = () =>
+    phone.page.addLocatorHandler(phone.text('kNotificationAccessSubtitle'), () => phone.page.keyboard.press('Escape'));
+  await declinePushes();
   await phone.tap(phone.button('kEventMenu'));
   await phone.tap('kSwitch');
   await phone.tap(title('Harbour Partner Day'));
@@ -43,6 +44,20 @@ it('takes the user to another event of theirs without a new sign-in, and to the 
     await phone.see(title('Ana Ferreira'));
     await phone.see(title('Harbour Partner Day'));
   }
+
+  // On the way back the system ends the app.
+  await phone.fault({method: 'POST', match: 'appuser_devices', delay: 600_000});
+  const leaves = phone.page.waitForRequest(/post_common\/appuser_devices/);
+  await phone.tap('kSwitch');
+  await phone.tap(title('Harbour Makers Forum'));
+  await phone.tap('kYesText');
+  await leaves;
+  await phone.kill();
+  await declinePushes();
+  await phone.start();
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.see(title('Ana Ferreira'));
+  await phone.see(title('Harbour Makers Forum'));
 });
 
 it('asks one question after the other, and none over an advertisement or the opened menu', async () => {

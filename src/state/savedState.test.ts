@@ -69,11 +69,14 @@ test('the app opens on the state of the last run, without what belonged to that 
   expect(state.appTemp.showSplash).toBe(true);
 });
 
-test('a draft comes back as it was typed', () => {
+test('a draft comes back as it was typed, also when the session ended before the app', () => {
   const {store} = firstRun();
   const draft = {place: '7/5/lead/new', start: {}, content: {points: '007', images: [null, 'quay']}};
   store.dispatch(keepDraft({key: 'a', ...draft}));
   expect(startAgain().store.getState().appDrafts.drafts).toEqual({a: draft});
+  openExit({isRefused: true});
+  expect(startAgain().store.getState().appDrafts.drafts).toEqual({a: draft});
+  closeExit();
 });
 
 test('who has just signed in is still signed in when the app ends at once', () => {

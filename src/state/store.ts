@@ -2,7 +2,7 @@ import {combineReducers, configureStore, type ThunkDispatch, type UnknownAction}
 
 import {keepEqual} from '@/core/common/keepEqual';
 import {applyLook, consequences, keepCopies} from '@/state/consequences';
-import {hasOpenExit} from '@/state/exit/openExit';
+import {findExit} from '@/state/exit/openExit';
 import {keepStateSaved, loadSavedState} from '@/state/savedState';
 import {appAttendeesSlice, type AppAttendeesState} from './appAttendees/appAttendeesSlice';
 import {appDraftsSlice, type AppDraftsState} from './appDrafts/appDraftsSlice';
@@ -55,8 +55,9 @@ export function createStore() {
   });
   /** Loading is over before the first frame, so a gate that waits for it opens at once. */
   const persistor = {bootstrapped: true, ...keepStateSaved(store)};
-  if (hasOpenExit()) {
-    store.dispatch({type: 'exitFromEvent/fulfilled'});
+  const exit = findExit();
+  if (exit) {
+    store.dispatch({type: 'exitFromEvent/fulfilled', meta: {arg: exit}});
     persistor.flush();
   }
   keepCopies(store);

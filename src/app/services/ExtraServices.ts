@@ -24,7 +24,7 @@ import {fetchChatThreads} from '@/state/appNetworking/appNetworkingThunks';
 import {setProfileOpenedAfterLogin, setSupportUnreadCount} from '@/state/appSettings/appSettingsSlice';
 import {setNavShimmer} from '@/state/appTemp/appTempSlice';
 import {selIsAdmin, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
-import {finishExit} from '@/state/exit/exitFromEvent';
+import {finishLeaving} from '@/state/appUser/signInOperations';
 import {fetchSupportUnreadCount} from '@/state/operations/chatOperations';
 import {store} from '@/state/store';
 import {celebrateChallenge} from '@/ui/gamification/celebrateChallenge';
@@ -97,7 +97,7 @@ export class ExtraServices {
     this.deeplinkService = new DeeplinkService();
     this.notificationService = new NotificationService();
     void lockPortrait();
-    void finishExit();
+    void store.dispatch(finishLeaving());
     this.stopListening = this.answerEvents();
     // A sign-in that ended with the app must not leave a guest in an event that asks for one.
     if (isInsideEvent() && !selIsLoggedIn(store.getState())) void this.refresher.renewSession();

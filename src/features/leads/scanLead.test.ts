@@ -181,7 +181,7 @@ it('has the photo of a card read once there is a network, and only once', async 
 it('sends what waits before the user leaves the event, and keeps what could not be sent', async () => {
   fakeBackEnd(() => refusal);
   await scanLead('tok');
-  await store.dispatch(exitFromEvent(true));
+  await store.dispatch(exitFromEvent({isRefused: true}));
   store.dispatch(updateCurrentUserInfo({appuserid: ME, session_token: 't'}));
   await store.dispatch(exitFromEvent());
   expect(findRows(OfflineLeadModel)).toMatchObject([{appuserid: ME, failed: 0}]);

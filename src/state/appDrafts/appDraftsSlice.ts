@@ -35,7 +35,7 @@ export const appDraftsSlice = createSlice({
   extraReducers: builder => {
     // Whom the back end signs out finds everything after the next sign-in.
     builder.addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), (state, {meta}) =>
-      meta?.arg ? state : initialState,
+      meta?.arg.isRefused ? state : initialState,
     );
   },
 });

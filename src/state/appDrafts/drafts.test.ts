@@ -6,7 +6,7 @@ import {enter, keep, openEditor, sendDraft} from './drafts';
 
 const signIn = (appuserid: number) =>
   store.dispatch(updateCurrentUserInfo({appuserid, session_token: 'a', username: 'Ada'}));
-const signOut = (isForced = false) => store.dispatch({type: 'exitFromEvent/fulfilled', meta: {arg: isForced}});
+const signOut = (isRefused = false) => store.dispatch({type: 'exitFromEvent/fulfilled', meta: {arg: {isRefused}}});
 
 const begin = (id?: number, text = '') => openEditor('note', id, {text});
 /** What an editor of it would begin with. */

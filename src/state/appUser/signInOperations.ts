@@ -16,8 +16,8 @@ import {clearCookies} from '@/platform/cookies';
 import {createOperation} from '@/state/createOperation';
 import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {eventDictionary} from '@/state/dictionaries/eventDictionary';
-import {exitFromEvent, isLeaving} from '@/state/exit/exitFromEvent';
-import {readTable} from '@/state/requests';
+import {exitFromEvent, finishExit, isLeaving} from '@/state/exit/exitFromEvent';
+import {readTable, required} from '@/state/requests';
 import {type AppDispatch} from '@/state/store';
 import {type SignInResult} from './appUserSlice';
 import {type DeviceRows, findDevice, registerDevice} from './deviceRegistration';
@@ -41,7 +41,7 @@ export const updateEventInfo = createOperation(
 );
 
 function endSession(dispatch: AppDispatch): never {
-  void dispatch(exitFromEvent(true));
+  void dispatch(exitFromEvent({isRefused: true}));
   SKToastMsg.showToast({title: LanguageText.dynamic.kSessionExpired});
   throw new Error();
 }
@@ -248,9 +248,21 @@ export const switchUserToEvent = createOperation(
     const row = rows?.[0];
     if (!row) throw new Error();
 
-    await dispatch(exitFromEvent());
+    const user = appuserDictionary(row);
+    await dispatch(exitFromEvent({next: {event, user}}));
     await dispatch(updateEventInfo(event));
-    return appuserDictionary(row);
+    return user;
+  },
+  {outlivesStay: true},
+);
+
+/** Does the rest of an exit during which the app ended. Shares its type with the operation that such a user was in. */
+export const finishLeaving = createOperation(
+  'appUser/switchUserToEvent',
+  async (_arg: void, {dispatch}): Promise<UserRecord> => {
+    const {event, user} = required(await finishExit());
+    await dispatch(updateEventInfo(event));
+    return user;
   },
   {outlivesStay: true},
 );

@@ -16,7 +16,7 @@ import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {executeAttendeeCheckinQueue} from '@/state/operations/checkinOperations';
 import {sendLeadsBeforeLeaving} from '@/state/operations/leadSync';
 import {type AppDispatch, persistor} from '@/state/store';
-import {closeExit, hasOpenExit, openExit} from './openExit';
+import {closeExit, type Exit, findExit, openExit} from './openExit';
 
 /** The event's screens leave the tree with the first drawing after the state was reset. */
 const OLD_SCREENS_MS = 100;
@@ -65,23 +65,25 @@ async function removeEvent(): Promise<void> {
   await eventBasedAppSetup({reset: true, language: buildValue('DEFAULT_LANGUAGE')});
 }
 
-/** Removes what an exit has left behind during which the app ended. */
-export async function finishExit(): Promise<void> {
-  if (!hasOpenExit() || isLeaving()) return;
+/** Removes what an exit has left behind during which the app ended. Gives where the user was going. */
+export async function finishExit(): Promise<Exit['next']> {
+  const exit = findExit();
+  if (!exit || isLeaving()) return undefined;
   await removeEvent();
   closeExit();
+  return exit.next;
 }
 
 const leave = createOperation(
   'exitFromEvent',
-  async (isRefused: boolean) => {
+  async (exit: Exit) => {
     endStay();
-    openExit();
+    openExit(exit);
     pauseLiveRows();
     Events.trigger(EventNames.ExitingFromEvent);
     [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => attempt(() => ScreenOverlayManager.hide(id)));
 
-    if (!isRefused) await sendWaiting();
+    if (!exit.isRefused) await sendWaiting();
     await signDeviceOut();
     await removeEvent();
     // What began while the event was being left belongs to it as well.
@@ -99,14 +101,13 @@ export const isLeaving = () => running !== undefined;
 
 /**
  * Takes the device out of the event. Open overlays are gone when the dispatch returns, so an alert that the caller
- * shows next stays. A second call joins the running exit: of its own, it would end within the next event. With
- * `isRefused` the session has ended, and the back end takes nothing more.
+ * shows next stays. A second call joins the running exit: of its own, it would end within the next event.
  */
 export const exitFromEvent =
-  (isRefused = false) =>
+  (way: Exit = {}) =>
   (dispatch: AppDispatch) => {
     if (running) return running;
-    const exit = dispatch(leave(isRefused));
+    const exit = dispatch(leave(way));
     running = exit;
     void exit.finally(() => {
       running = undefined;

@@ -121,7 +121,8 @@ export function Conversation({
   };
 
   const {kEmptyConversation, kStartConversation} = LanguageText.dynamic;
-  const emptyTexts = desk ?? (isKnown ? {title: kEmptyConversation, subtitle: kStartConversation} : noAnswerTexts());
+  const invitation = desk ?? {title: kEmptyConversation, subtitle: kStartConversation};
+  const emptyTexts = isKnown ? invitation : noAnswerTexts();
   const spinner = <Spinner size={32} style={CommonStyles.alignSelfCenter} />;
   return (
     <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
