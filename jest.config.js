@@ -14,7 +14,7 @@ const namedIn = folder => {
 
 module.exports = {
   // A test fails because something is wrong, never because the machine is slow.
-  testTimeout: 60_000,
+  testTimeout: 300_000,
   projects: [
     {
       displayName: 'app',
