@@ -144,6 +144,23 @@ describe('a reply', () => {
     ]);
   });
 
+  it.each<[string, [number, string | Error, Record<string, string>?], number]>([
+    ['one that broke off', [200, new TypeError('terminated')], 1],
+    ['the sign-in page of a network', [200, '<p>', html], 1],
+    ['that of an overloaded gateway', [503, ''], 1],
+    ['a refusal', [500, ''], 0],
+  ])('after %s has screens ask again when that can help', async (_case, [status, text, headers], expected) => {
+    const comesAgain = jest.fn();
+    const stop = Events.subscribe(EventNames.AnswersComeAgain, 'test', comesAgain);
+    answer(status, text, headers);
+    await NetworkAPI.request();
+    answer(200, '{}');
+    await NetworkAPI.request();
+    await NetworkAPI.request();
+    expect(comesAgain).toHaveBeenCalledTimes(expected);
+    stop();
+  });
+
   it('is "no_internet" without a network, and a cancelled request is not', async () => {
     fetched.mockRejectedValue(new TypeError('Failed to fetch'));
     expect(await NetworkAPI.request()).toEqual({error: 'no_internet'});

@@ -2,9 +2,13 @@ import {isHavingContent} from '@/core/common/text';
 import {type ApiErrorRecord} from '@/core/records/apiRecords';
 import {readColumns} from '@/core/records/columns';
 
-/** A failure that the back end itself reported: `failure` is its own value. */
+/** A failure that was answered: `failure` is the answer's own value. */
 export class ReplyFailure extends Error {
-  constructor(readonly failure: unknown) {
+  constructor(
+    readonly failure: unknown,
+    /** What stands before the back end has answered in its place, such as the sign-in page of a hotel's network. */
+    readonly isForeign = false,
+  ) {
     super('The back end refused the request');
   }
 }
@@ -46,8 +50,9 @@ export async function readReply(reply: Response): Promise<unknown> {
     throw new TransportFailure(String(error));
   });
   const isJson = reply.headers.get('Content-Type') === kJson;
-  // From 501 on it is not the back end itself that answers, but what stands before it.
-  if (status === 400 || status >= 500) throw new ReplyFailure(refusal(text, isJson || status > 500, status));
+  // From 501 on it is not the back end itself that answers.
+  const isForeign = status > 500;
+  if (status === 400 || status >= 500) throw new ReplyFailure(refusal(text, isJson || isForeign, status), isForeign);
 
   const isEmpty = reply.headers.get('Content-Length') === '0';
   if (status === 404 && !isEmpty) throw new ReplyFailure({code: 404});
@@ -56,6 +61,6 @@ export async function readReply(reply: Response): Promise<unknown> {
 
   const body = parsed(text);
   // A cut record may hold people's data, which must not end up in a crash record.
-  if (!body) throw new ReplyFailure(isJson ? new Error('The reply is not readable as JSON') : text);
+  if (!body) throw new ReplyFailure(isJson ? new Error('The reply is not readable as JSON') : text, !isJson);
   return readColumns(body.json ?? {});
 }

@@ -68,7 +68,7 @@ function failureOf(thrown: unknown, url: string, signal: AbortSignal | undefined
 
 type Reply<Body> = Promise<ApiResponseRecord<Body> | ApiErrorRecord>;
 
-/** Whether the last request got lost on its way. */
+/** Whether the last request got lost on its way to the back end. */
 let isCut = false;
 
 function noteWay(isOpen: boolean): void {
@@ -94,7 +94,7 @@ async function exchange<Body>(request: SentRequest): Reply<Body> {
     noteWay(true);
     return answer;
   } catch (error) {
-    noteWay(!(error instanceof TransportFailure));
+    noteWay(!(error instanceof TransportFailure || (error instanceof ReplyFailure && error.isForeign)));
     return {error: failureOf(error, url, signal)};
   } finally {
     if (hud !== 'none') userAccess.toggleHud?.(false, 'nav');

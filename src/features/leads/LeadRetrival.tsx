@@ -8,7 +8,7 @@ import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
-import {useAppDispatch} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {DashBoard} from './components/DashBoard';
 import {LeadBottom} from './components/LeadBottom';
@@ -17,11 +17,8 @@ import {LeadBottom} from './components/LeadBottom';
 export function LeadRetrival() {
   const {id, external} = useRoute<ScreenRoute<'LeadRetrival'>>().params ?? {};
   const {navigate, setParams} = useRootNavigation();
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    void dispatch(fetchMyScans());
-    Events.trigger(EventNames.RefreshExtraCalls);
-  }, [dispatch]);
+  useLoaded(fetchMyScans);
+  useEffect(() => Events.trigger(EventNames.RefreshExtraCalls), []);
   useEffect(() => {
     if (!id) return;
     // Otherwise the lead would open again after "back".
