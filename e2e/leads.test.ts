@@ -102,6 +102,24 @@ it('takes cards, typed contacts and codes, and keeps what the back end has not a
   expect(await remark().inputValue()).toBe('Sails round the world in June.');
 });
 
+it('leaves whoever has gone on while a contact is on its way where they are', async () => {
+  await open();
+  await phone.tap(phone.button('kAddLead'));
+  await detail('Firstname').fill('Noa');
+  await phone.fault({match: 'scan_business_card', delay: 3000});
+  const leads = phone.page.waitForResponse(async reply => (await reply.text().catch(() => '')).includes('Noa'));
+  await phone.tap(phone.button('kSaveText'));
+  await phone.back();
+  await phone.miss(phone.button('kSaveText'));
+  await phone.tell('link', 'harbour://demo/open/2417/message?id=5001&sid=9152');
+  await phone.field('kNewMessage').fill('Half a sen');
+  await leads;
+  await phone.tap(phone.button('kGoBack'));
+  await phone.tap(tab('Leads'));
+  await phone.tap(tab('Others'));
+  await phone.see(row('Noa'));
+});
+
 it('keeps twenty scans without a network over the end of the app, and sends each lead once', async () => {
   await open();
   await phone.connect(false);

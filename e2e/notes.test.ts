@@ -52,7 +52,9 @@ it('keeps what was noted at a booth without a network over the end of the app, s
   await phone.tap(phone.button('kDoneText'));
   await phone.miss(phone.field('kAddYouNote'));
   await phone.start();
+  await phone.dev('row', {table: 'appuser_notes', appuserid: 9151, note: 'Written on the tablet'});
   await openNotes();
+  await phone.see(card('Written on the tablet'));
   await phone.tap(card(text).filter({hasText: 'Loft & Line'}));
   expect(await phone.page.getByText(text).count()).toBe(2);
   await phone.tap(phone.button('kEdit'));

@@ -1,10 +1,12 @@
-import {useCallback} from 'react';
+import {useCallback, useEffect} from 'react';
 import {View} from 'react-native';
 
 import {clearOfButton} from '@/app/menu/clearOfButton';
 import {FloatingButton} from '@/app/menu/FloatingButton';
 import {Common} from '@/core/common/Common';
+import {APP_CONFIGS} from '@/core/constants/appConstants';
 import {LanguageText} from '@/core/language/LanguageText';
+import {later} from '@/core/stay';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -17,7 +19,6 @@ import {useHeader} from '@/ui/header/useHeader';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
-import {useFetchOnFocus} from '@/ui/navigation/useFetchOnFocus';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {AppSearchBar} from '@/ui/pickers/AppSearchBar';
 import {NoteItem} from './components/NoteItem';
@@ -36,7 +37,11 @@ export function Notes() {
   const {filteredNotes, searchNotes, noteCount} = useNotesInfo();
 
   const refresh = useCallback(() => void dispatch(fetchUserNotes()), [dispatch]);
-  useFetchOnFocus(refresh);
+  // Only once: a new list ends the search, of which one note after the other may be opened.
+  useEffect(() => {
+    const timer = later(APP_CONFIGS.fetchTimeout, refresh);
+    return () => clearTimeout(timer);
+  }, [refresh]);
   const hasNotes = noteCount > 0;
   useHeader({
     text: LanguageText.dynamic.kNotesText,

@@ -32,8 +32,8 @@ export function EditExternalLead() {
   const {leadinfo, leadid, token} = useRoute<ScreenRoute<'EditExternalLead'>>().params;
   const [lead, setLead] = useState<Lead>(() => ({token: token ?? `${Date.now()}`, isWanted: false}));
   const draft = useDraft({
-    kind: 'lead',
-    id: leadid ? `details ${leadid}` : token,
+    kind: 'contact',
+    id: leadid || token,
     start: () => ({info: infoTexts(leadinfo)}),
     thing: leadid ? undefined : waitingLead,
   });

@@ -56,6 +56,7 @@ export function useSaveExternalLead(
       if (!isKept) return refuse('kSomethingWentWrongMsg');
       onQueued();
       if (isInFront()) navigate('ExternalLeadForm', {leadid: 0, token});
+      else toast('kOfflineLeadSuccess', 'success');
       return true;
     };
     if (!NetworkAPI.userAccess.isConnected) return waitThere();
