@@ -42,12 +42,8 @@ export function useSignIn({event, disableBack, credentials}: CommonScreens['Sign
   const backToEmail = () => {
     if (!running.current) dispatch(clearEmailToken());
   };
-  useBackPress(() => {
-    // A sign-in that is under way goes on to its end.
-    if (!isPasscodeStep) return running.current;
-    backToEmail();
-    return true;
-  });
+  // A sign-in that is under way goes on to its end.
+  useBackPress(() => running.current);
   usePreventRemove(isPasscodeStep && !isOnSplash, backToEmail);
 
   useEffect(() => {

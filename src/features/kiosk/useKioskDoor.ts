@@ -1,5 +1,4 @@
 import {LanguageText} from '@/core/language/LanguageText';
-import {useBackPress} from '@/core/navigation/useBackPress';
 import {hideKeyboard} from '@/platform/keyboard';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
@@ -27,10 +26,6 @@ export function useKioskDoor({splashShown, isFull, goBackInside, showSyncMenu}: 
     if (goBackInside()) return;
     void askForKioskPasscode('kExitKioskText').then(isKnown => isKnown && goBack());
   };
-  useBackPress(() => {
-    requestKioskExit();
-    return true;
-  });
 
   useHeader({
     text: LanguageText.dynamic.kKioskModeText,

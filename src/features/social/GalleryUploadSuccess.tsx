@@ -4,7 +4,6 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -16,17 +15,13 @@ import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 
 /** Back past the page on which the photo was chosen. */
-function leave(): boolean {
-  NavigationUtil.goToFirstScreen();
-  return true;
-}
+const leave = () => NavigationUtil.goToFirstScreen();
 
 /** Thanks for a photo that takes part in the contest. */
 export function GalleryUploadSuccess() {
   const {width, height} = useWindowDimensions();
   const isWide = width > height;
   const shade = (opacity: number) => colorWithOpacity(SKColors.white, opacity);
-  useBackPress(leave);
   useHeader({text: LanguageText.dynamic.kThankYou, actions: {[NavButtonType.Back]: leave}});
 
   const {kPhotoUploadedSuccessfully, kPhotoUploadedSuccessfullyDesc, kBackToGallery} = LanguageText.dynamic;

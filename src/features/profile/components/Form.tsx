@@ -2,7 +2,6 @@ import {useRef} from 'react';
 import {View} from 'react-native';
 
 import {fillText, LanguageText} from '@/core/language/LanguageText';
-import {useBackPress} from '@/core/navigation/useBackPress';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKButton} from '@/core/ui/SKButton';
@@ -30,11 +29,6 @@ export function Form({profile, draft, disableBack, reload}: FormProps) {
   const {step, stored, current, total, isOnePage, isLast, isSaving, errorFieldId, answer, proceed, stepBack} =
     useProfileForm(profile, draft, reload, disableBack);
   const section = useRef<SectionRef>(null);
-
-  useBackPress(() => {
-    stepBack();
-    return true;
-  }, !disableBack);
 
   const {kEditProfile, kStepCount, kSaveText, kContinueText} = LanguageText.dynamic;
   const title = isOnePage ? kEditProfile : fillText(kStepCount, {CURRENT: current, TOTAL: total});
