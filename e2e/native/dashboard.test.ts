@@ -20,3 +20,23 @@ it('offers no pushes in a build without a push service', async () => {
   await phone.rest(7000);
   await phone.miss('kTurnOnPush');
 });
+
+it('answers the first touch while the keyboard is up', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  await phone.tap('kAICompanion');
+  await phone.type('Who are the keynote speakers?');
+  await phone.tap('kSubmitText');
+  await phone.see({text: 'These people give the keynotes.'});
+  await phone.type('And');
+  await phone.tap({text: '💡 What sessions are happening today?'});
+  await phone.see({text: 'What sessions are happening today?'});
+
+  phone.back();
+  await phone.tap('kSearchText');
+  await phone.type('belongs');
+  // The dashboard below has the same session.
+  await phone.rest();
+  await phone.tap({text: 'Lena Vik'});
+  await phone.see('kSessionSpeakerText');
+});

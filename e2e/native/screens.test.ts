@@ -31,5 +31,11 @@ it.each(Object.entries(openings))('draws every screen of %s', async (account, sc
     open(container, name, JSON.parse(written) as object);
     await phone.until(name, () => container.getCurrentRoute()?.name === name);
     await phone.rest(300);
+    await phone.until(name, ({field, focus}) => {
+      const found = field();
+      if (found) focus(found);
+      return true;
+    });
+    await phone.rest(100);
   }
 });

@@ -1,17 +1,9 @@
 import {emit} from './events';
 import {host} from './host';
-import {type Drawn, isMovedAway, parentOf, propsOf, SCREEN, send, textOf, views} from './screen';
+import {focus, hide, leave} from './keyboard';
+import {type Drawn, isShown, parentOf, SCREEN, send, textOf, views} from './screen';
 
 /** A finger and an eye. */
-
-function isShown(view: Drawn): boolean {
-  for (let above: Drawn | undefined = view; above; above = parentOf(above)) {
-    const {display, activityState} = propsOf(above);
-    // A navigator keeps the screens that it has left.
-    if (display === 'none' || activityState === 0 || isMovedAway(above)) return false;
-  }
-  return true;
-}
 
 export const texts = () =>
   views()
@@ -31,7 +23,9 @@ export function find(text: string | RegExp): Drawn | undefined {
 export const findRole = (role: string) =>
   views().findLast(view => view.props.accessibilityRole === role && isShown(view));
 
-export const field = () => views().findLast(view => view.viewName === 'AndroidTextInput' && isShown(view));
+/** The last field that can be typed into. */
+export const field = () =>
+  views().findLast(view => view.viewName === 'AndroidTextInput' && view.props.editable !== false && isShown(view));
 
 /** The addresses of the pictures on the screen. */
 export const pictures = () =>
@@ -70,11 +64,14 @@ export function touch(found: Drawn): void {
 }
 
 export function type(view: Drawn, text: string): void {
-  send(view, 'topFocus');
+  focus(view);
   send(view, 'topChange', {text, eventCount: 1});
 }
 
-export const submit = (view: Drawn, text: string) => send(view, 'topSubmitEditing', {text});
+export function submit(view: Drawn, text: string): void {
+  send(view, 'topSubmitEditing', {text});
+  if (view.props.submitBehavior === 'blurAndSubmit') leave(view);
+}
 
 /** Scrolls what lies around a view to a place. */
 export function scroll(found: Drawn, x: number, y: number): void {
@@ -87,4 +84,6 @@ export function scroll(found: Drawn, x: number, y: number): void {
   }
 }
 
-export const back = () => emit('hardwareBackPress');
+export function back(): void {
+  if (!hide()) emit('hardwareBackPress');
+}

@@ -6,9 +6,10 @@ import {expoModules} from './expoModules';
 import {drag, gesture} from './gestures';
 import * as hand from './hand';
 import {host} from './host';
+import {focus} from './keyboard';
 import {packageModules} from './packages';
 import {reactNativeModules} from './reactNative';
-import {commands, onView, removeRoot, send, uiManager, views} from './screen';
+import {onView, removeRoot, send, uiManager, views} from './screen';
 import {EventEmitter, NativeModule, SharedObject, SharedRef} from './shared';
 import {type Members, strictModule} from './strict';
 
@@ -94,7 +95,7 @@ const app = globalThis as unknown as App;
 
 export const phone = {
   ...hand,
-  ...{commands, device, drag, emit, gesture, onView, scan, send, views},
+  ...{device, drag, emit, focus, gesture, onView, scan, send, views},
   /** The system starts the app's activity. */
   start(rootTag = 1) {
     app.RN$AppRegistry.runApplication('main', {rootTag, initialProps: {}, fabric: true});

@@ -48,14 +48,25 @@ export function isMovedAway(view: Drawn): boolean {
   return shift >= SCREEN.width || shift + sizeOf(view).width <= 0;
 }
 
+export function isShown(view: Drawn): boolean {
+  for (let above: Drawn | undefined = view; above; above = parentOf(above)) {
+    const {display, activityState} = propsOf(above);
+    // A navigator keeps the screens that it has left.
+    if (display === 'none' || activityState === 0 || isMovedAway(above)) return false;
+  }
+  return true;
+}
+
 export const propsOf = ({tag, props}: Drawn): Props => ({...props, ...animated.get(tag)});
 
 const roots = new Map<number, Drawn>();
 const parents = new WeakMap<Drawn, Drawn>();
 const greeted = new Set<number>();
 let handleEvent: ((handle: unknown, type: string, event: Props) => void) | undefined;
-/** What the app told its views to do. */
-export const commands: {view: string; name: string; values: unknown[]}[] = [];
+
+/** Called with what the app tells a view to do. */
+const commandObservers: ((view: Drawn, name: string) => void)[] = [];
+export const onCommand = (observer: (typeof commandObservers)[0]) => void commandObservers.push(observer);
 
 /** Called with every view that appears. */
 const observers: ((view: Drawn) => void)[] = [];
@@ -166,7 +177,7 @@ function checkText(view: Drawn) {
   }
 }
 
-function viewsBelow(root: Drawn | undefined): Drawn[] {
+export function viewsBelow(root: Drawn | undefined): Drawn[] {
   const found: Drawn[] = [];
   if (root) visit(root, view => found.push(view));
   return found;
@@ -247,8 +258,8 @@ export const uiManager = {
   configureNextLayoutAnimation: (_config: Props, done: () => void) => void setTimeout(done, 0),
   sendAccessibilityEvent() {},
   findShadowNodeByTag_DEPRECATED: () => null,
-  dispatchCommand(view: Drawn, name: string, values: unknown[]) {
-    commands.push({view: view.viewName, name, values});
+  dispatchCommand(view: Drawn, name: string) {
+    for (const observer of commandObservers) observer(view, name);
   },
   setIsJSResponder() {},
   findNodeAtPoint: (_view: Drawn, _x: number, _y: number, done: (handle: null) => void) => done(null),

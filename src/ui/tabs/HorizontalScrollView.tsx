@@ -131,6 +131,7 @@ export function HorizontalScrollView({
         horizontal
         nestedScrollEnabled
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         {...(interval > 0 && {snapToInterval: interval, decelerationRate: 'fast', disableIntervalMomentum: true})}
         {...rest}
         {...restProps}

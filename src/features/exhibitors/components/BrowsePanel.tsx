@@ -46,7 +46,7 @@ export function BrowsePanel({top, rows, onClosed}: BrowsePanelProps) {
         style={[StyleSheet.absoluteFill, BackgroundColor(SKColors.blackNoChange, 0.6)]}
       />
       <Animated.View style={[styles.panel, BackgroundColor(), {transform: [{translateY: interpolate([-ABOVE, 0])}]}]}>
-        <ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled">
           {rows.map(row => (
             <ExhibitorBrowseByRow key={row.title} item={row} onPress={choose} />
           ))}

@@ -62,7 +62,12 @@ export function CompanionChips({last, onAsk}: CompanionChipsProps) {
       {isExpanded ? (
         <View style={[CommonStyles.alignStart, styles.chips]}>{chips}</View>
       ) : (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.chips}
+        >
           {chips}
         </ScrollView>
       )}

@@ -46,6 +46,7 @@ function Answer({answer: {result, note, annotate}}: {answer: AIReplyRecord}) {
       {cards.length > 0 && (
         <ScrollView
           horizontal
+          keyboardShouldPersistTaps="handled"
           bounces={false}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.cards}
