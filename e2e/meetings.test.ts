@@ -135,6 +135,18 @@ it('goes to one of two people who take the same time, and is booked once when th
   await openTomorrow(ana);
   await ana.see(shown(ana, 'Rope at noon'));
   expect(await shown(ana, 'Rope at noon').count()).toBe(1);
+
+  // Another one brings a day before the one that she looks at.
+  const tabs = ana.page.getByRole('tab', {name: /\d/}).filter({visible: true});
+  expect(await tabs.count()).toBe(2);
+  const starttime = Math.floor(Date.now() / 1000) - 86_400;
+  const people = {user1: 9151, user2: 9152, createdby: 9152};
+  const meeting = {title: 'Too early', status: 'accepted', starttime, endtime: starttime + 900, ...people};
+  await ana.dev('row', {table: 'meeting_new', id: 2999, ...meeting});
+  await ana.tell('network', false);
+  await ana.tell('network', true);
+  await ana.see(tabs.nth(2));
+  await ana.see(shown(ana, 'Rope at noon'));
 });
 
 it('can be asked for only when the other side wants to', async () => {

@@ -41,9 +41,10 @@ export function Meetings({includeTable = false, refList}: MeetingsProps) {
   const apptabid = useAppSelector(selMeetingTabId);
   const locale = dayjs.locale();
   const days = useMemo(() => groupByDay(personal, tables, locale), [personal, tables, locale]);
-  const [selected, setSelected] = useState(0);
-  // Days can go while the user looks at the last one.
-  const index = selected < days.length ? selected : 0;
+  // Days come and go with the meetings on them.
+  const [selected, setSelected] = useState<string>();
+  const place = days.findIndex(({day}) => day.date === selected);
+  const index = place < 0 ? 0 : place;
 
   const {hasFailed, refresh} = useLoaded(() => dispatch => {
     if (apptabid) void dispatch(fetchSchedules({apptabid}));
@@ -57,9 +58,9 @@ export function Meetings({includeTable = false, refList}: MeetingsProps) {
         <DateTab
           daysOfEvent={days.map(({day}) => day)}
           selectedIndex={index}
-          onSelect={place => {
+          onSelect={chosen => {
             LayoutAnimationUtil.animateLinear();
-            setSelected(place);
+            setSelected(days[chosen].day.date);
           }}
         />
       )}
