@@ -15,6 +15,17 @@ it('goes on with the newest value when the browser has no room for it', () => {
   expect(keyValueStore.get('state')).toBeUndefined();
 });
 
+it('keeps a link that comes before the app listens', async () => {
+  const data = {type: 'morvella-device', action: 'link', value: 'harbour://demo/open/2417/message'};
+  window.dispatchEvent(new MessageEvent('message', {origin: window.location.origin, data}));
+  await Promise.resolve();
+  const followed = jest.fn();
+  const stop = onLink(followed);
+  await Promise.resolve();
+  expect(followed.mock.calls).toEqual([[{url: data.value}]]);
+  stop();
+});
+
 it('is steered only by pages of its own address', () => {
   const opened = jest.fn();
   onDemoAction('link', opened);

@@ -8,10 +8,6 @@ export function followOwnLink(url: string): void {
   listeners.forEach(listener => listener({url}));
 }
 
-onDemoAction('link', value => {
-  if (typeof value === 'string') followOwnLink(value);
-});
-
 /**
  * The page's own address, in which a path such as "/event/session/12/agenda" names what to open. After a restart that is
  * done with, but not the hash that asks for the showcase.
@@ -25,5 +21,10 @@ export const launchLink: DeepLinksModule['launchLink'] = async () => {
 
 export const onLink: DeepLinksModule['onLink'] = listener => {
   listeners.add(listener);
-  return () => listeners.delete(listener);
+  // Only now, since the app begins to listen some time after this file was loaded, and what comes before waits for it.
+  const stop = onDemoAction('link', value => typeof value === 'string' && listener({url: value}));
+  return () => {
+    stop();
+    listeners.delete(listener);
+  };
 };
