@@ -196,8 +196,8 @@ it('has a lead and what was said of it, wherever the app ends', async () => {
   await scan(code('U', 9244));
   await phone.tap(option('Warm'));
   await remark().fill('Comes back at noon.');
-  await phone.fault({match: '_table/userscans', delay: 3000});
-  const saves = phone.page.waitForRequest(/_table\/userscans/);
+  await phone.fault({match: 'PATCH /api/morvella/_table/userscans', delay: 3000});
+  const saves = phone.page.waitForRequest(request => request.method() === 'PATCH');
   await phone.tap(phone.button('kDoneText'));
   await saves;
   await phone.kill();

@@ -21,10 +21,6 @@ async function reconnect(): Promise<void> {
 it('takes the user to another event of theirs without a new sign-in, and to the right one after a restart', async () => {
   phone = await openPhone();
   await phone.signIn('ana');
-  // The other event asks for pushes of its own, at any moment.
-  const declinePushes = () =>
-    phone.page.addLocatorHandler(phone.text('kNotificationAccessSubtitle'), () => phone.page.keyboard.press('Escape'));
-  await declinePushes();
   await phone.tap(phone.button('kEventMenu'));
   await phone.tap('kSwitch');
   await phone.tap(title('Harbour Partner Day'));
@@ -53,7 +49,6 @@ it('takes the user to another event of theirs without a new sign-in, and to the 
   await phone.tap('kYesText');
   await leaves;
   await phone.kill();
-  await declinePushes();
   await phone.start();
   await phone.tap(phone.button('kEventMenu'));
   await phone.see(title('Ana Ferreira'));

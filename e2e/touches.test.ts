@@ -36,7 +36,8 @@ async function touchTwice(text: string | RegExp): Promise<string | undefined> {
           found.click();
           resolve(found.closest('#root') ? found.outerHTML : undefined);
         };
-        const look = () => void (menu?.checkVisibility() ? setTimeout(look, 10) : setTimeout(touch, 30));
+        // A finger would not wait for a slow machine either.
+        const look = () => void (menu?.checkVisibility() ? requestAnimationFrame(look) : touch());
         look();
       }),
     place,
@@ -59,7 +60,7 @@ it('opens one page by a double touch, whatever kind of card it meets', async () 
     ['attendee', 'Adam Reis'],
     ['social', /^Welcome to th/],
     ['community', 'Rope talk'],
-    ['meetings', 'Tide data over tea'],
+    ['meetings', 'Sensors for the lock'],
     ['maps', 'The old dock'],
     ['news', 'The last ferry leaves later tonight'],
     ['survey', 'Your lunch'],

@@ -186,7 +186,15 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
   await rememberNotices(context);
   await hideUntouchable(context);
   const uncaught = await collectUncaught(context);
-  let page = await context.newPage();
+  const newPage = async () => {
+    const opened = await context.newPage();
+    if (surprises) return opened;
+    // Whoever signs in again after a sign-out is asked for pushes anew, sooner or later.
+    const question = opened.getByText(english.dynamic.kNotificationAccessSubtitle, {exact: true});
+    await opened.addLocatorHandler(question, () => opened.keyboard.press('Escape'));
+    return opened;
+  };
+  let page = await newPage();
 
   let language: Language = 'en';
   let texts: Record<string, string> = english.dynamic;
@@ -346,7 +354,7 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       await page.goto('chrome://crash').catch(() => undefined);
       await end;
       await page.close();
-      page = await context.newPage();
+      page = await newPage();
     },
     fault: fault => dev('fault', fault),
     close: async () => {

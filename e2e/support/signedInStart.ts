@@ -11,9 +11,11 @@ const FRESH_MS = 5 * 60_000;
 let now = new Date();
 const starts = new Map<string, {saved: Saved; base: string}>();
 
-/** The moment around which the demo days lie. Servers that share it have the same content. */
+const hourOf = (date: Date) => date.toISOString().slice(0, 13);
+
+/** The moment around which the demo days lie. Servers that share it have the same content, and at midnight new days. */
 export function demoNow(): Date {
-  if (Date.now() - now.getTime() > FRESH_MS) {
+  if (Date.now() - now.getTime() > FRESH_MS || hourOf(now) !== hourOf(new Date())) {
     now = new Date();
     starts.clear();
   }

@@ -70,7 +70,10 @@ export function ChatActions({copyable, replyAction, deleteAction, modalId, ...me
       >
         <Appearing style={[CommonStyles.flexOne, CommonStyles.paddingStandard]}>
           <Pressable accessibilityLabel={LanguageText.dynamic.kClose} onPress={hide} style={styles.message}>
-            <AppChatCell {...message} />
+            {/* A photo would open below the actions. */}
+            <View style={message.chattype !== 'text' && styles.untouched}>
+              <AppChatCell {...message} />
+            </View>
           </Pressable>
           <View style={[CommonStyles.narrow, styles.buttons]}>
             {!!copyable && (
@@ -100,6 +103,7 @@ export function ChatActions({copyable, replyAction, deleteAction, modalId, ...me
 }
 
 const styles = StyleSheet.create({
+  untouched: {pointerEvents: 'none'},
   message: {flex: 1, justifyContent: 'flex-end', overflow: 'hidden', marginBottom: SKMargin.m24},
   buttons: {gap: SKMargin.m12, marginBottom: SKMargin.m24},
   button: {borderRadius: 8, padding: SKMargin.m16},
