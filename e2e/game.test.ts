@@ -42,6 +42,11 @@ it('leads a team through its quest, task by task', async () => {
 
   await phone.tap(shown('All together'));
   await phone.page.getByRole('textbox').fill('heave ho');
+  for (const match of ['submit_quest', 'gamification_quest_response']) await phone.fault({match, status: 500});
+  await phone.tap(phone.button('kSubmitText'));
+  await phone.see('kTaskNotCompleted');
+  await phone.tap(shown('All together'));
+  expect(await phone.page.getByRole('textbox').inputValue()).toBe('heave ho');
   await phone.tap(phone.button('kSubmitText'));
   await phone.tap(phone.button('kClose'));
   await phone.see(shown(/^heave ho$/));

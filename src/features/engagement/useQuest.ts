@@ -65,22 +65,24 @@ export function useQuest(quest: Challenge) {
   const rewards = isTeamQuest(quest) ? (progress?.pointlogs ?? []) : ownRewards;
   const states = taskStates(quest, progress?.resource ?? [], rewards);
 
-  const send = async (task: Challenge, answer: string) => {
+  /** Gives false when no answer came. */
+  const send = async (task: Challenge, answer: string): Promise<boolean> => {
     const reward = await submitQuestResponse(task, answer, myteams, mygroups);
     if (reward) {
       dispatch(updateGamificationLogs(reward));
       celebrate(task, reward.points);
       void load();
-      return;
+      return true;
     }
     const loaded = await load();
     const kept = loaded?.resource.find(({challengeid, response}) => challengeid === task.id && response === answer);
     // The back end's first answer was lost, or somebody of the team was faster.
-    if (kept?.isverified) return celebrate(task, task.points);
     const {kAwaitingApproval, kTaskNotCompleted, kDontWorry, kTaskTryAgain} = LanguageText.dynamic;
-    if (task.settings_json?.manual_verification && kept) {
+    if (kept?.isverified) celebrate(task, task.points);
+    else if (task.settings_json?.manual_verification && kept) {
       SKToastMsg.showToast({title: kAwaitingApproval, type: 'success'});
     } else SKToastMsg.showToast({title: kTaskNotCompleted, subtitle: kDontWorry + kTaskTryAgain, type: 'error'});
+    return !!loaded;
   };
   /** One answer at a time: a second tap while the first is on its way sends nothing. */
   const submitQuestTask = (task: Challenge, answer: string) => runAlone(() => send(task, answer));
@@ -105,7 +107,7 @@ export function useQuest(quest: Challenge) {
       btnText: kSubmitText,
       errorMessage: kEnterSecretCode,
       value,
-      onPress: text => void submitQuestTask(task, text),
+      onPress: text => send(task, text),
     });
   };
 
