@@ -11,7 +11,6 @@ import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formReco
 import {currentStay, isCurrentStay} from '@/core/stay';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKToastMsg, type ToastRecord} from '@/core/ui/SKToastMsg';
-import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {selSurveyById} from '@/state/appOther/appOtherSelectors';
 import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
@@ -51,7 +50,11 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const {formid, formnumber = 1, formjson, allowedit, surveytaken} = survey;
   const dispatch = useAppDispatch();
   const firstPage = survey.description ? INFORMATION : 0;
-  const {content: draft, change} = useDraft({
+  const {
+    content: draft,
+    change,
+    send,
+  } = useDraft({
     kind: 'survey',
     id: `${formid} ${formnumber}`,
     start: (): SurveyDraft => ({answers: {}}),
@@ -61,7 +64,6 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const [turned, setTurned] = useState(page);
   const turnTime = useRef(TURN_MS);
   const stored = useAppSelector(state => (type === 'survey' ? selSurveyById(state, {id: formid}) : undefined));
-  const {runAlone} = useOneAtATime();
   const isDone = useRef(false);
   const questions = Common.visibleFields(items);
 
@@ -106,7 +108,9 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
 
   const submit = async () => {
     const isUpdate = !!earlier.value || !!(stored ?? survey).surveytaken;
-    const isSent = await submitSurvey(Common.answersText(items), formid, formnumber, type, isUpdate);
+    const isSent = !!(await send(Common.answersText(items), answers =>
+      submitSurvey(answers, formid, formnumber, type, isUpdate),
+    ));
     isDone.current = isSent;
     if (isSent && type === 'survey') dispatch(markSurveyTaken(formid));
     // The event's content then also tells why the answers were refused.
@@ -120,7 +124,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const next = () => {
     const question: FormFieldRecord | undefined = questions[page];
     if (question && needsAnswer(question, questionKinds)) return showError(LanguageText.dynamic.kFieldRequired);
-    return isLastPage ? void runAlone(submit) : setPage(page + 1);
+    return isLastPage ? void submit() : setPage(page + 1);
   };
 
   return {
