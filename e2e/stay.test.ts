@@ -123,6 +123,13 @@ it('tells the user within half a minute that the event has ended, and sends the 
 it('renews a session that has run out, and ends the stay once the account is deleted', async () => {
   phone = await openPhone();
   await phone.signIn('ana');
+  // A firewall takes a full hall for an attack.
+  await phone.context.route(/\/api\//, route =>
+    route.fulfill({status: 403, contentType: 'text/html', body: '<h1>Forbidden</h1>'}),
+  );
+  for (let times = 0; times < 2; times++) await reconnect();
+  await phone.context.unrouteAll({behavior: 'wait'});
+
   await phone.dev('expire');
   const renewal = phone.page.waitForResponse(/user\/session/);
   await reconnect();

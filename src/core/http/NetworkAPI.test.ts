@@ -122,7 +122,6 @@ describe('a reply', () => {
     ['a 403 with its record', [403, '{"error":{"code":403}}'], {error: {code: 403}}],
     ['an empty 409', [409, ''], {error: {code: 409}}],
     ['a 401 without "error"', [401, '{"message":"Who?"}'], {error: {code: 401, message: 'Who?'}}],
-    ['a 413 page', [413, '<p>', html], {error: {code: 413}}],
     ['a 429 with an empty "error"', [429, '{"error":null}'], {error: {code: 429}}],
     ['an empty 503', [503, '', empty], {error: {code: 503}}, true],
     ['a 503 without "error"', [503, '{"message":"Busy"}', charset], {error: {message: 'Busy'}}, true],
@@ -132,6 +131,7 @@ describe('a reply', () => {
     ['a refusal without a word', [500, ''], {error: {code: 500}}, true],
     ['a refusal as a text', [500, 'Down', html], {error: 'Down'}, true],
     ['a page in place of JSON', [200, '<p>', html], {error: '<p>'}, true],
+    ['the page of a firewall', [403, '<p>', html], {error: '<p>'}, true],
     ['JSON that was cut', [200, '{"name":"Ana'], {error: expect.objectContaining(cut)}, true],
     ['a body whose transfer broke', [200, new TypeError('terminated')], {error: 'no_internet'}],
   ])('reads %s', async (_case, [status, text, headers], expected, isReported = undefined) => {

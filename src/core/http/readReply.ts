@@ -34,8 +34,8 @@ function refusal(text: string, isJson: boolean, status: number): unknown {
 }
 
 /** A refusal that names no `error` would pass for a success. */
-function refusalRecord(text: string, status: number): ApiErrorRecord {
-  const body = (parsed(text)?.json ?? {}) as Partial<ApiErrorRecord> & {message?: unknown};
+function refusalRecord(json: unknown, status: number): ApiErrorRecord {
+  const body = (json ?? {}) as Partial<ApiErrorRecord> & {message?: unknown};
   if (isHavingContent(body.error)) return body as ApiErrorRecord;
   const {message} = body;
   return {error: {code: status, ...(typeof message === 'string' && {message})}};
@@ -56,10 +56,11 @@ export async function readReply(reply: Response): Promise<unknown> {
 
   const isEmpty = reply.headers.get('Content-Length') === '0';
   if (status === 404 && !isEmpty) throw new ReplyFailure({code: 404});
-  if (status > 400 && status !== 404) return refusalRecord(text, status);
+  const body = parsed(text);
+  // A firewall's page says nothing about the session: 401 and 403 would throw everybody out whom it takes for an attack.
+  if (status > 400 && status !== 404 && (body || !text)) return refusalRecord(body?.json, status);
   if (isEmpty || !text) return [];
 
-  const body = parsed(text);
   // A cut record may hold people's data, which must not end up in a crash record.
   if (!body) throw new ReplyFailure(isJson ? new Error('The reply is not readable as JSON') : text, !isJson);
   return readColumns(body.json ?? {});
