@@ -22,3 +22,15 @@ it('reminds of a session in the calendar and by a notice that rings at its minut
     expect.objectContaining({title: 'Coffee with the crew', alarms: [{relativeOffset: -5}]}),
   );
 });
+
+it('notes an activity of the own, on a day from the system’s dialog', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  await phone.tap('kEventMenu');
+  await phone.tap('kMyAgenda');
+  await phone.tap({text: 'My Activity'});
+  await phone.tap('kAddActivity');
+  await phone.tap({text: /^Start date/});
+  await phone.tap({text: /^End date/});
+  await phone.see({text: /^End date: \d/});
+});

@@ -16,6 +16,17 @@ it('sends a photo with some words to somebody', async () => {
   expect((await fetch(photo)).ok).toBe(true);
 });
 
+it('sends a document, which another app then opens', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  phone.follow('harbour://demo/open/2417/message?id=5001&sid=9152');
+  await phone.see({text: 'On my way.'});
+  await phone.tap('kAddFile');
+  await phone.tap('kSelectDocument');
+  await phone.tap({text: 'Document 5001T.pdf'});
+  await phone.until('the document', ({device}) => device.opened.some(address => /^content:.*\.pdf$/.test(address)));
+});
+
 it('accepts a meeting, which then stands in the calendar', async () => {
   const phone = await openAndroid();
   await phone.signIn('ana');

@@ -40,6 +40,15 @@ function pickMedia() {
   return {canceled: false, assets: [asset]};
 }
 
+/** The user always has the same document. */
+function pickDocument() {
+  const folder = `${host.folder}/cache/DocumentPicker`;
+  const copy = `${folder}/${host.uuid()}.pdf`;
+  host.makeFolder(folder, true);
+  host.write(copy, '%PDF-1.4', 'utf8', false);
+  return {canceled: false, assets: [{uri: addressOf(copy), name: 'Tides.pdf', mimeType: 'application/pdf', size: 8}]};
+}
+
 interface Trigger {
   type: string;
   timestamp?: number;
@@ -155,6 +164,7 @@ export const expoModules: Record<string, Members> = {
     // The answer to a process that has ended comes before the next one can hear it.
     getPendingResultAsync: () => null,
   },
+  ExpoDocumentPicker: {getDocumentAsync: pickDocument},
   ExpoClipboard: {
     setStringAsync(text: string) {
       device.clipboard = text;

@@ -8,11 +8,21 @@ import {installReanimated, installWorklets} from './worklets';
 
 /** What the native modules of further packages do; each name is that of the native side. */
 
+/** The user takes what the dialog shows. */
+const dateDialog = (action: string): Members => ({
+  open: ({value}: {value: number}) => ({action, timestamp: value, utcOffset: 0}),
+  dismiss: () => false,
+});
+
 const listening = {addListener() {}, removeListeners() {}};
 export const packageModules: Record<string, Members> = {
   RNCNetInfo: {...listening, configure() {}, getCurrentState: () => device.network},
   RNGestureHandlerModule: gestureModule,
   RNSModule: {},
+  RNCDatePicker: dateDialog('dateSetAction'),
+  RNCTimePicker: dateDialog('timeSetAction'),
+  // The app shows none of these, but their package asks for them.
+  ...{RNCMaterialDatePicker: {}, RNCMaterialTimePicker: {}},
   CookieManager: {clearAll: () => true, clearAllStores: () => true},
   RNViewShot: {
     releaseCapture() {},
