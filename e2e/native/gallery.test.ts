@@ -27,3 +27,11 @@ it('takes a photo into the contest', async () => {
   await phone.tap('kDoneText');
   await phone.see('kPhotoUploadedSuccessfully');
 });
+
+it('gives away a banner as a picture of its own', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('ana');
+  await phone.tap('kGetBanners');
+  await phone.tap('kShare');
+  await phone.until('the picture', ({device}) => device.shared.length);
+});

@@ -17,6 +17,20 @@ it('corrects what was noted about a lead', async () => {
   await phone.see('kExportText');
 });
 
+it('records what was said to a lead', async () => {
+  const phone = await openAndroid();
+  await phone.signIn('erin');
+  await phone.tap('kEventMenu');
+  await phone.tap('KLeadRetrival');
+  await phone.tap('KLeadsText');
+  await phone.tap({text: 'Ana Ferreira'});
+  await phone.tap('kRecordAudio');
+  await phone.tap('kRecordText');
+  await phone.rest(1500);
+  await phone.tap('kSaveAudio');
+  await phone.see('kPlayAudio');
+});
+
 it('takes the whole of a contact code, not only the name that the reader shows', async () => {
   const phone = await openAndroid();
   await phone.signIn('erin');

@@ -125,7 +125,9 @@ export const expoModules: Record<string, Members> = {
     },
   },
   ExpoAsset: {
-    downloadAsync(address: string, hash: string) {
+    downloadAsync(address: string, hash: string | null) {
+      // A file of the app's own, such as an event's font.
+      if (hash === null) return address;
       const path = host.assetPath(hash);
       if (!path) throw new Error(`Unable to download asset from url: ${address}`);
       return addressOf(path);
@@ -180,7 +182,6 @@ export const expoModules: Record<string, Members> = {
     },
   },
   ExpoSharing: {
-    isAvailableAsync: () => true,
     shareAsync(address: string) {
       if (!host.kindOf(pathOf(address))) throw new Error(`${address} is not there`);
       device.shared.push({address});
