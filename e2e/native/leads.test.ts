@@ -1,16 +1,22 @@
-import {openAndroid} from './support/openAndroid';
+import {type AndroidPhone, openAndroid} from './support/openAndroid';
 
-it('corrects what was noted about a lead', async () => {
+async function openLead(name: string): Promise<AndroidPhone> {
   const phone = await openAndroid();
   await phone.signIn('erin');
   await phone.tap('kEventMenu');
   await phone.tap('KLeadRetrival');
   await phone.see('KLeadCaptured');
   await phone.tap('KLeadsText');
-  // She is on the dashboard below as well.
+  // She is on the dashboard below as well, and the rows come after their count.
   await phone.see({text: /^\d+ Leads$/});
-  await phone.tap({text: 'Ana Ferreira'});
+  await phone.rest();
+  await phone.tap({text: name});
   await phone.see('KQualifyLeads');
+  return phone;
+}
+
+it('corrects what was noted about a lead', async () => {
+  const phone = await openLead('Ana Ferreira');
   await phone.tap({text: 'Warm'});
   await phone.tap('kDoneText');
   await phone.see('kUpdatedSuccessfully');
@@ -18,12 +24,7 @@ it('corrects what was noted about a lead', async () => {
 });
 
 it('records what was said to a lead', async () => {
-  const phone = await openAndroid();
-  await phone.signIn('erin');
-  await phone.tap('kEventMenu');
-  await phone.tap('KLeadRetrival');
-  await phone.tap('KLeadsText');
-  await phone.tap({text: 'Ana Ferreira'});
+  const phone = await openLead('Ana Ferreira');
   await phone.tap('kRecordAudio');
   await phone.tap('kRecordText');
   await phone.rest(1500);

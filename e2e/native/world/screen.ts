@@ -121,13 +121,15 @@ export function sizeOf(view: Drawn) {
 
 function greet(view: Drawn) {
   const size = sizeOf(view);
-  const {onLayout, onContentSizeChange, onTextLayout} = view.props;
+  const {onLayout, onContentSizeChange, onTextLayout, source} = view.props;
   if (onLayout) send(view, 'topLayout', {layout: {x: 0, y: 0, ...size}});
   if (onContentSizeChange) send(view, 'topContentSizeChange', {contentSize: SCREEN});
   if (onTextLayout) send(view, 'topTextLayout', {lines: [{...size, x: 0, y: 0, text: textOf(view)}]});
   if (view.viewName === 'RNCSafeAreaProvider') {
     send(view, 'topInsetsChange', {insets, frame: {x: 0, y: 0, ...SCREEN}});
   }
+  const [picture] = view.viewName.includes('Image') ? ((source ?? []) as {uri?: string}[]) : [];
+  if (picture) send(view, 'topLoad', {source: {uri: picture.uri, url: picture.uri, width: 320, height: 240}});
   for (const observer of observers) observer(view);
 }
 
