@@ -8,8 +8,8 @@ import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {useAppDispatch} from '@/state/hooks';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 
 type TaggedPostsProps = {
@@ -23,21 +23,26 @@ type TaggedPostsProps = {
 /** The posts with one hashtag. */
 export function TaggedPosts({type, tag, catid, renderPost}: TaggedPostsProps) {
   const dispatch = useAppDispatch();
-  const {value: ids, hasFailed} = useAnswer(
+  const {
+    value: ids,
+    hasFailed,
+    ask,
+  } = useAnswer(
     (kind: typeof type, tags: string, community?: number) => dispatch(findPosts(kind, {tags, catid: community})),
     [type, tag, catid],
   );
   const {kNoPostText, kEmptyPostText} = LanguageText.dynamic;
-  const emptyTexts = hasFailed ? noAnswerTexts() : {title: kNoPostText, subtitle: kEmptyPostText};
+  const image = images.blankContents.noMessages;
   return (
     <View style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
-      {(ids || hasFailed) && (
+      {hasFailed && <NoAnswer image={image} onRetry={() => void ask()} />}
+      {ids && (
         <RecyclingList
           key={`${tag}/${catid}`}
-          data={hasFailed ? [] : ids}
+          data={ids}
           keyExtractor={String}
           renderItem={({item}) => renderPost(item)}
-          ListEmptyComponent={ListEmptyComponent({...emptyTexts, image: images.blankContents.noMessages})}
+          ListEmptyComponent={ListEmptyComponent({title: kNoPostText, subtitle: kEmptyPostText, image})}
         />
       )}
     </View>
