@@ -210,11 +210,14 @@ it('offers again what could not be saved after its screen had closed', async () 
   await phone.signIn('erin');
   await lead.open();
   await lead.field().fill('Half a sen');
-  await phone.fault({method: 'PATCH', match: '_table/userscans', status: 500, delay: 2000});
+  await phone.page.route(/_table\/userscans/, async route => {
+    if (route.request().method() !== 'PATCH') return route.fallback();
+    await phone.miss(lead.field());
+    return route.fulfill({status: 500, json: {error: {code: 500}}});
+  });
   const refusal = phone.page.waitForResponse(response => response.status() === 500);
   await phone.tap(phone.button('kDoneText'));
   await phone.back();
-  await phone.miss(lead.field());
   await refusal;
   await restart();
   await lead.open();
