@@ -176,7 +176,11 @@ it('adds, changes and removes an activity of the own, on its very days far in th
     await phone.page.locator('input[type=date]').fill('2027-05-14');
     await phone.tap('kConfirm');
   }
+  const answer = phone.page.waitForResponse(
+    reply => reply.request().method() === 'POST' && reply.url().includes('_table/appuser_activity'),
+  );
   await phone.page.getByRole('button', {name: 'SAVE'}).dblclick();
+  const {resource} = (await (await answer).json()) as {resource: {activityid: number}[]};
   await phone.see(text('Swim across'));
   await phone.see(text('May 14, 2027 - May 14, 2027'));
   expect(await phone.page.getByText('Swim across', {exact: true}).count()).toBe(1);
@@ -184,8 +188,11 @@ it('adds, changes and removes an activity of the own, on its very days far in th
   await phone.tap(phone.page.getByRole('button', {name: 'More Swim across'}));
   await phone.tap('kEdit');
   await phone.see('kEditActivity');
+  // Meanwhile the user's tablet has changed the place.
+  await phone.dev('row', {table: 'appuser_activity', activityid: resource[0].activityid, location: 'Pier 3'});
   await phone.page.getByPlaceholder('Enter a title for your activity').fill('Swim back');
   await phone.tap(phone.button('kSaveText'));
+  await phone.see(text('Pier 3'));
   await phone.tap(phone.page.getByRole('button', {name: 'More Swim back'}));
   await phone.tap('kDeleteText');
   await phone.tap(phone.button('kDeleteText'));
