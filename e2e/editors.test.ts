@@ -39,7 +39,12 @@ async function openContact(phone: Phone): Promise<void> {
 
 async function openProfile(phone: Phone): Promise<void> {
   await phone.tap(phone.button('kEventMenu'));
-  await phone.tap(phone.page.getByText('Erin Vale', {exact: true}).first());
+  await phone.tap(
+    phone.page
+      .getByRole('button')
+      .filter({hasText: 'Erin Vale'})
+      .filter({hasText: /my profile/i}),
+  );
   await phone.tap(phone.button('kEdit'));
   await phone.tap('kContinueText');
 }

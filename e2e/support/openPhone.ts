@@ -287,7 +287,12 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
         await phone.tap(button('kLoginText'));
         phone.speak(spoken);
         // Before it lays its screens out the other way, the app starts anew.
-        await page.locator(`html[dir=${spoken === 'ar' ? 'rtl' : 'ltr'}]`).waitFor();
+        const turned = page.locator(`html[dir=${spoken === 'ar' ? 'rtl' : 'ltr'}]`);
+        // It asks first when it has shown itself before all was loaded, as on a slow machine.
+        const question = text('kYesText');
+        await pictured(turned.or(question).first().waitFor());
+        if (await question.isVisible()) await question.click();
+        await phone.see(turned);
         await phone.see(button('kEventMenu'));
         if (!isCalm) return;
         await settle(page);
