@@ -1,5 +1,5 @@
 import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
-import {growingPause} from '@/app/setup/growingPause';
+import {growingPause} from '@/core/common/growingPause';
 import {inStay, later} from '@/core/stay';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
 import {refreshToken} from '@/state/appUser/signInOperations';

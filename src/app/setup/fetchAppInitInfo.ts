@@ -1,3 +1,4 @@
+import {growingPause} from '@/core/common/growingPause';
 import {fillText, getAppLanguage, isRightToLeft, LanguageText} from '@/core/language/LanguageText';
 import {askAlert} from '@/core/ui/askAlert';
 import {type ModalFrameOptions} from '@/core/ui/CustomModal';
@@ -6,7 +7,6 @@ import {crashReports} from '@/platform/crashReports';
 import {needsRestartFor, restartApp} from '@/platform/layoutDirection';
 import {createOperation, type OperationApi} from '@/state/createOperation';
 import {persistor, type RootState} from '@/state/store';
-import {growingPause} from './growingPause';
 import {noteVisit} from './noteVisit';
 import {noteSetUp} from './setUpEnd';
 import {setUpEvent, type SetUpResult, type SetUpRun, type SetUpWish} from './setUpEvent';

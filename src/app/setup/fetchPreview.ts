@@ -1,10 +1,10 @@
+import {growingPause} from '@/core/common/growingPause';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {timeLimit} from '@/core/http/timeLimit';
-import {growingPause} from './growingPause';
 import {type PreviewContentRecord} from './setupRecords';
 
 /** The first try's time; each further one gets as much again, since a large event may need it on a slow network. */

@@ -20,6 +20,7 @@ const state = () => [shown.value, shown.isLoading, shown.hasFailed];
 
 it('shows the answer to the newest question, and asks again when that may help', async () => {
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});
+  jest.useFakeTimers();
   const root = createRoot(document.createElement('div'));
   const draw = (screen: React.ReactNode) => act(async () => root.render(screen));
 
@@ -37,32 +38,42 @@ it('shows the answer to the newest question, and asks again when that may help',
   expect(state()).toEqual([undefined, true, false]);
   await reply(1);
   // The device has a network, but that answer got lost on the way.
-  await act(async () => Events.trigger(EventNames.AnswersComeAgain));
+  const answerOthers = (milliseconds: number) =>
+    act(async () => {
+      Events.trigger(EventNames.AnswersComeAgain);
+      jest.advanceTimersByTime(milliseconds);
+    });
+  await answerOthers(0);
+  await reply(2);
+  // An overloaded server that answers only others is left alone for a while.
+  await answerOthers(2000);
+  expect(state()).toEqual([undefined, false, true]);
+  await answerOthers(1000);
   await act(async () => void shown.ask());
-  await reply(3, ['Ana']);
-  await reply(2, ['Old']);
+  await reply(4, ['Ana']);
+  await reply(3, ['Old']);
   expect(state()).toEqual([['Ana'], false, false]);
 
   // What is known stays in sight, as the same object.
   const known = shown.value;
   await draw(<Screen city="Bergen" again={1} />);
   expect(state()).toEqual([['Ana'], false, false]);
-  await reply(4);
+  await reply(5);
   await act(async () => void shown.ask());
-  await reply(5, ['Ana']);
+  await reply(6, ['Ana']);
   expect(shown.value).toBe(known);
 
   // An answer under way doesn't know what the user has changed meanwhile.
   await act(async () => void shown.ask());
   await act(async () => void shown.change(names => [...names, 'Bo']));
-  await reply(6, ['Ana']);
+  await reply(7, ['Ana']);
   expect(shown.value).toEqual(['Ana', 'Bo']);
-  await reply(7, ['Ana', 'Bo', 'Cleo']);
+  await reply(8, ['Ana', 'Bo', 'Cleo']);
   expect(shown.value).toEqual(['Ana', 'Bo', 'Cleo']);
 
   await draw(<Screen city="Oslo" again={1} />);
   expect(state()).toEqual([undefined, true, false]);
-  await reply(8, ['Ben']);
+  await reply(9, ['Ben']);
   expect(state()).toEqual([['Ben'], false, false]);
-  expect(asked.map(({city}) => city)).toEqual([...Array.from({length: 8}, () => 'Bergen'), 'Oslo']);
+  expect(asked.map(({city}) => city)).toEqual([...Array.from({length: 9}, () => 'Bergen'), 'Oslo']);
 });

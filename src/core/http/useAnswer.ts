@@ -1,5 +1,6 @@
 import {useCallback, useEffect, useEffectEvent, useId, useRef, useState} from 'react';
 
+import {growingPause} from '@/core/common/growingPause';
 import {keepEqual} from '@/core/common/keepEqual';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
@@ -55,10 +56,23 @@ export function useAnswer<Args extends unknown[], Value>(
 
   const id = useId();
   const hasFailed = !!current && current.value === undefined;
-  useEffect(
-    () => (hasFailed ? Events.subscribe(EventNames.AnswersComeAgain, id, () => void ask()) : undefined),
-    [ask, hasFailed, id],
-  );
+  const retries = useRef(0);
+  useEffect(() => {
+    if (!hasFailed || !isWanted) return undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const askAgain = () => {
+      retries.current += 1;
+      void ask();
+    };
+    const stop = Events.subscribe(EventNames.AnswersComeAgain, id, () => {
+      // An overloaded server can fail here again and again while it answers others, and must not be pressed.
+      timer ??= setTimeout(askAgain, retries.current && growingPause(retries.current));
+    });
+    return () => {
+      stop();
+      clearTimeout(timer);
+    };
+  }, [ask, hasFailed, id, isWanted]);
   return {
     value: current?.value,
     isLoading: isWanted && !current,
