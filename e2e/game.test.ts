@@ -42,7 +42,7 @@ it('leads a team through its quest, task by task', async () => {
 
   await phone.tap(shown('All together'));
   await phone.page.getByRole('textbox').fill('heave ho');
-  for (const match of ['submit_quest', 'gamification_quest_response']) await phone.fault({match, status: 500});
+  await phone.fault({match: 'submit_quest', status: 500});
   await phone.tap(phone.button('kSubmitText'));
   await phone.see('kTaskNotCompleted');
   await phone.tap(shown('All together'));

@@ -65,7 +65,7 @@ export function useQuest(quest: Challenge) {
   const rewards = isTeamQuest(quest) ? (progress?.pointlogs ?? []) : ownRewards;
   const states = taskStates(quest, progress?.resource ?? [], rewards);
 
-  /** Gives false when no answer came. */
+  /** Gives false when the back end has not kept the answer, which was lost or can be corrected. */
   const send = async (task: Challenge, answer: string): Promise<boolean> => {
     const reward = await submitQuestResponse(task, answer, myteams, mygroups);
     if (reward) {
@@ -82,7 +82,7 @@ export function useQuest(quest: Challenge) {
     else if (task.settings_json?.manual_verification && kept) {
       SKToastMsg.showToast({title: kAwaitingApproval, type: 'success'});
     } else SKToastMsg.showToast({title: kTaskNotCompleted, subtitle: kDontWorry + kTaskTryAgain, type: 'error'});
-    return !!loaded;
+    return !!kept;
   };
   /** One answer at a time: a second tap while the first is on its way sends nothing. */
   const submitQuestTask = (task: Challenge, answer: string) => runAlone(() => send(task, answer));

@@ -13,7 +13,7 @@ type TextPageProps = WebPageProps & {
 /** Texts that bring colours of their own were written for white paper. */
 const HAS_COLOURS = /color|<style|<link/i;
 
-/** Texts run in the direction of their letters, unless they are whole pages that name one. */
+/** Texts run in the direction of their letters. Whole pages stay as they are. */
 const inOwnDirection = (html: string) =>
   /<(!doctype|html|head|body)\b/i.test(html) ? html : `<body dir="auto">${html}`;
 
