@@ -21,6 +21,9 @@ export type AppDraftsState = {drafts: Record<string, DraftRecord>};
 
 const initialState: AppDraftsState = {drafts: {}};
 
+/** Nobody else finds what a guest has written, so that ends with every exit. */
+const isOf = (userid: number, {place}: DraftRecord) => [0, userid].includes(Number(place.split('/')[0]));
+
 export const appDraftsSlice = createSlice({
   name: 'appDrafts',
   initialState,
@@ -33,10 +36,13 @@ export const appDraftsSlice = createSlice({
     },
   },
   extraReducers: builder => {
-    // Whom the back end signs out finds everything after the next sign-in.
-    builder.addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), (state, {meta}) =>
-      meta?.arg.isRefused ? state : initialState,
-    );
+    // Whom the back end signs out finds everything after the next sign-in, whoever has used the phone meanwhile.
+    builder.addMatcher(fulfilled<LeaveOperation>('exitFromEvent'), (state, {meta}) => {
+      const {isRefused, userid} = meta?.arg ?? {};
+      if (isRefused) return state;
+      if (userid === undefined) return initialState;
+      return {drafts: Object.fromEntries(Object.entries(state.drafts).filter(([, draft]) => !isOf(userid, draft)))};
+    });
   },
 });
 

@@ -10,12 +10,13 @@ import {Hud} from '@/core/ui/Hud';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {buildValue} from '@/platform/buildConfig';
 import {crashReports} from '@/platform/crashReports';
+import {selUserId} from '@/state/appUser/appUserSelectors';
 import {signDeviceOut} from '@/state/appUser/deviceRegistration';
 import {createOperation} from '@/state/createOperation';
 import {eventBasedAppSetup} from '@/state/dictionaries/eventBasedAppSetup';
 import {executeAttendeeCheckinQueue} from '@/state/operations/checkinOperations';
 import {sendLeadsBeforeLeaving} from '@/state/operations/leadSync';
-import {type AppDispatch, persistor} from '@/state/store';
+import {type AppDispatch, persistor, type RootState} from '@/state/store';
 import {closeExit, type Exit, findExit, openExit} from './openExit';
 
 /** The event's screens leave the tree with the first drawing after the state was reset. */
@@ -105,9 +106,9 @@ export const isLeaving = () => running !== undefined;
  */
 export const exitFromEvent =
   (way: Exit = {}) =>
-  (dispatch: AppDispatch) => {
+  (dispatch: AppDispatch, getState: () => RootState) => {
     if (running) return running;
-    const exit = dispatch(leave(way));
+    const exit = dispatch(leave({userid: selUserId(getState()), ...way}));
     running = exit;
     void exit.finally(() => {
       running = undefined;

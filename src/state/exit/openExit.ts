@@ -4,6 +4,8 @@ import {type UserRecord} from '@/core/records/userRecords';
 import {keyValueStore} from '@/platform/keyValueStore';
 
 export type Exit = {
+  /** Who leaves; 0 is a guest. */
+  userid?: number;
   /** The session has ended, and the back end takes nothing more. */
   isRefused?: boolean;
   /** Where the user goes on, still signed in. */
