@@ -24,7 +24,7 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {PageLoading} from '@/ui/web/PageLoading';
 import {NotePictures} from './components/NotePictures';
 import {getAssociationName, navigateToNoteAssociate} from './noteSubject';
-import {useNoteEditor} from './useNoteEditor';
+import {forgetNote, useNoteEditor} from './useNoteEditor';
 
 const {TickCircle, EditPencil, Trash} = NavButtonType;
 
@@ -37,6 +37,7 @@ export function NotesDetail() {
 
   const remove = async () => {
     if (!note || !(await deleteRecord(ApiResourcesT.notes, note.id))) return;
+    forgetNote(note);
     SKToastMsg.showToast({title: LanguageText.dynamic.kNoteDeleted, type: 'success'});
     void dispatch(fetchUserNotes());
     goBack();

@@ -2,15 +2,22 @@ import {useState} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {type RootScreens} from '@/core/navigation/routes';
-import {type NotePictureRecord} from '@/core/records/userRecords';
+import {type NotePictureRecord, type NoteRecord, type NoteSubjectRecord} from '@/core/records/userRecords';
 import {isSameContent} from '@/state/appDrafts/createOnce';
+import {endDeleted} from '@/state/appDrafts/drafts';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {showError} from '@/state/operations/showError';
 import {useImagePicker} from '@/ui/media/useImagePicker';
 import {MOST_PICTURES, picturesOf} from './notePictures';
+import {subjectOf} from './noteSubject';
 import {newNote, saveNote} from './saveNote';
 
 type NoteDraft = {note: string; pictures: NotePictureRecord[]};
+
+const targetOf = (subject?: Pick<NoteSubjectRecord, 'type' | 'id'>) => subject && `${subject.type} ${subject.id}`;
+
+/** Nobody is offered the text of a deleted note again. */
+export const forgetNote = (note: NoteRecord) => endDeleted(note, newNote, 'note', targetOf(subjectOf(note)));
 
 /** A note while it is read or written. */
 export function useNoteEditor({note, associate}: NonNullable<RootScreens['NotesDetail']>) {
@@ -20,7 +27,7 @@ export function useNoteEditor({note, associate}: NonNullable<RootScreens['NotesD
   }));
   const {content, isReady, isSending, change, send} = useDraft({
     kind: 'note',
-    id: note?.id ?? (associate && `${associate.type} ${associate.id}`),
+    id: note?.id ?? targetOf(associate),
     start: () => stored,
     thing: note ? undefined : newNote,
   });

@@ -1,12 +1,15 @@
+import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {endStay} from '@/core/stay';
+import {preparePlatform} from '@/platform/prepare';
 import {updateCurrentUserInfo} from '@/state/appUser/appUserSlice';
+import {exitFromEvent} from '@/state/exit/exitFromEvent';
 import {store} from '@/state/store';
 import {keepDraft} from './appDraftsSlice';
-import {enter, keep, openEditor, sendDraft} from './drafts';
+import {endDeleted, enter, keep, openEditor, sendDraft} from './drafts';
 
 const signIn = (appuserid: number) =>
   store.dispatch(updateCurrentUserInfo({appuserid, session_token: 'a', username: 'Ada'}));
-const signOut = (isRefused = false) => store.dispatch({type: 'exitFromEvent/fulfilled', meta: {arg: {isRefused}}});
+const signOut = (isRefused = false) => store.dispatch(exitFromEvent({isRefused}));
 
 const begin = (id?: number, text = '') => openEditor('note', id, {text});
 /** What an editor of it would begin with. */
@@ -21,13 +24,17 @@ function write(text: string, id?: number, stored?: string) {
 
 const inBackground = () => jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
 
+beforeAll(async () => {
+  await preparePlatform();
+  NetworkAPI.userAccess.isConnected = false;
+});
 beforeEach(() => void signIn(7));
-afterEach(() => {
-  signOut();
+afterEach(async () => {
+  await signOut();
   jest.restoreAllMocks();
 });
 
-it('offers a draft after the app has ended, to its writer and for its target alone', () => {
+it('offers a draft after the app has ended, to its writer and for its target alone', async () => {
   const {leave} = write('Half a sen', 17, 'Stored');
   inBackground();
   leave();
@@ -37,21 +44,22 @@ it('offers a draft after the app has ended, to its writer and for its target alo
     undefined,
     undefined,
   ]);
-  signOut(true);
+  await signOut(true);
   signIn(8);
   expect(offered(17, 'Stored')).toBeUndefined();
+  await signOut();
   signIn(7);
   expect(offered(17, 'Stored')).toEqual({text: 'Half a sen'});
-  signOut();
+  await signOut();
   signIn(7);
   expect(offered(17, 'Stored')).toBeUndefined();
 });
 
-it('keeps what stands in a sheet that closes because the back end signs the user out', () => {
+it('keeps what stands in a sheet that closes because the back end signs the user out', async () => {
   const {leave} = write('Half a sen');
   endStay();
   leave();
-  signOut(true);
+  await signOut(true);
   signIn(7);
   expect(offered()).toEqual({text: 'Half a sen'});
 });
@@ -88,6 +96,21 @@ it('offers nothing that has arrived, also when its screen closes in the backgrou
   const draft = {place: editor.place, start: {text: ''}, content: {text: 'A change'}, isSent: true};
   store.dispatch(keepDraft({key: 'arrived', ...draft}));
   expect(offered(17)).toBeUndefined();
+});
+
+it('offers nothing that was sent as the app ended and has been deleted since', () => {
+  const tries = {since: '2027-01-02 10:00:00', contents: ['Half a sen']};
+  const draft = {place: begin().place, start: {text: ''}, content: {text: 'Half a sen'}, tries};
+  const remove = (text: string) => endDeleted(text, {fetchSince, isSame: Object.is}, 'note');
+  const fetchSince = () => Promise.resolve([]);
+  store.dispatch(keepDraft({key: 'sent', ...draft, isSent: true}));
+  remove('Another');
+  expect(offered()).toEqual({text: 'Half a sen'});
+  remove('Half a sen');
+  expect(offered()).toBeUndefined();
+  store.dispatch(keepDraft({key: 'written on', ...draft, content: {text: 'Half a sentence'}}));
+  remove('Half a sen');
+  expect(offered()).toEqual({text: 'Half a sentence'});
 });
 
 it('lets an editor that stays open begin anew while it is being sent', async () => {
