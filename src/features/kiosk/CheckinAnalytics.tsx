@@ -33,8 +33,9 @@ export function CheckinAnalytics() {
     ...days.map(({scheduledate}) => ({id: scheduledate, title: scheduledate})),
     {id: WHOLE_EVENT, title: kWholeEvent},
   ];
-  const showPeople = (data: number[]) =>
+  const showPeople = (label: string, data: number[]) =>
     showAttendeeList({
+      label,
       data,
       onInfoPress:
         accessMode === 'all'
@@ -60,7 +61,7 @@ export function CheckinAnalytics() {
             key={key}
             {...card}
             count={users.length}
-            onPress={users.length ? () => showPeople(users) : undefined}
+            onPress={users.length ? () => showPeople(card.label, users) : undefined}
           />
         ))}
       </View>

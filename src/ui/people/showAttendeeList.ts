@@ -11,6 +11,6 @@ export function showAttendeeList(request: AttendeeListRequest): string {
     justifyContent: 'flex-end',
     avoidKeyboard: true,
     keyboardOffset: ROOM_FOR_FOUND,
-    label: request.title,
+    label: request.title ?? request.label,
   });
 }

@@ -14,6 +14,8 @@ export type AttendeeListRequest = {
   /** The ids of the users to list. */
   data: number[];
   title?: string;
+  /** What a screen reader calls a list without a title. */
+  label?: string;
   /** One entry per user: the highest points come first, and those without an entry last. */
   logs?: {userid: number; points: number}[];
   /** Adds a button to each row. */
