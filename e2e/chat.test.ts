@@ -24,11 +24,12 @@ async function write(phone: Phone, text: string): Promise<void> {
 }
 
 /** Leaves it in the preview. */
-async function attachPhoto(phone: Phone, caption: string): Promise<void> {
+async function attachPhoto(phone: Phone, caption?: string): Promise<void> {
   await phone.tap(phone.button('kAddFile'));
   const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kImageGallery')]);
   await chooser.setFiles('src/assets/images/gamification/quest.webp');
-  await phone.field('kAddCaption').fill(caption);
+  if (caption) await phone.field('kAddCaption').fill(caption);
+  else await phone.see(phone.field('kAddCaption'));
 }
 
 /** A browser's database is written a moment after each change, and a phone's at once. */
@@ -140,4 +141,14 @@ it('keeps what begins a conversation until it can be sent, and shows answers, de
   await sam.miss('kReplyText');
   await sam.rest(300);
   expect(await sam.button('kClose').count()).toBe(0);
+
+  // While a photo waits for its conversation, the next one gets a caption of its own.
+  await ana.tell('link', 'harbour://demo/open/2417/message?id=1&sid=9161');
+  await ana.see('kEmptyConversation');
+  await ana.fault({match: 'POST /api/morvella/_table/chatthread', delay: 600_000});
+  await attachPhoto(ana, 'The menu');
+  await ana.tap(ana.button('kSubmitText'));
+  await ana.miss(ana.field('kAddCaption'));
+  await attachPhoto(ana);
+  expect(await ana.field('kAddCaption').inputValue()).toBe('');
 });

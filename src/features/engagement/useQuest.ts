@@ -76,8 +76,8 @@ export function useQuest(quest: Challenge) {
     }
     const loaded = await load();
     const kept = loaded?.resource.find(({challengeid, response}) => challengeid === task.id && response === answer);
-    // The back end's first answer was lost, or somebody of the team was faster.
     const {kAwaitingApproval, kTaskNotCompleted, kDontWorry, kTaskTryAgain} = LanguageText.dynamic;
+    // The back end's first answer was lost, or somebody of the team was faster.
     if (kept?.isverified) celebrate(task, task.points);
     else if (task.settings_json?.manual_verification && kept) {
       SKToastMsg.showToast({title: kAwaitingApproval, type: 'success'});

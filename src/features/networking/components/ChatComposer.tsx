@@ -61,7 +61,8 @@ export function ChatComposer({name, findMessage, onText, onMedia, placeholder, r
     if (!(await onText(text.trim(), answered?.chatid))) return;
     change(held => ({text: Common.withoutBeginning(held.text, text), answeredKey: undefined}));
   };
-  const take = (path: string, mime: string) => change(() => ({media: {path, mime}}));
+  // The one before can still be on its way, with its caption.
+  const take = (path: string, mime: string) => change(() => ({media: {path, mime}, caption: undefined}));
   useLateMedia('chat', ({path, mime}) => take(path, mime));
   const preview = useEffectEvent((shown: NonNullable<typeof media>) => {
     let isSent = false;
