@@ -317,10 +317,10 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
       ),
     wheelTo: async (what, step = 300) => {
       await page.mouse.move(200, 500);
-      while (!(await what.isVisible())) {
+      for (const end = Date.now() + PATIENCE_MS; Date.now() < end && !(await what.isVisible()); await phone.rest()) {
         await page.mouse.wheel(0, step);
-        await phone.rest();
       }
+      await phone.see(what);
     },
     openMenu: async entry => {
       const tab = harbourTabs.find(([id, type]) => id === entry || type === entry);

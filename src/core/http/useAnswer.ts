@@ -22,6 +22,8 @@ export function useAnswer<Args extends unknown[], Value>(
   const about = JSON.stringify(args);
   const [answer, setAnswer] = useState<{about: string; value?: Value}>();
   const newest = useRef(0);
+  /** How often it was asked again by itself since the last answer. */
+  const retries = useRef(0);
   const send = useRef<() => Promise<Value | undefined>>(undefined);
   send.current = question ? () => question(...args) : undefined;
 
@@ -30,6 +32,7 @@ export function useAnswer<Args extends unknown[], Value>(
     const own = ++newest.current;
     setAnswer(held => (held?.value === undefined ? undefined : held));
     const value = await send.current().catch(() => undefined);
+    if (value !== undefined) retries.current = 0;
     if (own !== newest.current) return value;
     setAnswer(held => {
       const known = held?.about === about ? held.value : undefined;
@@ -56,7 +59,6 @@ export function useAnswer<Args extends unknown[], Value>(
 
   const id = useId();
   const hasFailed = !!current && current.value === undefined;
-  const retries = useRef(0);
   useEffect(() => {
     if (!hasFailed || !isWanted) return undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
