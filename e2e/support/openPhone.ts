@@ -305,7 +305,16 @@ async function phoneAt(base: string, wishes: Options['server'], {context: device
     },
     see: what => pictured(typeof what === 'string' ? untilSeen(what) : what.waitFor()),
     miss: what => pictured(locate(what).waitFor({state: 'detached'})),
-    tap: what => pictured(forgetNotices(page).then(() => locate(what).click())),
+    tap: what => {
+      const touch = async () => {
+        await forgetNotices(page);
+        // The list can have to scroll first, and a scroll that is reported during a touch ends it.
+        await locate(what).click({trial: true});
+        await page.evaluate(() => new Promise(requestAnimationFrame));
+        await locate(what).click();
+      };
+      return pictured(touch());
+    },
     rest: (milliseconds = 0) =>
       page.evaluate(
         delay =>
