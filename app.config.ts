@@ -53,7 +53,7 @@ const plugins: ExpoConfig['plugins'] = [
       android: {
         // Only a build for a server without encryption may talk to one.
         usesCleartextTraffic: process.env.API_URL?.startsWith('http:') ?? false,
-        // Two libraries behind the printers' connection bring a file of this name, and nothing reads it.
+        // More than one library may bring a file of this name, which would end the build, and nothing reads it.
         packagingOptions: {pickFirst: ['META-INF/versions/9/OSGI-INF/MANIFEST.MF']},
         // Android tells an app only about the kinds of addresses named here whether something opens them.
         manifestQueries: {

@@ -16,7 +16,6 @@ const phoneOnly = [
   'expo-sqlite',
   'react-native-mmkv',
   'react-native-onesignal',
-  'react-native-tcp-socket',
   'react-native-view-shot',
   'react-native-webview',
 ];

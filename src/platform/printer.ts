@@ -1,6 +1,6 @@
 import {type PrinterModule} from './printer.types';
 import {SunmiCustomModule} from './printers/builtInPrinter';
-import {exchange} from './printers/connection';
+import {networkLine} from './printers/directPrinters';
 import {BrotherCustomModule, ZebraCustomModule} from './printers/labelPrinters';
 import {printBadgeOn} from './printers/printBadgeOn';
 import {PRINTER_PORT} from './printers/printerPort';
@@ -9,7 +9,7 @@ export {BrotherCustomModule, SunmiCustomModule, ZebraCustomModule};
 
 export const pingPrinter: PrinterModule['pingPrinter'] = async (address, timeout, port = PRINTER_PORT) => {
   try {
-    await exchange({address, port, timeout});
+    await networkLine(address, port)({timeout});
     return true;
   } catch (error) {
     // Who refuses a connection is there.

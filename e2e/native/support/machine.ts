@@ -12,12 +12,12 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import {connect, type Socket} from 'node:net';
 import {tmpdir} from 'node:os';
 import {join, resolve} from 'node:path';
 import {encode} from 'fast-png';
 import initSqlJs, {type Database, type SqlJsStatic, type Statement} from 'sql.js';
 
+import {cable, closeLines} from '@/platform/printers/testing/cable';
 import {type Host, type HttpRequest} from '../world/host.types';
 import {androidPackages} from './androidPackages';
 import {readExpoModules} from './expoSources';
@@ -96,7 +96,6 @@ export async function startMachine({locale, manifest, assets, log, report, resta
   const databases = new Map<number, OpenDatabase>();
   const statements = new Map<number, {statement: Statement; database: number}>();
   const requests = new Map<number, AbortController>();
-  const sockets = new Map<number, Socket>();
   const stores = new Map<string, Map<string, string>>();
   let last = 0;
 
@@ -151,15 +150,10 @@ export async function startMachine({locale, manifest, assets, log, report, resta
     },
     abort: signal => requests.get(signal)?.abort(),
 
-    connect: (id, address, port, tell) => {
-      const socket = connect(port, address, () => tell('connect', {connection: {}}));
-      socket.on('data', data => tell('data', {data: data.toString('base64')}));
-      socket.on('error', ({message}) => tell('error', {error: message}));
-      socket.on('close', () => tell('close', {error: null}));
-      sockets.set(id, socket);
-    },
-    sendBytes: (id, base64, onSent) => void sockets.get(id)?.write(Buffer.from(base64, 'base64'), onSent),
-    disconnect: (id, atOnce) => void (atOnce ? sockets.get(id)?.destroy() : sockets.get(id)?.end()),
+    connect: cable.connect,
+    sendBytes: cable.write,
+    receive: cable.read,
+    disconnect: cable.close,
 
     openDatabase: path => {
       const isInMemory = path.endsWith(':memory:');
@@ -218,6 +212,7 @@ export async function startMachine({locale, manifest, assets, log, report, resta
     hasOpenDatabase: () => Array.from(databases.values()).some(({path}) => !path.endsWith(':memory:')),
     endProcess: () => {
       for (const controller of requests.values()) controller.abort();
+      closeLines();
       databases.forEach(save);
       databases.clear();
       statements.clear();

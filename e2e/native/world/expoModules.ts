@@ -93,7 +93,13 @@ export const expoModules: Record<string, Members> = {
     getCalendars: () => [{calendar: 'gregory', timeZone: 'Europe/Lisbon', uses24hourClock: true, firstWeekday: 2}],
   },
   ExpoKeepAwake: {activate() {}, deactivate() {}},
-  LabelPrinters: {list: () => []},
+  LabelPrinters: {
+    list: () => [],
+    connect: host.connect,
+    write: host.sendBytes,
+    read: host.receive,
+    close: host.disconnect,
+  },
   ExactAlarms: {areAllowed: () => device.ringsOnTime},
   ExpoNotificationPermissionsModule: permission('Permissions'),
   ExpoNotificationChannelManager: {

@@ -17,8 +17,6 @@ export interface HttpReply {
 /** A row's values in the order of the columns. */
 export type SqlRow = (string | number | null)[];
 
-export type SocketEvent = 'connect' | 'data' | 'close' | 'error';
-
 /** What lies below the app: the only way from the script's world to the machine. */
 export interface Host {
   /** The app's own folder on the phone. */
@@ -59,11 +57,12 @@ export interface Host {
   request(request: HttpRequest, signal: number): Promise<HttpReply>;
   abort(signal: number): void;
 
-  /** Opens a connection and tells what happens to it, as the system's sockets do. */
-  connect(id: number, address: string, port: number, tell: (event: SocketEvent, details: object) => void): void;
-  sendBytes(id: number, base64: string, onSent: () => void): void;
-  /** Without `atOnce` what was sent still arrives. */
-  disconnect(id: number, atOnce: boolean): void;
+  /** Opens a connection and gives its id. */
+  connect(address: string, port: number): Promise<string>;
+  sendBytes(id: string, base64: string): Promise<void>;
+  /** Gives what has come within so many milliseconds. */
+  receive(id: string, timeout: number): Promise<string>;
+  disconnect(id: string): Promise<void>;
 
   openDatabase(path: string): number;
   closeDatabase(id: number): void;

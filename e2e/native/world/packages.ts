@@ -1,5 +1,4 @@
 import {device} from './device';
-import {emit} from './events';
 import {gestureModule} from './gestures';
 import {host} from './host';
 import {hybrids} from './hybrids';
@@ -14,9 +13,8 @@ const dateDialog = (action: string): Members => ({
   dismiss: () => false,
 });
 
-const listening = {addListener() {}, removeListeners() {}};
 export const packageModules: Record<string, Members> = {
-  RNCNetInfo: {...listening, configure() {}, getCurrentState: () => device.network},
+  RNCNetInfo: {addListener() {}, removeListeners() {}, configure() {}, getCurrentState: () => device.network},
   RNGestureHandlerModule: gestureModule,
   RNSModule: {},
   RNCDatePicker: dateDialog('dateSetAction'),
@@ -36,14 +34,6 @@ export const packageModules: Record<string, Members> = {
     },
   },
   RNCWebViewModule: {isFileUploadSupported: () => true, shouldStartLoadWithLockIdentifier() {}},
-  TcpSockets: {
-    ...listening,
-    connect: (id: number, address: string, port: number) =>
-      host.connect(id, address, port, (event, details) => emit(event, {id, ...details})),
-    write: (id: number, data: string, msgId: number) => host.sendBytes(id, data, () => emit('written', {id, msgId})),
-    end: (id: number) => host.disconnect(id, false),
-    destroy: (id: number) => host.disconnect(id, true),
-  },
   // Only some devices have the printer that this one serves.
   SunmiPrinterLibrary: {connect: () => Promise.reject(new Error('There is no service'))},
   NitroModules: {install: () => void Object.assign(globalThis, {NitroModulesProxy: hybrids})},

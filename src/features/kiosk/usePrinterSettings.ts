@@ -44,7 +44,7 @@ export function usePrinterSettings() {
     setSearching(true);
     const found = await findPrinters(printer);
     setSearching(false);
-    // It takes half a minute, and visitors must not get to choose a printer.
+    // It takes some seconds, and visitors must not get to choose a printer.
     if (!found.length || !isInFront()) return;
     showPicker({
       title: LanguageText.dynamic.kSelectPrinter,

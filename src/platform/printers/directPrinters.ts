@@ -1,4 +1,4 @@
-import {requireOptionalNativeModule} from 'expo';
+import {requireNativeModule} from 'expo';
 import {platformApiLevel} from 'expo-device';
 import {PermissionsAndroid} from 'react-native';
 
@@ -19,29 +19,25 @@ interface LabelPrinters {
   list(): Promise<DirectPrinter[]>;
   /** Asks the user for the printer on the cable when that has to be. */
   open(id: string): Promise<void>;
+  /** Opens a connection in the network and gives its id. */
+  connect(address: string, port: number, timeout: number): Promise<string>;
   write(id: string, base64: string): Promise<void>;
   /** Gives what has come within so many milliseconds, which can be nothing. */
   read(id: string, timeout: number): Promise<string>;
   close(id: string): Promise<void>;
 }
 
-/** A build without it prints over the network only. */
-const printers = requireOptionalNativeModule<LabelPrinters>('LabelPrinters');
-
-function native(): LabelPrinters {
-  if (!printers) throw new Error('This app prints only over the network');
-  return printers;
-}
+const printers = requireNativeModule<LabelPrinters>('LabelPrinters');
 
 const isAttached = ({id}: DirectPrinter) => id.startsWith('usb:');
 
 export async function attachedPrinter(maker: Maker): Promise<DirectPrinter | undefined> {
-  return (await native().list()).find(printer => isAttached(printer) && printer.maker === maker);
+  return (await printers.list()).find(printer => isAttached(printer) && printer.maker === maker);
 }
 
 export async function askForBluetooth(): Promise<boolean> {
   // Older systems know no such permission and need none.
-  if (!printers || (platformApiLevel ?? 31) < 31) return Boolean(printers);
+  if ((platformApiLevel ?? 31) < 31) return true;
   const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.BLUETOOTH_CONNECT);
   return answer === PermissionsAndroid.RESULTS.GRANTED;
 }
@@ -49,7 +45,7 @@ export async function askForBluetooth(): Promise<boolean> {
 /** Printers are paired in the system's settings. */
 export async function pairedPrinters(maker: Maker): Promise<DirectPrinter[]> {
   if (!(await askForBluetooth())) return [];
-  return (await native().list()).filter(printer => !isAttached(printer) && printer.maker === maker);
+  return (await printers.list()).filter(printer => !isAttached(printer) && printer.maker === maker);
 }
 
 const LONGEST_SENDING = 60_000;
@@ -61,23 +57,28 @@ const toBase64 = (data: string | Uint8Array) => {
   return btoa(text);
 };
 
-/** A cable or a radio connection to one printer. */
-export const directLine =
-  (id: string): PrinterLine =>
+const lineBy =
+  (open: (timeout: number) => Promise<string>): PrinterLine =>
   async ({data, timeout, isWhole}) => {
-    const line = native();
-    await line.open(id);
+    const id = await open(timeout);
     try {
-      // By radio a printer that has stopped takes the rest whenever it likes; closing the line ends that.
-      if (data) await withinTime(LONGEST_SENDING, line.write(id, toBase64(data)), 'The printer takes no data');
+      // A printer that has stopped takes the rest whenever it likes; closing the line ends that.
+      if (data) await withinTime(LONGEST_SENDING, printers.write(id, toBase64(data)), 'The printer takes no data');
       let answer = '';
       for (const end = Date.now() + timeout; isWhole && !isWhole(answer);) {
         const left = end - Date.now();
         if (left <= 0) throw new SilentPrinter();
-        answer += atob(await line.read(id, left));
+        answer += atob(await printers.read(id, left));
       }
       return answer;
     } finally {
-      await line.close(id);
+      await printers.close(id);
     }
   };
+
+/** A cable or a radio connection to one printer. */
+export const directLine = (id: string) => lineBy(() => printers.open(id).then(() => id));
+
+/** A connection in the network, which is a new one for each question. */
+export const networkLine = (address: string, port: number) =>
+  lineBy(timeout => printers.connect(address, port, timeout));

@@ -1,8 +1,7 @@
 import {type BrotherPrinter, type ZebraPrinter} from '../printer.types';
 import {dotsOf} from './blackDots';
 import {brotherLabel} from './brotherLabel';
-import {exchange} from './connection';
-import {askForBluetooth, attachedPrinter, directLine, pairedPrinters} from './directPrinters';
+import {askForBluetooth, attachedPrinter, directLine, networkLine, pairedPrinters} from './directPrinters';
 import {searchNetwork} from './networkSearch';
 import {type PrinterLine} from './printerLine';
 import {PRINTER_PORT} from './printerPort';
@@ -11,11 +10,6 @@ import {readPicture} from './readPicture';
 import {zebraLabel} from './zebraLabel';
 
 const isRadioAddress = (address: string) => /^([0-9A-F]{2}:){5}[0-9A-F]{2}$/i.test(address);
-
-const networkLine =
-  (address: string, port: number): PrinterLine =>
-  question =>
-    exchange({address, port, ...question});
 
 const lineTo = (address: string, port: number) =>
   isRadioAddress(address) ? directLine(address) : networkLine(address, port);

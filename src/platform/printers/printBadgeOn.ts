@@ -16,6 +16,9 @@ interface Printers {
   sunmi: SunmiPrinter;
 }
 
+/** Expo puts the failed call and the kind of error before the reason. */
+const reasonOf = (message = '') => message.replace(/^[^]*→ Caused by: (\w+\.[\w.$]+: )?/, '');
+
 /** Prints the badge's pages in turn; the first answer other than "YES" ends it. */
 export async function printBadgeOn(
   {zebra, brother, sunmi}: Printers,
@@ -56,6 +59,6 @@ export async function printBadgeOn(
     return answer === 'YES' ? await printPage(settings.fanfoldreverse ? 'back' : 'front') : answer;
   } catch (error) {
     const {message, code} = error as {message?: string; code?: string};
-    return message || code || 'The badge was not printed';
+    return reasonOf(message) || code || 'The badge was not printed';
   }
 }

@@ -17,10 +17,8 @@ import {brother, startPrinter, zebra} from './testing/simulatedPrinter';
 import {customRollOf} from './usualRoll';
 import {zebraLabel} from './zebraLabel';
 
-// The phone's sockets have the interface of Node's.
-jest.mock('react-native-tcp-socket', () => require('node:net'));
 jest.mock('@react-native-community/netinfo', () => ({}));
-jest.mock('expo', () => ({requireOptionalNativeModule: () => require('./testing/cable').cable}));
+jest.mock('expo', () => ({requireNativeModule: () => require('./testing/cable').cable}));
 
 const builtIn = {state: 1, printed: [] as {picture: string; width: number}[]};
 jest.mock('@mitsuharu/react-native-sunmi-printer-library', () => ({
@@ -181,7 +179,7 @@ describe('with printers that listen', () => {
     ql.behave({delay: 400});
     expect(await print(byCable)).toBe('YES');
     ql.behave({breaksAfter: 1000});
-    expect(await print(byCable)).toBe('The connection has ended');
+    expect(await print(byCable)).toBe('The printer has ended the connection');
     zebras.behave({breaksAfter: 10});
     expect(await print(overNetwork())).toBe('The printer has ended the connection');
     expect([ql.printed.length, zebras.printed.length]).toEqual([1, 0]);
@@ -205,7 +203,7 @@ describe('with printers that listen', () => {
 
   it('says why nothing was printed', async () => {
     expect(await print({...byCable, brotherroll: 'RollW29'})).toContain('Another roll');
-    expect(await print({...overNetwork(), port: 1})).toMatch(/refused/i);
+    expect(await print({...overNetwork(), port: 1})).toMatch(/^connect ECONNREFUSED/);
     expect(await print({type: 'zebra', connectViaUSB: true})).toBe('No printer is connected by USB');
     expect(ql.printed).toEqual([]);
   });

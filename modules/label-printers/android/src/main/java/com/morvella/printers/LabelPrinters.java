@@ -13,15 +13,17 @@ import java.util.HashMap;
 import java.util.List;
 import java.util.Locale;
 import java.util.Map;
+import java.util.UUID;
 import java.util.concurrent.ConcurrentHashMap;
 
-/** The printers that the device reaches without a network. No call may run on the main thread. */
+/** The lines to label printers, and which of these need no network. No call may run on the main thread. */
 final class LabelPrinters {
   private static final String CABLE = "usb:";
 
   private final Context context;
   private final UsbManager cables;
   private final Map<String, PrinterLine> lines = new ConcurrentHashMap<>();
+  private volatile boolean hasEnded;
 
   LabelPrinters(Context context) {
     this.context = context;
@@ -51,7 +53,14 @@ final class LabelPrinters {
 
   void open(String id) throws IOException {
     close(id);
-    lines.put(id, id.startsWith(CABLE) ? openCable(id) : openRadio(id));
+    keep(id, id.startsWith(CABLE) ? openCable(id) : openRadio(id));
+  }
+
+  /** Gives each connection an id of its own: a question must not cut off the badge that the printer is taking. */
+  String connect(String address, int port, int milliseconds) throws IOException {
+    String id = UUID.randomUUID().toString();
+    keep(id, NetworkLine.open(address, port, milliseconds));
+    return id;
   }
 
   void write(String id, byte[] bytes) throws IOException {
@@ -65,6 +74,24 @@ final class LabelPrinters {
   void close(String id) throws IOException {
     PrinterLine line = lines.remove(id);
     if (line != null) line.close();
+  }
+
+  /** For the end of the app's script, which then closes nothing any more. */
+  void closeAll() {
+    hasEnded = true;
+    for (String id : lines.keySet()) {
+      try {
+        close(id);
+      } catch (IOException error) {
+        // The others have to be closed all the same.
+      }
+    }
+  }
+
+  private void keep(String id, PrinterLine line) throws IOException {
+    lines.put(id, line);
+    // The end can come while a line is being opened.
+    if (hasEnded) close(id);
   }
 
   private PrinterLine line(String id) throws IOException {
