@@ -47,7 +47,11 @@ async function writeAnew({uri, width, height, mimeType}: ImagePickerAsset, size?
 /** Where the system's picker hands over copies. It also leaves the photo from before the cut there. */
 const COPIES = `${files.cachesPath}/ImagePicker`;
 
-const copies = async () => ((await files.exists(COPIES)) ? files.list(COPIES) : []);
+/** Where they outlive a restart of the app, with which the picker deletes its own. */
+const RESCUED = `${files.cachesPath}/rescued`;
+
+const filesIn = async (folder: string) => ((await files.exists(folder)) ? files.list(folder) : []);
+const copies = async () => [...(await filesIn(RESCUED)), ...(await filesIn(COPIES))];
 
 // A kiosk that takes hundreds of photos would fill the device.
 const removeCopies = async () => Promise.all((await copies()).map(copy => files.remove(copy)));
@@ -115,9 +119,23 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async request => {
   }
 };
 
+/** The file into which the camera wrote; it is empty when the user took nothing. */
+const findTaken = async () => (await copies()).map(path => `file://${path}`).find(address => new File(address).size);
+
+export const rescueMedia: MediaPickerModule['rescueMedia'] = async () => {
+  try {
+    const taken = await findTaken();
+    if (!taken) return;
+    await files.makeFolder(RESCUED);
+    await files.move(taken, taken.replace(COPIES, RESCUED));
+  } catch (error) {
+    console.warn('What the camera took is lost', error);
+  }
+};
+
 /**
  * The package has a function for results that come after the app's end. But the answer comes before it listens, and gets
- * lost. What stays is the file into which the camera wrote; it is empty when the user took nothing.
+ * lost. What stays is the file.
  */
 export const takeLateMedia: MediaPickerModule['takeLateMedia'] = async () => {
   // The dashboard can ask while the camera is open: then it is this process that waits for the photo.
@@ -127,7 +145,7 @@ export const takeLateMedia: MediaPickerModule['takeLateMedia'] = async () => {
   keyValueStore.remove(OPEN_CAMERA);
   try {
     const request = JSON.parse(kept) as MediaRequest & {place: string};
-    const uri = (await copies()).map(path => `file://${path}`).find(address => new File(address).size);
+    const uri = await findTaken();
     if (!uri) return undefined;
     const isVideo = request.mediaType === 'video';
     const size = isVideo ? {width: 0, height: 0} : await Image.getSize(uri);

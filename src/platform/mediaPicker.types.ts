@@ -24,6 +24,8 @@ export interface MediaPickerModule {
   /** Gives nothing when the user cancels or the system fails. */
   pickMedia(request: MediaRequest): Promise<PickedMedia | undefined>;
   isPickerOpen(): boolean;
+  /** Brings what the camera took to where `takeLateMedia` finds it after a restart of the app. */
+  rescueMedia(): Promise<void>;
   /** What the camera took while the system ended the app behind it, and for whom. It is told once. */
   takeLateMedia(): Promise<{place: string; media: PickedMedia} | undefined>;
 }

@@ -61,4 +61,5 @@ export const pickMedia: MediaPickerModule['pickMedia'] = async ({source, mediaTy
 
 // A page waits for its file dialog.
 export const isPickerOpen: MediaPickerModule['isPickerOpen'] = () => false;
+export const rescueMedia: MediaPickerModule['rescueMedia'] = async () => {};
 export const takeLateMedia: MediaPickerModule['takeLateMedia'] = async () => undefined;

@@ -119,6 +119,8 @@ export async function openAndroid(locale = 'en-GB'): Promise<AndroidPhone> {
       void setTimeout(() => {
         if (machine.hasOpenDatabase())
           report('The app started itself anew with an open database, which can stay locked');
+        // The picker deletes the file of an open camera, which stays only when the whole process ends.
+        if (world.device.isCameraOpen) machine.remove(`${machine.folder}/cache/ImagePicker`);
         // The activity keeps the link by which it was started.
         startProcess(world.device.link);
       }, 50),

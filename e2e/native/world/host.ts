@@ -10,9 +10,10 @@ function adopt(value: unknown): unknown {
   if ('then' in value) {
     const answer = value as Promise<unknown>;
     return new Promise((resolve, reject) => {
+      // The timers end with the run of the app, which no answer reaches after that.
       answer.then(
-        result => resolve(adopt(result)),
-        error => reject(new Error(String((error as Error).message))),
+        result => setTimeout(() => resolve(adopt(result)), 0),
+        error => setTimeout(() => reject(new Error(String((error as Error).message))), 0),
       );
     });
   }
