@@ -7,6 +7,7 @@ import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {BackgroundColor} from '@/core/theme/SKColors';
+import {SKKeyboardAvoidingView} from '@/core/ui/SKKeyboardAvoidingView';
 import {usePageHeader} from '@/features/content/usePageHeader';
 import {useAwake} from '@/platform/useAwake';
 import {WebPage} from '@/platform/WebPage';
@@ -66,22 +67,24 @@ export function KioskWebView() {
   };
 
   return (
-    <View style={[CommonStyles.flexOne, BackgroundColor()]}>
-      <WebPage
-        ref={page}
-        source={{uri: address}}
-        usesCache={false}
-        isPrivate
-        playsVideo
-        accessibilityLabel={title}
-        onMessage={receive}
-        onNavigate={leaveMailAndPhone}
-        onPull={() => page.current?.reload()}
-        onLocation={noteLocation}
-        onLoadEnd={finishLoading}
-        style={CommonStyles.flexOne}
-      />
-      {isLoading && <PageLoading />}
-    </View>
+    <SKKeyboardAvoidingView shiftKB style={[CommonStyles.flexOne, BackgroundColor()]}>
+      <View style={CommonStyles.flexOne}>
+        <WebPage
+          ref={page}
+          source={{uri: address}}
+          usesCache={false}
+          isPrivate
+          playsVideo
+          accessibilityLabel={title}
+          onMessage={receive}
+          onNavigate={leaveMailAndPhone}
+          onPull={() => page.current?.reload()}
+          onLocation={noteLocation}
+          onLoadEnd={finishLoading}
+          style={CommonStyles.flexOne}
+        />
+        {isLoading && <PageLoading />}
+      </View>
+    </SKKeyboardAvoidingView>
   );
 }
