@@ -76,6 +76,8 @@ export class Table {
     this.name = schema.name;
     this.key = schema.primaryKey;
     this.plans = Object.entries(schema.properties).map(([name, property]) => planOf(name, property));
+    // Rows keep one bit for each.
+    if (this.plans.length > 32) throw new Error(`The table ${this.name} has more than 32 columns`);
     this.columns = new Map(this.plans.map(plan => [plan.name, plan]));
     this.stored = this.plans.flatMap(({name, sqlType, searched}, plan) => {
       const column = {name, type: name === this.key ? `${sqlType} PRIMARY KEY` : sqlType, plan};
