@@ -1,8 +1,10 @@
 import {useCallback, useMemo, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
+import {pause} from '@/core/common/pause';
 import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
+import {onePerKey} from '@/core/onePerKey';
 import {type CheckinSessionRecord} from '@/core/records/checkinRecords';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {useCheckinDoor} from '@/features/kiosk/useCheckinDoor';
@@ -14,6 +16,11 @@ import {showPicker} from '@/ui/pickers/showPicker';
 import {useCodeGate} from '@/ui/scanner/useCodeGate';
 import {type EntryAction} from './entryActions';
 import {sessionDoor} from './sessionDoor';
+
+/** After "Check in", the same button checks out: a second tap in this time was still meant for the first. */
+const DOUBLE_TAP_MS = 300;
+
+const alone = onePerKey<number>();
 
 /** The session at whose door the staff stands, who comes and goes there, and what may be done. */
 export function useSessionScanning() {
@@ -29,11 +36,18 @@ export function useSessionScanning() {
     ask: refresh,
   } = useAnswer(!!sessionid && !isFast && fetchSessionCheckinUsers, [sessionid]);
 
-  const door = useMemo(() => sessionDoor({sessionid, accessMode, onChange: refresh}), [sessionid, accessMode, refresh]);
+  const door = useMemo(
+    // Fast scanning shows no list, and asks for none.
+    () => sessionDoor({sessionid, accessMode, onChange: async () => isFast || refresh()}),
+    [sessionid, accessMode, isFast, refresh],
+  );
   const gate = useCodeGate(door.admitCode);
   const act = useCallback(
     (userid: number, action: EntryAction) =>
-      void {checkin: door.admit, checkout: door.letOut, reset: door.reset}[action](userid),
+      void alone(userid, async () => {
+        await {checkin: door.admit, checkout: door.letOut, reset: door.reset}[action](userid);
+        await pause(DOUBLE_TAP_MS);
+      }),
     [door],
   );
 
