@@ -76,4 +76,19 @@ it('shows the answer to the newest question, and asks again when that may help',
   await reply(9, ['Ben']);
   expect(state()).toEqual([['Ben'], false, false]);
   expect(asked.map(({city}) => city)).toEqual([...Array.from({length: 9}, () => 'Bergen'), 'Oslo']);
+
+  // What runs on below another screen still gets its answers.
+  await draw(<Screen city="Oslo" isOpen={false} again={2} />);
+  expect(asked).toHaveLength(10);
+  await act(async () => void shown.ask());
+  await reply(10, ['Ben', 'Dora']);
+  expect(state()).toEqual([['Ben', 'Dora'], false, false]);
+
+  // What began before another choice asks for what is chosen now.
+  const {ask} = shown;
+  await draw(<Screen city="Rome" again={2} />);
+  await act(async () => void ask());
+  expect(asked[12].city).toBe('Rome');
+  await reply(12, ['Ida']);
+  expect(state()).toEqual([['Ida'], false, false]);
 });
