@@ -36,7 +36,7 @@ async function change(row: object): Promise<void> {
 /** A question's button, pressed in haste. */
 const answer = (key: TextKey) => phone.button(key).dblclick();
 
-it('takes a place once and gives it back, and tells every reason against one', async () => {
+it('takes a place once and gives it back, tells every reason against one, and checks in', async () => {
   await enter();
   await openTomorrow('Boat shed');
   await open('Reading the water');
@@ -63,6 +63,13 @@ it('takes a place once and gives it back, and tells every reason against one', a
   await open('One hundred knots');
   await answer('kYesIConfirm');
   await phone.see(phone.button('kCancelRSVPTitle'));
+
+  // She is in at once, though the page has heard nothing yet of where she stands.
+  await phone.tap(phone.button('kGoBack'));
+  await phone.fault({match: 'session_user_info', status: 500, times: 2});
+  await open('a film about a lock keeper');
+  await phone.tap(phone.button('kCheckIn'));
+  await phone.see(shown(/^Checked in/));
 });
 
 it('sets, moves and removes a reminder without touching another entry of the calendar', async () => {

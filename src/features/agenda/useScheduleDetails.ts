@@ -1,10 +1,11 @@
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {useStore} from 'react-redux';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {useAnswer} from '@/core/http/useAnswer';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
+import {type SessionCheckinStatus} from '@/core/records/checkinRecords';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {updateScheduleCommentList} from '@/state/appNetworking/appNetworkingSlice';
 import {logGamification} from '@/state/gamification/logGamification';
@@ -21,19 +22,21 @@ export function useScheduleDetails(sessionid: number, formid: number | undefined
   const {goBack} = useRootNavigation();
   const {logScreenView} = useAppAnalytics('schedules');
   const {runAlone} = useOneAtATime();
+  /** What the user did here. It shows until the back end has told more. */
+  const [reached, setReached] = useState<SessionCheckinStatus>('none');
 
   useEffect(() => {
     logScreenView({id: sessionid});
     logGamification('attendsession');
   }, [logScreenView, sessionid]);
 
-  const load = async (id: number, form: number | undefined) => {
+  const load = async (id: number) => {
     const asOf = store.getState().appNetworking.changes.count;
-    const found = await fetchSessionUserInfo(id, form);
+    const found = await fetchSessionUserInfo(id, formid);
     if (found) store.dispatch(updateScheduleCommentList({id, comments: found.comments ?? [], asOf}));
     return found;
   };
-  const {value: info, ask: getSessionUserInfo, change} = useAnswer(useScreenFocus() && load, [sessionid, formid]);
+  const {value: info, ask: getSessionUserInfo, change} = useAnswer(useScreenFocus() && load, [sessionid], formid);
 
   const checkInUser = ({checkout = false} = {}) =>
     runAlone(async () => {
@@ -43,7 +46,9 @@ export function useScheduleDetails(sessionid: number, formid: number | undefined
       // When only the answer got lost, a second try would count twice.
       const isDone = rows ? rows.length > 0 : (await getSessionUserInfo())?.checkinstatus === wanted;
       if (!rows && !isDone) return showNoAnswer();
-      if (rows) void change(held => ({...held, checkinstatus: isDone ? wanted : 'none'}));
+      const checkinstatus = isDone ? wanted : 'none';
+      setReached(checkinstatus);
+      if (rows) void change(held => ({...held, checkinstatus}));
       if (isDone && !checkout) logGamification('scansessionqr', sessionid);
     });
 
@@ -54,7 +59,7 @@ export function useScheduleDetails(sessionid: number, formid: number | undefined
     });
 
   return {
-    checkInStatus: info?.checkinstatus ?? 'none',
+    checkInStatus: info?.checkinstatus ?? reached,
     // Until the answer is there the session counts as rated: nobody is asked twice.
     isSessionRated: !info || Boolean(info.rating),
     unansweredPolls: info?.unanswered_polls ?? 0,
