@@ -1,3 +1,5 @@
+import {useState} from 'react';
+
 import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type SessionRecord} from '@/core/records/contentRecords';
@@ -18,9 +20,11 @@ export function useMeetingRating({id, meeting, table, hasBegun}: Rateable) {
   const canRate = hasBegun && Boolean(formjson);
   const kind = meeting ? 'personal' : 'table';
 
-  const {value: response, isLoading, ask} = useAnswer(canRate && fetchMeetingRatingResponse, [id, kind]);
+  const {value: response, isLoading} = useAnswer(canRate && fetchMeetingRatingResponse, [id, kind]);
+  /** The meeting that was rated here. */
+  const [ratedId, setRatedId] = useState<number>();
   // Until the answer is there the meeting counts as rated: nobody is asked twice.
-  const rated = isLoading || response !== undefined;
+  const rated = isLoading || Boolean(response) || ratedId === id;
 
   const rate = () => {
     if (rated) {
@@ -38,7 +42,7 @@ export function useMeetingRating({id, meeting, table, hasBegun}: Rateable) {
         onClose: close,
         onSubmit: () => {
           close();
-          void ask();
+          setRatedId(id);
         },
       },
       true,

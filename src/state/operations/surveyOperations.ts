@@ -56,17 +56,17 @@ export function submitMeetingRating(
   return rate(ApiResourcesT.meetingrating, {sessionid, meetingid}, {meetingratingformid, response});
 }
 
-/** The user's rating of a meeting, or nothing when there is none yet. */
+/** The user's rating of a meeting: null for none yet, and undefined when the back end did not tell. */
 export async function fetchMeetingRatingResponse(
   id: number,
   kind: 'personal' | 'table',
-): Promise<{id: number} | undefined> {
+): Promise<{id: number} | null | undefined> {
   const ofMeeting = is(kind === 'personal' ? 'meetingid' : 'sessionid', id);
   const rows = await readTable<{id: number}>(ApiResourcesT.meetingrating, {
     filter: allOf(ofMeeting, ofEvent(), ofUser()),
     fields: 'id',
   });
-  return rows?.[0];
+  return rows && (rows[0] ?? null);
 }
 
 // Forms and surveys
