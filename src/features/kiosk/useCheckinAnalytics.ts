@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 
 import {useAnswer} from '@/core/http/useAnswer';
 import {useLastKnown} from '@/core/http/useLastKnown';
@@ -7,7 +7,6 @@ import {showNoAnswer} from '@/state/operations/showError';
 
 async function fetchFigures(day?: string) {
   const figures = await fetchCheckinAnalytics(day);
-  if (!figures) showNoAnswer();
   return figures && {...figures, selected: `${figures.scheduledateid || (day ?? '')}`};
 }
 
@@ -16,6 +15,9 @@ export function useCheckinAnalytics() {
   /** The day that was chosen, or "99" for the whole event. */
   const [wish, setWish] = useState<{day?: string}>({});
   const {value, hasFailed} = useAnswer(fetchFigures, [wish.day], wish);
+  useEffect(() => {
+    if (hasFailed) showNoAnswer();
+  }, [hasFailed]);
   return {
     figures: useLastKnown(value),
     // Not every answer tells again what holds for all days.
