@@ -1,6 +1,7 @@
 import {useMemo, useState} from 'react';
 
 import {useAnswer} from '@/core/http/useAnswer';
+import {useLastKnown} from '@/core/http/useLastKnown';
 import {useAppSelector} from '@/state/hooks';
 import {type FoundAttendeeRecord, searchAttendee} from '@/state/operations/kioskOperations';
 import {findByName} from './kioskUsers';
@@ -13,7 +14,8 @@ export function useAttendeeSearch() {
   const [text, search] = useState('');
   const questions = useAppSelector(state => state.appOther.kiosksettings?.search_by_tagname);
   const here = useMemo(() => findByName(text, questions), [text, questions]);
-  const {value: elsewhere = []} = useAnswer(!here.length && !!text.trim() && searchAttendee, [text.trim()]);
-  const found: FoundAttendee[] = here.length ? here : elsewhere.map(row => ({...row, isOnline: true}));
-  return {found, search};
+  const isAsked = !here.length && !!text.trim();
+  const {value, hasFailed} = useAnswer(isAsked && searchAttendee, [text.trim()]);
+  const elsewhere = value?.map((row): FoundAttendee => ({...row, isOnline: true}));
+  return {found: useLastKnown<FoundAttendee[]>(isAsked && !hasFailed ? elsewhere : here) ?? here, search};
 }
