@@ -34,7 +34,7 @@ const RELOAD_MS = 10_000;
 export function LiveQAListUI({sessionid, isAdmin}: LiveQAListUIProps) {
   const ids = useAppSelector(state => selPostIds(state, {type: 'liveqna', of: sessionid}));
   const isKnown = useAppSelector(state => selHasPosts(state, {type: 'liveqna', of: sessionid}));
-  const {hasFailed, refresh} = useLoaded(() => fetchLiveQnA({sessionid, onlypublished: !isAdmin}));
+  const {hasFailed, refresh} = useLoaded(() => fetchLiveQnA({sessionid, onlypublished: !isAdmin}), isAdmin);
   useEffect(() => {
     const reload = duringStay(() => {
       if (currentAppState() === 'active') void refresh();
