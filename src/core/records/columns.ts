@@ -65,8 +65,8 @@ const TIMES = [
   'addedon createdon createon endtime endtime_gmt scheduledate sendon senton starttime starttime_gmt updatedon updateon',
 ] as const;
 
-/** Left as they come: answers of people, and switches whose names stand for something else in other tables. */
-const FOREIGN = ['form_responses', 'user_feature'] as const;
+/** Left as they come: fields of forms, and switches whose names stand for something else in other tables. */
+const FOREIGN = ['form_responses', 'volunteerLeadForm', 'user_feature'] as const;
 
 /** What the days and tracks of a programme, known by their ids, have even when it didn't come. */
 const NEEDED = [
