@@ -1,10 +1,7 @@
 import {Common} from '@/core/common/Common';
-import {SAVE_LIMIT_MS} from '@/core/http/timeLimit';
 import {LanguageText} from '@/core/language/LanguageText';
-import {fetchMyScans} from '@/state/appUser/appUserThunks';
-import {dropOlderAnswers, sendLeadAnswers} from '@/state/operations/leadQueue';
+import {dropOlderAnswers, refreshLead, sendLeadAnswers} from '@/state/operations/leadQueue';
 import {showError} from '@/state/operations/showError';
-import {store} from '@/state/store';
 import {toast} from './toast';
 
 type LeadRow = Parameters<typeof dropOlderAnswers>;
@@ -14,8 +11,8 @@ type LeadRow = Parameters<typeof dropOlderAnswers>;
  * user is told.
  */
 async function saveLeadAnswers(leadform: string, opened: string | undefined, ...lead: LeadRow) {
-  const {meta} = await store.dispatch(fetchMyScans({limitMs: SAVE_LIMIT_MS}));
-  const isSaved = meta.requestStatus === 'fulfilled' && (await sendLeadAnswers({leadform, opened}, ...lead));
+  await refreshLead(...lead);
+  const isSaved = await sendLeadAnswers({leadform, opened}, ...lead);
   if (isSaved === false) return false;
   dropOlderAnswers(...lead);
   if (isSaved) toast('kUpdatedSuccessfully', 'success');

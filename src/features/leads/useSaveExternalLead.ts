@@ -1,5 +1,4 @@
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {SAVE_LIMIT_MS} from '@/core/http/timeLimit';
 import {type TextKey} from '@/core/language/LanguageText';
 import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {type useDraft} from '@/state/appDrafts/useDraft';
@@ -8,8 +7,7 @@ import {updateLead} from '@/state/appUser/appUserSlice';
 import {fetchMyScans} from '@/state/appUser/appUserThunks';
 import {changesOf} from '@/state/forms/ownChanges';
 import {scanBusinessCard, updateExternalLead} from '@/state/operations/leadOperations';
-import {queueLead, settleOfflineLead} from '@/state/operations/leadQueue';
-import {showNoAnswer} from '@/state/operations/showError';
+import {queueLead, refreshLead, settleOfflineLead} from '@/state/operations/leadQueue';
 import {store} from '@/state/store';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {infoTexts} from './leadInfo';
@@ -36,12 +34,11 @@ export function useSaveExternalLead(
   const {navigate, leaveFor, isInFront} = useRootNavigation();
 
   const change = async (edited: LeadInfoRecord) => {
-    const {meta} = await store.dispatch(fetchMyScans({limitMs: SAVE_LIMIT_MS}));
+    await refreshLead('external_leads', leadid);
     const lead = selExternalScannedEntry(leadid)(store.getState());
     const newest = infoTexts(lead ? leadInfoOf(lead) : {});
     const info = {...newest, ...changesOf(infoTexts(opened), infoTexts(edited), newest)};
-    if (meta.requestStatus === 'rejected') showNoAnswer();
-    if (meta.requestStatus === 'rejected' || !(await updateExternalLead(leadid, info))) return false;
+    if (!(await updateExternalLead(leadid, info))) return false;
     toast('kUpdatedSuccessfully', 'success');
     store.dispatch(updateLead({table: 'external_leads', id: leadid, leadinfo: JSON.stringify(info)}));
     leaveFor(() => navigate('MyLeads', undefined, {pop: true}));

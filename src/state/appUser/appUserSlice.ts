@@ -68,7 +68,7 @@ const unixTime = () => Math.floor(Date.now() / 1000);
 type LeadChange = {
   table: 'userscans' | 'external_leads';
   id: number;
-  response_lead?: string;
+  response_lead?: string | null;
   leadinfo?: string;
 };
 

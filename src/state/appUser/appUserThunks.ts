@@ -86,9 +86,9 @@ export const fetchLeadForm = createFetch('appUser/fetchLeadForm', fetchEventForm
 
 export const fetchMyScans = createFetch(
   'appUser/fetchMyScans',
-  async ({hud, limitMs}: {hud?: HudMode; limitMs?: number} | undefined = {}, {getState}): Promise<ScanDataRecord> => {
+  async ({hud}: {hud?: HudMode} | undefined = {}, {getState}): Promise<ScanDataRecord> => {
     const before = getState().appUser.scanData.scans;
-    const reply = await getCommon<{resource: Partial<ScanDataRecord>}>(ApiResourcesT.myscans, {}, hud, {limitMs});
+    const reply = await getCommon<{resource: Partial<ScanDataRecord>}>(ApiResourcesT.myscans, {}, hud);
     const {scans, volunteers, externalleads} = required(resourceOf(reply));
     const now = getState().appUser.scanData.scans;
     return {

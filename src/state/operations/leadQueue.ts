@@ -1,8 +1,10 @@
 import {parseRecord} from '@/core/common/parseJson';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
+import {ApiResourcesT} from '@/core/http/resources';
 import {type HudMode} from '@/core/records/apiRecords';
-import {type QRScanResultRecord} from '@/core/records/userRecords';
+import {type ExternalLeadRecord, type QRScanResultRecord} from '@/core/records/userRecords';
 import {createRealmObjects, updateRealmObjectWithID} from '@/core/storage/database';
 import {deleteRows, findRow, findRows} from '@/core/storage/liveRows';
 import {type RowOf} from '@/core/storage/schema';
@@ -110,6 +112,23 @@ function storedAnswers(...[table, id]: LeadRow): string | null | undefined {
   const lead =
     table === 'userscans' ? scans.find(scan => scan.id === id) : externalleads.find(each => each.leadid === id);
   return lead?.response_lead;
+}
+
+/** A lead can still be saved when it could not be read before, so that must not take long. */
+const READ_LIMIT_MS = 3000;
+
+/** Looks what colleagues have noted of a lead by now. When no answer comes, what is known has to do. */
+export async function refreshLead(...[table, id]: LeadRow): Promise<void> {
+  const query = {fields: table === 'userscans' ? 'response_lead' : 'response_lead,leadinfo'};
+  const reply = await NetworkAPI.request<Pick<ExternalLeadRecord, 'response_lead' | 'leadinfo'>>(
+    kHttpMethod.GET,
+    kRequestType.INSIGHTS,
+    {[ApiResourcesT[table]]: id},
+    query,
+    'nav',
+    {limitMs: READ_LIMIT_MS},
+  );
+  if (NetworkAPI.isValidResponse(reply, 'response_lead')) store.dispatch(updateLead({...reply, table, id}));
 }
 
 /**
