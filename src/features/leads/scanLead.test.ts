@@ -74,8 +74,8 @@ it('takes what was answered without a network along when the person is scanned a
 });
 
 it.each([
-  ['nothing', 'hot', '', ['warm', 'Wants a hammock']],
-  ['something new', 'hot', 'Cooks for 80', ['warm', 'Wants a hammock\nCooks for 80']],
+  ['nothing', 'hot', '', ['hot', 'Wants a hammock']],
+  ['something new', 'hot', 'Cooks for 80', ['hot', 'Wants a hammock\nCooks for 80']],
 ])('keeps what was known of a visitor who came back while there was no network and said %s', async (...row) => {
   const [, score, remark, expected] = row;
   const options = [{value: 'hot'}, {value: 'warm'}];
@@ -105,7 +105,8 @@ it('puts no old answers back that could not be sent before newer ones were', asy
   expect(await updateLeadForm('[{"id":"new"}]', record.id)).toBe(false);
   expect(tokens()).toEqual(['tok', 'other']);
   const externalleads = [{leadid: 1, userid: ME, leadinfo: JSON.stringify(info)}];
-  fakeBackEnd(({path}) => ({resource: path.includes('myscans') ? {scans: [record], externalleads} : []}));
+  store.dispatch({type: 'appUser/fetchMyScans/fulfilled', payload: {scans: [record], volunteers: [], externalleads}});
+  fakeBackEnd();
   expect(await updateLeadForm('[{"id":"new"}]', record.id)).toBe(true);
   expect(tokens()).toEqual(['other']);
 

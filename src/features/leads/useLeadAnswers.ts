@@ -23,12 +23,15 @@ export function useLeadAnswers(stored: string | null | undefined, isShared: bool
   const dispatch = useAppDispatch();
   const definition = useAppSelector(state => state.appUser.volunteerLeadForm);
   const {content, change, send} = useDraft({kind: 'lead', id: lead, start: (): LeadDraft => ({})});
-  const [held, setHeld] = useState(() => ({
-    opened: stored ?? undefined,
-    form: readAnswers(withDraft(stored, content)) ?? withoutAnswers(definition ?? []),
-    /** Inputs take their text once, so others are needed for what has come in. */
-    turn: 0,
-  }));
+  const [held, setHeld] = useState(() => {
+    const blank = withoutAnswers(definition ?? []);
+    return {
+      opened: stored || JSON.stringify(blank),
+      form: readAnswers(withDraft(stored, content)) ?? blank,
+      /** Inputs take their text once, so others are needed for what has come in. */
+      turn: 0,
+    };
+  });
   useEffect(() => {
     if (isShared) void dispatch(fetchMyScans());
   }, [dispatch, isShared]);
