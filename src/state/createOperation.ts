@@ -7,9 +7,9 @@ import {type AppDispatch, type RootState} from '@/state/store';
 export type OperationApi = {getState: () => RootState; dispatch: AppDispatch};
 
 type OperationOptions<Arg> = {
-  /** Refuses a run before anything is dispatched. */
+  /** Whether to run at all. If not, nothing is dispatched. */
   condition?: (arg: Arg, api: {getState: () => RootState}) => boolean;
-  /** It ends also when the user has left the event meanwhile. For what itself takes the user out of one. */
+  /** Goes on after the user has left the event. For operations that themselves lead out of it, such as a sign-out. */
   outlivesStay?: boolean;
 };
 
@@ -20,9 +20,11 @@ export type Operation<Result, Arg = void, Type extends string = string> = AsyncT
 > & {typePrefix: Type};
 
 /**
- * An asynchronous operation on the state. It dispatches `<type>/pending`, then `<type>/fulfilled` with the result
- * or `<type>/rejected` with the message of the error that `run` threw. After the user has left the event it dispatches
- * nothing more, and nobody who waits for it goes on.
+ * Work that takes time and changes the state, such as a request. The slices see its beginning as `<type>/pending` and its
+ * end as `<type>/fulfilled` with the result, or as `<type>/rejected` when `run` has thrown.
+ *
+ * Once the user has left the event, neither end is dispatched and the line after an `await` of the operation never runs:
+ * what comes then belongs to the event that was left, and must not reach the next one.
  */
 export function createOperation<Type extends string, Result, Arg = void>(
   type: Type,
@@ -39,12 +41,16 @@ export function createOperation<Type extends string, Result, Arg = void>(
   ) as Operation<Result, Arg, Type>;
 }
 
-/** Why a loading counts as rejected though an answer came. */
-export const LATER_CAME_FIRST = 'A later answer came first';
+const OVERTAKEN = 'A later answer came first';
 
 /**
- * An operation that loads a part of the state. It counts as rejected when no answer came, or when that to a later run was
- * there before; `about` tells apart runs that ask for different things.
+ * An operation that loads a part of the state. It is rejected when `run` gives nothing, which means that no answer came.
+ *
+ * The same can be asked for twice at once, by two screens. When the second request is answered first, the answer to the
+ * first one is older than the state, so it is rejected too, and the slices ignore it. For whoever waits nothing is wrong:
+ * use `hasLoaded` to find out whether the state can be relied on, not whether the operation was fulfilled.
+ *
+ * `about` says what a run asks for, if not always the same. Only runs for the same thing are compared.
  */
 export function createFetch<Type extends string, Result, Arg = void>(
   type: Type,
@@ -56,7 +62,12 @@ export function createFetch<Type extends string, Result, Arg = void>(
     const isLatest = takeTurn(about?.(arg));
     const result = await run(arg, api);
     if (result === undefined) throw new Error('The reply was refused');
-    if (!isLatest()) throw new Error(LATER_CAME_FIRST);
+    if (!isLatest()) throw new Error(OVERTAKEN);
     return result;
   });
 }
+
+export type Loading = {meta: {requestStatus: 'fulfilled' | 'rejected'}; error?: {message?: string}};
+
+/** Whether the state holds the answer to this run of a `createFetch`, or to a later run. */
+export const hasLoaded = ({meta, error}: Loading) => meta.requestStatus === 'fulfilled' || error?.message === OVERTAKEN;

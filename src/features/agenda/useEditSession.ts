@@ -11,6 +11,7 @@ import {hideKeyboard} from '@/platform/keyboard';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {selSessionById} from '@/state/appOther/appOtherSelectors';
 import {fetchSchedules} from '@/state/appOther/appOtherThunks';
+import {hasLoaded} from '@/state/createOperation';
 import {useAppDispatch} from '@/state/hooks';
 import {patchSession, type SessionContent} from '@/state/operations/sessionOperations';
 import {showNoAnswer} from '@/state/operations/showError';
@@ -56,8 +57,8 @@ export function useEditSession(session: SessionRecord) {
 
   const readNewest = async () => {
     const {apptabid, sessionid} = session;
-    const {meta} = await dispatch(fetchSchedules({apptabid}));
-    return meta.requestStatus === 'fulfilled' ? selSessionById(store.getState(), {id: sessionid, apptabid}) : undefined;
+    const answer = await dispatch(fetchSchedules({apptabid}));
+    return hasLoaded(answer) ? selSessionById(store.getState(), {id: sessionid, apptabid}) : undefined;
   };
 
   /** Gives the session as it is then, or tells the user that it could not be saved. */

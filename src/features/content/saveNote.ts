@@ -7,6 +7,7 @@ import {
 } from '@/core/records/userRecords';
 import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
+import {hasLoaded} from '@/state/createOperation';
 import {addNote, updateNote} from '@/state/operations/noteOperations';
 import {showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
@@ -44,9 +45,8 @@ export const newNote: NewThing<WrittenNote, NoteRecord, true> = {
     return isAdded || undefined;
   },
   async fetchSince(_written, since) {
-    const fetched = await store.dispatch(fetchUserNotes());
-    if (!fetchUserNotes.fulfilled.match(fetched)) return undefined;
-    return fetched.payload.filter(({updatedon = ''}) => updatedon >= since);
+    if (!hasLoaded(await store.dispatch(fetchUserNotes()))) return undefined;
+    return store.getState().appUser.notes.filter(({updatedon = ''}) => updatedon >= since);
   },
   isSame(row, {note, associate, pictures}) {
     const subject = subjectOf(row);

@@ -110,12 +110,13 @@ describe('The list after a change', () => {
   it('is not undone by an answer from before it', async () => {
     const answers: ((meetings: MeetingRecord[]) => void)[] = [];
     fakeBackEnd(() => new Promise(resolve => answers.push(resource => resolve({resource}))));
-    const [before, after] = [store.dispatch(fetchMyMeetings()), store.dispatch(fetchMyMeetings())];
+    const [before, after] = [refreshMeetings(), store.dispatch(fetchMyMeetings())];
     while (answers.length < 2) await new Promise(resolve => setTimeout(resolve));
     answers[1]([meeting]);
     await after;
     answers[0]([]);
-    await before;
+    // Who waits for it has an answer all the same.
+    expect(await before).toBe(true);
     expect(held()).toEqual([[60, 'scheduled']]);
   });
 });

@@ -2,6 +2,7 @@ import {type MeetingBookingRecord, type MeetingRequestOptionsRecord} from '@/cor
 import {type MeetingRecord} from '@/core/records/userRecords';
 import {createOnce, findTaken, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {fetchMyMeetings} from '@/state/appUser/appUserThunks';
+import {hasLoaded} from '@/state/createOperation';
 import {changesOf} from '@/state/forms/ownChanges';
 import {setMyMeeting} from '@/state/operations/meetingOperations';
 import {store} from '@/state/store';
@@ -20,7 +21,7 @@ async function moveMeeting(
 ) {
   const answer = await store.dispatch(fetchMyMeetings());
   const newest = heldMeetings().find(({id}) => id === meeting.id);
-  if (!newest && fetchMyMeetings.fulfilled.match(answer)) return 'cancelled';
+  if (!newest && hasLoaded(answer)) return 'cancelled';
   const [from, now] = [opened, newest].map(held => ({...meeting, ...held}));
   const changed = {...now, ...changesOf(from, meeting, now)};
   const before = timeOf(meeting.id);
@@ -39,7 +40,7 @@ export const newMeeting: NewThing<Booking, MeetingRecord, number | string> = {
     return result === '' ? (await findTaken(newMeeting, booking, ''))?.id : result;
   },
   async fetchSince() {
-    return fetchMyMeetings.fulfilled.match(await store.dispatch(fetchMyMeetings())) ? heldMeetings() : undefined;
+    return hasLoaded(await store.dispatch(fetchMyMeetings())) ? heldMeetings() : undefined;
   },
   isSame: ({createdby, user2, starttime}, {meeting, other}) =>
     starttime === meeting.starttime &&

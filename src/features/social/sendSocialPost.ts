@@ -4,6 +4,7 @@ import {type NewSocialPost, type SocialPostRecord} from '@/core/records/socialRe
 import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {cfetchSocialPosts, fetchPulse, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
+import {hasLoaded} from '@/state/createOperation';
 import {showNoAnswer} from '@/state/operations/showError';
 import {createSocialPost} from '@/state/operations/socialOperations';
 import {store} from '@/state/store';
@@ -11,8 +12,7 @@ import {store} from '@/state/store';
 const isStory = ({type}: NewSocialPost) => type === 'pulse' || type === 'both';
 
 async function latestStories(): Promise<SocialPostRecord[] | undefined> {
-  const {meta} = await store.dispatch(fetchPulse());
-  return meta.requestStatus === 'fulfilled' ? selPuslePosts(store.getState()).flat() : undefined;
+  return hasLoaded(await store.dispatch(fetchPulse())) ? selPuslePosts(store.getState()).flat() : undefined;
 }
 
 async function save(post: NewSocialPost): Promise<true | undefined> {

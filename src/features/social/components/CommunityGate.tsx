@@ -7,6 +7,7 @@ import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {selCanEnterCommunity, selCommunityWithId} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchCommunities} from '@/state/appNetworking/appNetworkingThunks';
 import {selIsLoggedIn} from '@/state/appUser/appUserSelectors';
+import {hasLoaded} from '@/state/createOperation';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError, showNoAnswer} from '@/state/operations/showError';
 import {store} from '@/state/store';
@@ -40,7 +41,7 @@ export function CommunityGate({id, children}: {id: number; children: ReactNode})
       else showNoAnswer();
     };
     // The user can have been let in since the list was loaded, or sent away.
-    void dispatch(fetchCommunities()).then(answer => decide(fetchCommunities.fulfilled.match(answer)));
+    void dispatch(fetchCommunities()).then(answer => decide(hasLoaded(answer)));
     return () => {
       isWaiting = false;
     };
