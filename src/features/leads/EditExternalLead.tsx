@@ -12,6 +12,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {settleOfflineLead} from '@/state/operations/leadQueue';
+import {showError} from '@/state/operations/showError';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {blankLeadInfo, infoTexts} from './leadInfo';
@@ -51,6 +52,7 @@ export function EditExternalLead() {
     [lead, leadid],
   );
 
+  const {kSaveText, kName, kEmail, kFieldRequired} = LanguageText.dynamic;
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor()]}>
       <SKKeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={CommonStyles.flexOne}>
@@ -72,6 +74,7 @@ export function EditExternalLead() {
                   keyboardType={keyboards[key as keyof typeof keyboards]}
                   autoCapitalize={key === 'email' ? 'none' : 'words'}
                   autoCorrect={false}
+                  editable={!draft.isSending}
                   onChangeText={text => draft.change(held => ({info: {...held.info, [key]: text}}))}
                 />
               </View>
@@ -80,9 +83,12 @@ export function EditExternalLead() {
       </SKKeyboardAwareScrollView>
       <View style={[CommonStyles.narrow, CommonStyles.paddingHorizontal12]}>
         <SKButton
-          text={LanguageText.dynamic.kSaveText}
+          text={kSaveText}
           showLoader={draft.isSending}
           onPress={() => {
+            if (!Object.values(info).some(text => text.trim())) {
+              return showError(`(${kName} / ${kEmail}) ${kFieldRequired}`);
+            }
             lead.isWanted = true;
             void save(info, lead.token);
           }}
