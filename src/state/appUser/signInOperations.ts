@@ -195,7 +195,9 @@ export const loginUserWithPassword = createOperation(
       const reply = await askToSignIn(kRequestType.VERIFYTOKEN, {token, passcode}, 'full');
       if (isVerified(reply)) return completeSignIn(reply, email, dispatch);
       const refusal = reply.errorcode && Common.getErrorMessageForLoginErrorCode(reply.errorcode);
-      message = refusal || (failureText(reply) ?? texts.kInvalidPasscode);
+      // An empty reply says nothing about the passcode.
+      const verdict = 'isverified' in reply ? texts.kInvalidPasscode : texts.kSomethingWentWrongMsg;
+      message = refusal || (failureText(reply) ?? verdict);
     }
     SKToastMsg.showToast({title: message, type: 'error'});
     throw new Error(message);

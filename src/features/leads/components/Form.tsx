@@ -10,6 +10,7 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {keepLeadAnswers, queueLead} from '@/state/operations/leadQueue';
+import {showNoAnswer} from '@/state/operations/showError';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {SKTextViewMore} from '@/ui/text/SKTextViewMore';
 import {toast} from '../toast';
@@ -50,7 +51,7 @@ export function Form({form, opened, onAnswer, onSend, id, user, showAddMsg, user
     const isSaved = !!id && !!leadform && (await onSend(leadform, update));
     if (isSaved) return goBack();
     if (isSaved === undefined) return;
-    if (!isKept) return toast('kSomethingWentWrongMsg');
+    if (!isKept) return showNoAnswer();
     toast('kOfflineLeadSuccess', 'success');
     goBack();
   };
