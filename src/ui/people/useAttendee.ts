@@ -4,7 +4,9 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {selAttendeeById} from '@/state/appAttendees/appAttendeesSelectors';
+import {selUserInfo} from '@/state/appUser/appUserSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {type RootState} from '@/state/store';
 
 let isAsking = false;
 
@@ -18,9 +20,15 @@ function askForNewAttendees(): void {
   }, 0);
 }
 
+/** The directory comes later than the user, who is known from the start. */
+const selPerson = (appuserid: number | undefined) => (state: RootState) => {
+  const me = selUserInfo(state);
+  return selAttendeeById(appuserid)(state) ?? (me?.appuserid === appuserid ? (me as AttendeeRecord) : undefined);
+};
+
 /** Somebody's entry in the directory. One who is missing there is asked for, unless the author stays unnamed. */
 export function useAttendee(appuserid: number | undefined, isAnonymous = false): AttendeeRecord | undefined {
-  const attendee = useAppSelector(selAttendeeById(appuserid));
+  const attendee = useAppSelector(selPerson(appuserid));
   const isMissing = Boolean(appuserid) && !attendee && !isAnonymous;
   useEffect(() => {
     if (isMissing) askForNewAttendees();
