@@ -1,3 +1,4 @@
+import {code} from '../server/domain/codes';
 import {openPhone, type Phone, type TextKey} from './support/openPhone';
 import {closeTwo} from './support/openTwo';
 
@@ -23,13 +24,40 @@ async function openSession(phone: Phone): Promise<void> {
   await phone.tap(phone.button('kEdit'));
 }
 
+const tab = ({page}: Phone, text: string) => page.getByRole('tab', {name: text}).last();
+
 async function openLead(phone: Phone, name: string, type?: string): Promise<void> {
-  const tab = (text: string) => phone.page.getByRole('tab', {name: text}).last();
   await phone.tap(phone.button('kEventMenu'));
   await phone.tap(phone.button('KLeadRetrival'));
-  await phone.tap(tab('Leads'));
-  if (type) await phone.tap(tab(type));
+  await phone.tap(tab(phone, 'Leads'));
+  if (type) await phone.tap(tab(phone, type));
   await phone.tap(row(phone, name));
+}
+
+async function scanWithoutNetwork(phone: Phone, visitor: number): Promise<void> {
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap(phone.button('KLeadRetrival'));
+  await phone.connect(false);
+  await phone.tap(phone.button('kScanQRText'));
+  await input(phone, 'Code').fill(code('U', visitor));
+  await input(phone, 'Code').press('Enter');
+  await phone.see('KLeadHasAdded');
+}
+
+async function sendWaiting(phone: Phone): Promise<void> {
+  await phone.connect(true);
+  await phone.tap(phone.button('KMyLeads'));
+  await phone.tap(tab(phone, 'Offline'));
+  await phone.tap(phone.button('kSyncAll'));
+  await phone.miss(tab(phone, 'Offline'));
+}
+
+/** Goes back to the list, which is there sooner than the one that the saving may ask for. */
+async function leaveWhileSaved(phone: Phone): Promise<void> {
+  await phone.fault({match: 'myscans', delay: 2000});
+  await phone.tap(phone.button('kDoneText'));
+  await phone.back();
+  await phone.see('kUpdatedSuccessfully');
 }
 
 async function openContact(phone: Phone): Promise<void> {
@@ -118,6 +146,33 @@ const editors: [table: string, id: number, stored: string[], first: Steps, secon
       phone => phone.tap(phone.page.getByRole('radio', {name: 'Warm'}).last()),
       save('kDoneText', 'kUpdatedSuccessfully'),
     ],
+  ],
+  [
+    'userscans',
+    5702,
+    ['],\\"value\\":\\"hot\\"', 'Wants samples in blue.'],
+    [
+      phone => openLead(phone, 'Bea Holm'),
+      fill('What was said', 'Wants samples in blue.'),
+      save('kDoneText', 'kUpdatedSuccessfully'),
+    ],
+    [
+      phone => scanWithoutNetwork(phone, 9211),
+      phone => phone.tap(phone.page.getByRole('radio', {name: 'Hot'}).last()),
+      save('kDoneText', 'kOfflineLeadSuccess'),
+      sendWaiting,
+    ],
+  ],
+  [
+    'userscans',
+    5705,
+    ['],\\"value\\":\\"cold\\"', 'Comes back at noon.'],
+    [
+      phone => openLead(phone, 'Yuki Tanaka'),
+      phone => phone.tap(phone.page.getByRole('radio', {name: 'Cold'}).last()),
+      save('kDoneText', 'kUpdatedSuccessfully'),
+    ],
+    [phone => openLead(phone, 'Yuki Tanaka'), fill('What was said', 'Comes back at noon.'), leaveWhileSaved],
   ],
   [
     'external_leads',
