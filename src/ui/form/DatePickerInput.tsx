@@ -10,11 +10,10 @@ import {SKMargin} from '@/core/theme/sizes';
 import {SKIconType} from '@/core/theme/SKIconType';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKDatePicker} from '@/ui/dates/SKDatePicker';
-import {isFixed} from './formFaults';
 
 type DatePickerInputProps = {
   /** Outside a form a record with a `value` is enough. */
-  item: Pick<FormFieldRecord, 'value' | 'pickertype' | 'setting' | 'isreadonly' | 'locked'>;
+  item: Pick<FormFieldRecord, 'value' | 'pickertype' | 'setting' | 'isreadonly'>;
   /** "YYYY-MM-DD", or two of them joined by " - ". */
   onConfirm: (value: string) => void;
 };
@@ -32,9 +31,8 @@ const dayOf = (text: string) => (text && dayjs(text).isValid() ? dayjs(text).toD
 
 /** A day, or a first and a last one. It takes the value once: another field needs an input of its own. */
 export function DatePickerInput({item, onConfirm}: DatePickerInputProps) {
-  const {pickertype, setting} = item;
+  const {pickertype, setting, isreadonly} = item;
   const isRange = pickertype === 'range';
-  const [disabled] = useState(() => isFixed(item));
   const [dates, setDates] = useState(() => splitDates(item.value));
   const [asked, setAsked] = useState<0 | 1>();
   const following = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -70,7 +68,7 @@ export function DatePickerInput({item, onConfirm}: DatePickerInputProps) {
           type="secondary"
           icon={SKIconType.calendar}
           text={date ? Common.toLocalDateTime(date, 'll', 0, null, true) : LanguageText.dynamic.kDateText}
-          disabled={disabled}
+          disabled={isreadonly}
           onPress={() => setAsked(place === 1 && start ? 1 : 0)}
           style={[CommonStyles.flexOne, CommonStyles.paddingHorizontal8]}
         />

@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {type StyleProp, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -6,7 +5,6 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKTextInput} from '@/ui/input/SKTextInput';
-import {isFixed} from './formFaults';
 
 type DropdownInputProps = {
   item: FormFieldRecord;
@@ -24,8 +22,6 @@ export function DropdownInput({
   placeholder = LanguageText.dynamic.kSelectOneOption,
   style = CommonStyles.marginBottom8,
 }: DropdownInputProps) {
-  // A locked field takes one answer, which can still be changed while the form is open.
-  const [disabled] = useState(() => isFixed(item));
   const chosen = item.options?.find(({value}) => value === item.value);
   return (
     <SKTextInput
@@ -33,8 +29,8 @@ export function DropdownInput({
       value={Common.parseCurrentLanguageContent(chosen?.text) || placeholder}
       accessibilityLabel={Common.parseCurrentLanguageContent(item.label)}
       onFocus={onFocus}
-      disabled={disabled}
-      editable={!disabled}
+      disabled={item.isreadonly}
+      editable={!item.isreadonly}
       style={style}
     />
   );

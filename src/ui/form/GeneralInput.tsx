@@ -7,7 +7,6 @@ import {images} from '@/core/theme/images';
 import {AppImage} from '@/core/ui/AppImage';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {DialCodeButton} from './DialCodeButton';
-import {isFixed} from './formFaults';
 import {readPhoneNumber, writePhoneNumber} from './phoneNumber';
 import {ProfileFormStyles} from './ProfileFormStyles';
 
@@ -21,10 +20,8 @@ type GeneralInputProps = {
 
 /** A form's field to type into. It takes the value once: another field needs an input of its own. */
 export function GeneralInput({item, onChangeText}: GeneralInputProps) {
-  const {key, id = '', name, label, defaultvalue, isrestricted, maxlen} = item;
+  const {key, id = '', name, label, defaultvalue, isrestricted, isreadonly = false, maxlen} = item;
   const isPhone = name === 'phonenumber' || name === 'whatsapp';
-  // A locked field takes one answer, which must not end after its first letter.
-  const [disabled] = useState(() => isFixed(item));
   const [stored] = useState(() => String(item.value ?? ''));
   const [phone, setPhone] = useState(() => readPhoneNumber(stored, defaultvalue));
   const icon = fieldIcons[id];
@@ -47,7 +44,7 @@ export function GeneralInput({item, onChangeText}: GeneralInputProps) {
           <DialCodeButton
             code={phone.code}
             isRestricted={Boolean(isrestricted)}
-            disabled={disabled}
+            disabled={isreadonly}
             onPick={code => changePhone({code})}
           />
         ) : (
@@ -61,7 +58,7 @@ export function GeneralInput({item, onChangeText}: GeneralInputProps) {
       multiline={key === 'textarea'}
       containerStyle={key === 'textarea' && ProfileFormStyles.textArea}
       maxLength={Number(maxlen) || MOST_CHARACTERS}
-      disabled={disabled}
+      disabled={isreadonly}
     />
   );
 }

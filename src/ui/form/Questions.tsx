@@ -8,6 +8,7 @@ import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {kindOf} from './fieldKind';
 import {questionKinds} from './fieldKinds';
+import {isFixed} from './formFaults';
 import {type QuestionTextProps} from './QuestionText';
 
 type QuestionsProps = QuestionTextProps & {
@@ -25,6 +26,7 @@ const COMPLETION_PAUSE = 300;
 export function Questions({onUserInputCompletion, style, ...question}: QuestionsProps) {
   const {key, label, required, value} = question.item;
   const {Input, isOneTap} = kindOf(questionKinds, question.item);
+  const [isreadonly] = useState(() => isFixed(question.item));
   const [taps, setTaps] = useState(0);
   const complete = useEffectEvent(() => onUserInputCompletion?.());
   useEffect(() => {
@@ -54,7 +56,7 @@ export function Questions({onUserInputCompletion, style, ...question}: Questions
       >
         {required ? <SKTextLabel text=" *" fontFamily="inherit" color={SKColors.red300} /> : null}
       </SKTextLabel>
-      {Input && <Input {...question} onAnswer={answer} />}
+      {Input && <Input {...question} item={{...question.item, isreadonly}} onAnswer={answer} />}
     </View>
   );
 }

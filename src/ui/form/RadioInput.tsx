@@ -1,10 +1,7 @@
-import {useState} from 'react';
-
 import {Common} from '@/core/common/Common';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {AppCheckbox} from '@/ui/text/AppCheckbox';
-import {isFixed} from './formFaults';
 
 type RadioInputProps = {
   item: FormFieldRecord;
@@ -14,8 +11,6 @@ type RadioInputProps = {
 
 /** The options of a form's field, of which one or several can be chosen. */
 export function RadioInput({item, onPress}: RadioInputProps) {
-  // A locked field takes one answer, which can still be changed while the form is open.
-  const [disabled] = useState(() => isFixed(item));
   const chosen = Common.chosenValues(item);
   return item.options?.map(({text: parts, value}) => {
     const text = Common.parseCurrentLanguageContent(parts) ?? '';
@@ -27,7 +22,7 @@ export function RadioInput({item, onPress}: RadioInputProps) {
         type={text.includes('morvella/') ? 'image' : 'text'}
         isRadioButton={item.key === 'radiobuttons'}
         selected={chosen.includes(value)}
-        onPress={disabled ? undefined : () => onPress(value)}
+        onPress={item.isreadonly ? undefined : () => onPress(value)}
         style={[CommonStyles.marginBottom12, CommonStyles.alignStart]}
       />
     );

@@ -1,4 +1,4 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode, useContext, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -14,8 +14,10 @@ import {AppImage} from '@/core/ui/AppImage';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {useOneAtATime} from '@/core/ui/useOneAtATime';
+import {fieldKey} from '@/state/forms/fieldKey';
 import {type FieldInputProps, type FieldKinds, kindOf} from '@/ui/form/fieldKind';
 import {commonKinds} from '@/ui/form/fieldKinds';
+import {isFixed} from '@/ui/form/formFaults';
 import {SectionLabel} from '@/ui/form/SectionLabel';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
 import {openMedia} from '@/ui/media/openMedia';
@@ -50,6 +52,7 @@ export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadShee
     await onDone(answers.length ? JSON.stringify(answers) : undefined);
   };
   const questions = form.filter(field => !isScore(field));
+  const [fixed] = useState(() => new Set(questions.filter(isFixed).map(fieldKey)));
 
   return (
     <SafeAreaView edges={['bottom']} style={CommonStyles.flexOne}>
@@ -91,7 +94,12 @@ export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadShee
               return (
                 <View key={item.id ?? place}>
                   <SectionLabel item={item} style={CommonStyles.marginTop8} />
-                  {Input && <Input item={item} onAnswer={value => onAnswer(item, value)} />}
+                  {Input && (
+                    <Input
+                      item={{...item, isreadonly: fixed.has(fieldKey(item))}}
+                      onAnswer={value => onAnswer(item, value)}
+                    />
+                  )}
                 </View>
               );
             })}

@@ -1,7 +1,4 @@
-import {useState} from 'react';
-
 import {SessionFileCell} from '@/ui/files/SessionFileCell';
-import {isFixed} from '@/ui/form/formFaults';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {type FormInputProps} from '../profileKinds';
 import {AddButton} from './AddButton';
@@ -13,7 +10,6 @@ const editors = {image: 'AddPhotos', video: 'AddVideo'} as const;
 /** The files of a form's field. The screen that adds one hands the field back to the form. */
 export function FileInput({item, type, hidedelete = item.id === 'privatefile', onAnswer}: FileInputProps) {
   const {navigate} = useRootNavigation();
-  const [disabled] = useState(() => isFixed(item));
   const paths = (Array.isArray(item.value) ? (item.value as string[]) : []).filter(Boolean);
   const editor = editors[item.filetype as keyof typeof editors] ?? 'AddFiles';
   return (
@@ -23,11 +19,11 @@ export function FileInput({item, type, hidedelete = item.id === 'privatefile', o
           key={path}
           filename={path}
           showdivider={place < paths.length - 1}
-          showDelete={!hidedelete && !disabled}
+          showDelete={!hidedelete && !item.isreadonly}
           onDelete={() => onAnswer(paths.filter(each => each !== path))}
         />
       ))}
-      {paths.length < Number(item.maxupload ?? 0) && !disabled && (
+      {paths.length < Number(item.maxupload ?? 0) && !item.isreadonly && (
         <AddButton label={item.label} onPress={() => navigate(editor, {item, profileType: type})} />
       )}
     </>
