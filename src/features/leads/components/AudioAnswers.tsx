@@ -54,6 +54,7 @@ export function AudioAnswers({item, onAnswer}: FieldInputProps) {
           key={slot}
           icon={paths[slot] ? SKIconType.play : SKIconType.mic}
           text={paths[slot] ? kPlayAudio : kRecordAudio}
+          disabled={item.isreadonly}
           onPress={() => open(slot)}
         />
       ))}

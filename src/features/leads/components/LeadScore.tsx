@@ -12,7 +12,8 @@ import {legibleColor} from '../legibleColor';
 type LeadScoreProps = {
   field: FormFieldRecord;
   selected: unknown;
-  onSelect: (value: string) => void;
+  /** Without it the score is locked. */
+  onSelect?: (value: string) => void;
 };
 
 /** From here on the options take several lines. */
@@ -34,7 +35,7 @@ export function LeadScore({field: {options}, selected, onSelect}: LeadScoreProps
           fontSize={SKFontSize.size12}
           textStyle={{color: legibleColor(scoreColor(place), isDarkMode)}}
           selected={selected === value}
-          onPress={() => onSelect(value)}
+          onPress={onSelect && (() => onSelect(value))}
           style={styles.option}
         />
       ))}

@@ -44,6 +44,7 @@ export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadShee
   const {isDarkMode} = useContext(ThemeContext);
   const scoreField = scoreOf(form);
   const score = scoreField?.value || (scoreField?.options?.[0]?.value ?? '');
+  // What is added while the answers are being saved would get lost, so the fields are locked until then.
   const {isRunning, runAlone} = useOneAtATime();
   const {kViewBusinessCard, KQualifyLeads, kDoneText} = LanguageText.dynamic;
 
@@ -76,7 +77,11 @@ export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadShee
               />
             ) : null}
             {scoreField && (
-              <LeadScore field={scoreField} selected={score} onSelect={value => onAnswer(scoreField, value)} />
+              <LeadScore
+                field={scoreField}
+                selected={score}
+                onSelect={isRunning ? undefined : value => onAnswer(scoreField, value)}
+              />
             )}
           </View>
         </View>
@@ -96,7 +101,7 @@ export function LeadSheet({form, onAnswer, head, businesscard, onDone}: LeadShee
                   <SectionLabel item={item} style={CommonStyles.marginTop8} />
                   {Input && (
                     <Input
-                      item={{...item, isreadonly: fixed.has(fieldKey(item))}}
+                      item={{...item, isreadonly: isRunning || fixed.has(fieldKey(item))}}
                       onAnswer={value => onAnswer(item, value)}
                     />
                   )}
