@@ -48,8 +48,6 @@ export async function pairedPrinters(maker: Maker): Promise<DirectPrinter[]> {
   return (await printers.list()).filter(printer => !isAttached(printer) && printer.maker === maker);
 }
 
-const LONGEST_SENDING = 60_000;
-
 const toBase64 = (data: string | Uint8Array) => {
   if (typeof data === 'string') return btoa(data);
   let text = '';
@@ -58,12 +56,12 @@ const toBase64 = (data: string | Uint8Array) => {
 };
 
 const lineBy =
-  (open: (timeout: number) => Promise<string>): PrinterLine =>
+  (open: (timeout: number) => Promise<string>, longestSending: number): PrinterLine =>
   async ({data, timeout, isWhole}) => {
     const id = await open(timeout);
     try {
       // A printer that has stopped takes the rest whenever it likes; closing the line ends that.
-      if (data) await withinTime(LONGEST_SENDING, printers.write(id, toBase64(data)), 'The printer takes no data');
+      if (data) await withinTime(longestSending, printers.write(id, toBase64(data)), 'The printer takes no data');
       let answer = '';
       for (const end = Date.now() + timeout; isWhole && !isWhole(answer);) {
         const left = end - Date.now();
@@ -77,8 +75,8 @@ const lineBy =
   };
 
 /** A cable or a radio connection to one printer. */
-export const directLine = (id: string) => lineBy(() => printers.open(id).then(() => id));
+export const directLine = (id: string) => lineBy(() => printers.open(id).then(() => id), 60_000);
 
 /** A connection in the network, which is a new one for each question. */
 export const networkLine = (address: string, port: number) =>
-  lineBy(timeout => printers.connect(address, port, timeout));
+  lineBy(timeout => printers.connect(address, port, timeout), 30_000);
