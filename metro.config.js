@@ -1,5 +1,5 @@
 const {readdirSync, readFileSync} = require('node:fs');
-const {dirname, join} = require('node:path');
+const {basename, dirname, join} = require('node:path');
 const {getConfig} = require('expo/config');
 const {getDefaultConfig} = require('expo/metro-config');
 
@@ -27,12 +27,11 @@ const mended = {
 
 // A new version can rename them, and the mends would drop out without a word.
 const listPackage = dirname(require.resolve('@shopify/flash-list'));
-const scripts = readdirSync(listPackage, {recursive: true})
-  .filter(path => path.endsWith('.js'))
-  .map(path => join(listPackage, path));
-const code = scripts.map(path => readFileSync(path, 'utf8')).join('\n');
+const scripts = readdirSync(listPackage, {recursive: true}).filter(path => path.endsWith('.js'));
+const names = scripts.map(path => `/${basename(path, '.js')}`);
+const code = scripts.map(path => readFileSync(join(listPackage, path), 'utf8')).join('\n');
 for (const name of Object.keys({...mended.android, ...mended.web})) {
-  if (scripts.some(path => path.endsWith(`${name}.js`)) && new RegExp(`from ["'].*${name}["']`).test(code)) continue;
+  if (names.includes(name) && new RegExp(`from ["'].*${name}["']`).test(code)) continue;
   throw new Error(
     `The package @shopify/flash-list no longer uses a file "${name.slice(1)}", which src/platform mends: ` +
       'find out what has taken its place, and name that in metro.config.js.',
