@@ -74,7 +74,7 @@ const lineBy =
     }
   };
 
-/** A cable or a radio connection to one printer. */
+/** A cable or a radio connection to one printer. By radio a badge takes its time. */
 export const directLine = (id: string) => lineBy(() => printers.open(id).then(() => id), 60_000);
 
 /** A connection in the network, which is a new one for each question. */
