@@ -77,12 +77,16 @@ const withTextIds = everywhere((column, value) =>
 const withEmptyRows = everywhere((_column, value) =>
   Array.isArray(value) && value.some(isObject) ? [null, ...value] : value,
 );
+const withEmptyAnswers = everywhere((column, value) =>
+  column === 'responses' && value ? JSON.stringify(withEmptyRows(JSON.parse(`${value}`))) : value,
+);
 
 it.each([
   ['the user’s ids are texts', PERSONAL, withTextIds],
   ['the event’s ids are texts', CONTENT, withTextIds],
   ['the user’s lists have empty rows', PERSONAL, withEmptyRows],
   ['the event’s lists have empty rows', CONTENT, withEmptyRows],
+  ['the user’s answers and their options have empty ones', PERSONAL, withEmptyAnswers],
 ])('holds the same when %s', async (_case, reply, change) => {
   const held = () => {
     const {appEvent, appOther, appUser} = store.getState();

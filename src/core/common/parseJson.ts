@@ -1,8 +1,12 @@
+/** An empty record would stop whoever reads the list. Among plain values it keeps their places. */
+const withoutGaps = (_name: string, value: unknown): unknown =>
+  Array.isArray(value) && value.every(item => item === null || isRecord(item)) ? value.filter(isRecord) : value;
+
 /** Decodes a JSON text from outside. A text that can't be read counts as no value. */
 export function parseJson<Value>(text: unknown): Value | undefined {
   if (typeof text !== 'string' || !text) return undefined;
   try {
-    return (JSON.parse(text) as Value) ?? undefined;
+    return (JSON.parse(text, withoutGaps) as Value) ?? undefined;
   } catch {
     return undefined;
   }

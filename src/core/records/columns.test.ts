@@ -11,6 +11,7 @@ it.each([
     {sessionid: 7, isread: 0, points: 2.5},
   ],
   ['ids in a list', {speakerids: ['7', null, 8]}, {speakerids: [7, 8]}],
+  ['a text of ids that is one number', {usercategory: 301, title: 7}, {usercategory: '301', title: 7}],
   ['texts that look like numbers', {title: '1', tags: '0', booth: '12'}, {title: '1', tags: '0', booth: '12'}],
   ['a number that is none', {capacity: '12 seats', id: ''}, {capacity: '12 seats', id: ''}],
   ['lists that are missing', {tracks: null, speakerids: null}, {tracks: [], speakerids: []}],
@@ -29,5 +30,5 @@ it.each([
     {starttime: '2027-01-31 09:00:00', endtime: 1801386000},
   ],
   ['what may be missing', {resource: null, location: null}, {resource: null, location: null}],
-  ['answers', {form_responses: [{id: '7', value: '1'}]}, {form_responses: [{id: '7', value: '1'}]}],
+  ['answers', {form_responses: [null, {id: '7', value: '1'}]}, {form_responses: [{id: '7', value: '1'}]}],
 ])('reads %s', (_case, value, expected) => expect(readColumns(value)).toEqual(expected));

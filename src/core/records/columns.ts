@@ -1,3 +1,5 @@
+import {parseJson} from '@/core/common/parseJson';
+
 /**
  * What the columns of the back end hold where that isn't simply a text, by their names: the same in all its tables. The
  * back end is old, so a number can come as a text, and a list or a time as nothing. `readColumns` puts that right where
@@ -54,6 +56,9 @@ const NUMBER_LISTS = [
   'eventdatearr exhibitorids my_sessions speakerids sponsorids teammembers user_interests users volunteers',
 ] as const;
 
+/** Texts of ids with commas between them. One id alone can come as a number. */
+const ID_TEXTS = ['assigned_groups gamification_teams tags usercategory'] as const;
+
 /** Lists that their records always have. */
 const LISTS = ['checkedinusers checkedoutusers eventdates images rooms sessions slots ticketinfo tracks'] as const;
 
@@ -102,13 +107,14 @@ type Checked<Column, Value> = unknown extends Value
  */
 export type Declared<Value> = {[Column in keyof Value]: Checked<Column, Value[Column]>};
 
-type Kind = 'number' | 'numbers' | 'list' | 'lists' | 'time' | 'foreign';
+type Kind = 'number' | 'numbers' | 'ids' | 'list' | 'lists' | 'time' | 'foreign';
 
 const kinds = new Map<string, Kind>();
 const declare = (kind: Kind, lines: readonly string[]) =>
   lines.forEach(line => line.split(' ').forEach(column => kinds.set(column, kind)));
 declare('number', NUMBERS);
 declare('numbers', NUMBER_LISTS);
+declare('ids', ID_TEXTS);
 declare('list', LISTS);
 declare('lists', LISTS_BY_TAB);
 declare('time', TIMES);
@@ -135,7 +141,8 @@ function readText(column: string, text: string): unknown {
 }
 
 function readList(list: unknown[], kind?: Kind): unknown[] {
-  if (kind === 'foreign') return list;
+  // Of these, only the empty records go.
+  if (kind === 'foreign') return parseJson(JSON.stringify(list)) ?? list;
   let hasGaps = false;
   let hasRows = true;
   for (let place = 0; place < list.length; place++) {
@@ -163,6 +170,8 @@ export function readColumns<Value>(value: Value): Value {
     if (typeof held === 'string') {
       const read = readText(column, held);
       if (read !== held) row[column] = read;
+    } else if (typeof held === 'number') {
+      if (kinds.get(column) === 'ids') row[column] = `${held}`;
     } else if (held === null) {
       const read = readNothing(column);
       if (read !== null) row[column] = read;
