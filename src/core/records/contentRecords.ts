@@ -402,7 +402,7 @@ export type KioskSettingsRecord = {
   registration_link?: string;
   print_after_registration?: Flag;
   /** Comma-separated names of questions whose answers the search by name covers too. */
-  search_by_tagname?: string;
+  search_by_tagname?: string | null;
   scanner_width?: number;
   scanner_height?: number;
   bgcolor?: string;

@@ -16,11 +16,11 @@ export function termsSource(terms: string | undefined) {
 }
 
 /** The page of an event's terms. Each event has one of its own below the platform's, or on a host of its own. */
-export function termsAddress({seocode = '', settings}: EventRecord): string {
+export function termsAddress({seocode, settings}: EventRecord): string {
   const terms = settings?.termsandconditions;
-  if (!terms?.trim()) return SERVER_URLS.terms;
   const page = termsPage(terms);
   if (page) return page;
+  if (!terms?.trim() || !seocode) return SERVER_URLS.terms;
 
   const address = `${SERVER_URLS.domain}t2/terms-conditions`;
   const place = address.includes('devapi') ? 'devapi' : 'api4';

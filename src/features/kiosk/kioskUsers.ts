@@ -90,7 +90,7 @@ function hasAnswer(user: KioskUser, names: ReadonlySet<string>, needle: string):
  * The first attendees, in the table's order, with the text in their name, their address or their answers to the
  * questions with these names (comma-separated).
  */
-export function findByName(text: string, questions = ''): KioskUserLine[] {
+export function findByName(text: string, questions?: string | null): KioskUserLine[] {
   const needle = folded(text.trim());
   if (!needle) return [];
   const named = findRows(KioskUserModel, {
@@ -98,7 +98,7 @@ export function findByName(text: string, questions = ''): KioskUserLine[] {
     limit: SHOWN,
     without: ['metadata', 'answers'],
   });
-  const names = new Set(questions.split(',').map(name => name.trim().toLowerCase()));
+  const names = new Set((questions ?? '').split(',').map(name => name.trim().toLowerCase()));
   names.delete('');
   names.delete('-');
   if (!names.size) return named;
