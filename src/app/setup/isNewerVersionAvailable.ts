@@ -11,8 +11,8 @@ let isWaiting = false;
 onStayEnd(() => (isWaiting = false));
 
 /** Offers the update when the store has a newer build. In "<iOS>/<Android build>" a part "0" tests nothing. */
-export function isNewerVersionAvailable(version: string): void {
-  const build = Number(version.split('/')[1]);
+export function isNewerVersionAvailable(version: string | number): void {
+  const build = Number(`${version}`.split('/')[1]);
   if (isWaiting || !(build > Number(device.buildNumber))) return;
   isWaiting = true;
   const {kUpgradeApp, kUpgradeAppDesc, kUpdate} = LanguageText.dynamic;
