@@ -53,6 +53,7 @@ it.each([
   ['https://x.test/?a=1&amp;b=2&amp;c R&amp;D', 'https://x.test/?a=1&b=2c RD'],
   ['Ask for <surname>, report_<date>.pdf or <id>', 'Ask for <surname>, report_<date>.pdf or <id>'],
   ['<de>Nur <i>hier</i></de>', 'Nur hier'],
+  ['<caption>Halls</caption><colgroup><col width="9"></colgroup><td>A', 'HallsA'],
   ['I <3 it -> 5 < 6 > 4, ana <ana@x.test><o:p></o:p>', 'I <3 it -> 5 < 6 > 4, ana <ana@x.test>'],
 ])('strips %j', (html, expected) => expect(text.parseHTML(html)).toBe(expected));
 

@@ -59,10 +59,15 @@ const reference = new RegExp(`&(?:#x[\\da-f]+|#\\d+|${references});`, 'g');
 /** Without it the link would lead elsewhere. */
 const inQuery = /&amp;(?=[\w.%-]+=)/g;
 
+/** Those of HTML, and those that word processors add. */
 const elements =
-  'a|abbr|address|article|aside|b|big|blockquote|body|br|center|cite|code|dd|del|div|dl|dt|em|figcaption|figure|font|footer|' +
-  'h[1-6]|head|header|hr|html|i|iframe|img|input|ins|kbd|label|li|link|main|mark|meta|nav|ol|p|pre|q|s|script|section|small|' +
-  'source|span|strike|strong|style|sub|sup|table|tbody|td|tfoot|th|thead|title|tr|tt|u|ul|video|[a-z]+:[a-z]+';
+  'a|abbr|acronym|address|area|article|aside|audio|b|base|bdi|bdo|big|blockquote|body|br|button|canvas|caption|' +
+  'center|cite|code|col|colgroup|data|datalist|dd|del|details|dfn|dialog|dir|div|dl|dt|em|embed|fieldset|' +
+  'figcaption|figure|font|footer|form|frame|frameset|h[1-6]|head|header|hgroup|hr|html|i|iframe|img|input|ins|kbd|' +
+  'label|legend|li|link|main|map|mark|marquee|menu|meta|meter|nav|nobr|noframes|noscript|object|ol|optgroup|option|' +
+  'output|p|param|picture|pre|progress|q|rp|rt|ruby|s|samp|script|search|section|select|slot|small|source|span|' +
+  'strike|strong|style|sub|summary|sup|svg|table|tbody|td|template|textarea|tfoot|th|thead|time|title|tr|track|tt|' +
+  'u|ul|var|video|wbr|[a-z]+:[a-z]+';
 
 /** Not "<3", "<name>", an arrow, a comparison or an address in such brackets: those are what somebody wants to say. */
 const tag = new RegExp(`<(?=/?(?:(?:${elements})|([a-z]{2}))[\\s/>]|[!?&])[^\\r>]*(>?)`, 'gi');
