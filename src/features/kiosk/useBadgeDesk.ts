@@ -99,6 +99,8 @@ async function askForReprint(isOpen = false): Promise<boolean> {
  */
 export function useBadgeDesk(given: DeskOptions) {
   const [desk, setDesk] = useState(idle);
+  const printState = useRef(desk.printState);
+  printState.current = desk.printState;
   const newest = useRef(0);
   const scanArmed = useRef(true);
   const rearming = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -175,12 +177,14 @@ export function useBadgeDesk(given: DeskOptions) {
         return rearm();
       }
       if (booking.current?.appuserid === appuserid) await booking.current.done;
-      const [isGone, wasPrinted] = await Promise.all([
-        hasLeft(appuserid),
-        !skipReprintCheck && wasPrintedBefore(appuserid),
-      ]);
+      void hasLeft(appuserid).then(isGone => {
+        // On a bad network the badge can already be at the printer.
+        if (!isGone || !isNewest(preparation) || printState.current > KioskPrintState.Preview) return;
+        newest.current += 1;
+        giveUp('kInActiveUser');
+      });
+      const wasPrinted = !skipReprintCheck && (await wasPrintedBefore(appuserid));
       if (!isNewest(preparation)) return;
-      if (isGone) return giveUp('kInActiveUser');
       if (wasPrinted) {
         setDesk(idle);
         scanArmed.current = false;
