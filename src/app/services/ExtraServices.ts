@@ -25,6 +25,7 @@ import {setProfileOpenedAfterLogin, setSupportUnreadCount} from '@/state/appSett
 import {setNavShimmer} from '@/state/appTemp/appTempSlice';
 import {selIsAdmin, selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {finishLeaving} from '@/state/appUser/signInOperations';
+import {isLeaving} from '@/state/exit/exitFromEvent';
 import {fetchSupportUnreadCount} from '@/state/operations/chatOperations';
 import {store} from '@/state/store';
 import {celebrateChallenge} from '@/ui/gamification/celebrateChallenge';
@@ -42,7 +43,7 @@ const BUSY_LIMIT_MS = 30_000;
 
 type Timer = ReturnType<typeof setTimeout> | 0;
 
-const isInsideEvent = () => store.getState().appEvent.insideEvent;
+const isInsideEvent = () => store.getState().appEvent.insideEvent && !isLeaving();
 
 let busyLimit: Timer = 0;
 
@@ -79,6 +80,8 @@ export class ExtraServices {
   intervalSupportUnreadCount: Timer = 0;
   intervalPingChanges: Timer = 0;
   timeoutLeadForm: Timer = 0;
+  /** What the intervals ask. */
+  private questions: (() => void)[] = [];
   /** The user was sent to the profile editor since the last time outside an event. */
   profileOpened = false;
   readonly internetListener: () => void;
@@ -148,7 +151,7 @@ export class ExtraServices {
   };
 
   private userStateChanged(): void {
-    if (!NetworkAPI.userAccess.isConnected) return;
+    if (!NetworkAPI.userAccess.isConnected || isLeaving()) return;
     crashReports.setUser(String(selUserId(store.getState())));
     crashReports.setAttribute('EID', String(EVENT_CONSTANTS.eventid));
     this.completeUserProfileCheck();
@@ -169,9 +172,11 @@ export class ExtraServices {
   registerIntervals(): void {
     this.clearIntervals();
     if (!isInsideEvent()) return;
-    // Nobody sees the answers while the app is hidden.
-    const every = (milliseconds: number, ask: () => void) =>
-      setInterval(() => currentAppState() !== 'background' && ask(), milliseconds);
+    const every = (milliseconds: number, ask: () => void) => {
+      this.questions.push(ask);
+      // Nobody sees the answers while the app is hidden.
+      return setInterval(() => currentAppState() !== 'background' && ask(), milliseconds);
+    };
     this.timeoutLeadForm = setTimeout(() => this.extraCalls(), 1000);
     if (IS_DEV) return;
 
@@ -195,6 +200,7 @@ export class ExtraServices {
     this.intervalChatThreads = 0;
     this.intervalSupportUnreadCount = 0;
     this.intervalPingChanges = 0;
+    this.questions = [];
   }
 
   extraCalls(): void {
@@ -208,6 +214,7 @@ export class ExtraServices {
     } else if (appState === 'active') {
       this.analyticService.logEvent({screen: 'open_app'});
       Events.triggerSpecific(EventNames.RefreshToken, 'ExtraServices');
+      this.questions.forEach(ask => ask());
     }
   };
 
