@@ -1,3 +1,4 @@
+import {untilAnswered} from '@/app/setup/untilAnswered';
 import {findRow} from '@/core/storage/liveRows';
 import {ExhibitorModel} from '@/core/storage/schemas/ExhibitorModel';
 import {SponsorModel} from '@/core/storage/schemas/SponsorModel';
@@ -5,7 +6,7 @@ import {updateProductCategories} from '@/state/appEvent/appEventSlice';
 import {setEventForm} from '@/state/appOther/appOtherSlice';
 import {fetchLeadForm} from '@/state/appUser/appUserThunks';
 import {fetchCategoryList} from '@/state/operations/companyOperations';
-import {fetchEventFormById} from '@/state/requests';
+import {fetchEventFormById, required} from '@/state/requests';
 import {store} from '@/state/store';
 
 /** The form with which the user's booth qualifies its leads; nothing for people without a booth. */
@@ -19,19 +20,17 @@ function leadFormId(): number | null | undefined {
 
 async function loadRatingForm(): Promise<void> {
   const formid = store.getState().appEvent.eventInfo?.settings?.meetingratingformid;
-  const meeting = formid ? await fetchEventFormById(formid) : undefined;
-  if (meeting) store.dispatch(setEventForm({meeting}));
+  if (formid) store.dispatch(setEventForm({meeting: required(await fetchEventFormById(formid))}));
 }
 
 async function loadCategories(): Promise<void> {
-  const categories = await fetchCategoryList();
-  if (categories) store.dispatch(updateProductCategories(categories));
+  store.dispatch(updateProductCategories(required(await fetchCategoryList())));
 }
 
 /** What an event needs beyond its set-up, but not at once. */
 export function loadExtras(): void {
   const formid = leadFormId();
-  if (formid) void store.dispatch(fetchLeadForm(formid));
-  void loadRatingForm();
-  void loadCategories();
+  if (formid) untilAnswered('leadForm', () => store.dispatch(fetchLeadForm(formid)).unwrap());
+  untilAnswered('ratingForm', loadRatingForm);
+  untilAnswered('categories', loadCategories);
 }

@@ -12,6 +12,7 @@ import {appuserDictionary} from '@/state/dictionaries/appuserDictionary';
 import {type AppDispatch, type RootState} from '@/state/store';
 import {getModifiedTabs} from './getModifiedTabs';
 import {type MyContentRecord} from './setupRecords';
+import {untilAnswered} from './untilAnswered';
 
 /** Takes over what belongs to the signed-in user. */
 export function applyPersonalContent(
@@ -47,6 +48,6 @@ export function applyPersonalContent(
   dispatch(updateNetworkingInitInfo({...content, social: isApart ? undefined : content.social, asOf}));
   if (isApart) void dispatch(refreshPosts(feed));
 
-  void dispatch(fetchSuggestedContacts());
-  void dispatch(fetchMyMeetings());
+  untilAnswered('suggestions', () => dispatch(fetchSuggestedContacts()).unwrap());
+  untilAnswered('meetings', () => dispatch(fetchMyMeetings()).unwrap());
 }

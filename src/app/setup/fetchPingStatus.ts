@@ -18,6 +18,7 @@ import {leaveClosedEvent, leaveForOtherDevice} from './eventEndings';
 import {fetchAppInitInfo} from './fetchAppInitInfo';
 import {noteVisit} from './noteVisit';
 import {type PingStatusRecord} from './setupRecords';
+import {untilAnswered} from './untilAnswered';
 
 const TIME_LIMIT_MS = 30_000;
 
@@ -40,7 +41,7 @@ function applyChanges(changes: PingStatusRecord, speakersort: string | undefined
   if (!user) return;
   dispatch(updateUserInitInfo({...pickColumns(changes, ['user_access']), user_info: appuserDictionary(user)}));
   if ('email' in user) dispatch(updateSettingsInitInfo({email: user.email as string | null}));
-  void dispatch(fetchMyMeetings());
+  untilAnswered('meetings', () => dispatch(fetchMyMeetings()).unwrap());
 }
 
 /** Asks what has changed since the last answered check. An answer without news changes nothing, so nothing is redrawn. */

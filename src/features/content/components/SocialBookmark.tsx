@@ -1,5 +1,4 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
@@ -13,7 +12,8 @@ import {SKIcon} from '@/core/ui/SKIcon';
 import {device} from '@/platform/device';
 import {fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
 import {selBookmarkedPulsesList} from '@/state/appUser/appUserSelectors';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {MediaItem} from '@/ui/media/MediaItem';
 import {BookmarkButton} from '@/ui/people/BookmarkButton';
 import {BookmarkedList} from './BookmarkedList';
@@ -23,8 +23,7 @@ const COLUMNS = device.isTablet ? 6 : 3;
 /** The bookmarked stories, side by side. */
 export function SocialBookmark({title}: {title: string}) {
   const stories = useAppSelector(state => selBookmarkedPulsesList(state, {type: 'social'}));
-  const dispatch = useAppDispatch();
-  useEffect(() => void dispatch(fetchPulse()), [dispatch]);
+  useLoaded(fetchPulse);
   return (
     <BookmarkedList
       title={title}

@@ -1,6 +1,6 @@
-import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
@@ -27,11 +27,9 @@ export function OverviewPulse() {
   const isFocused = useScreenFocus();
   const access = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'}));
   const groups = useAppSelector(state => selPuslePosts(state));
-  const isOpen = Boolean(access);
   useLateMedia('story', ({path, mime}) => openStory(path, mime));
-  useEffect(() => {
-    if (isOpen && isFocused) void dispatch(fetchPulse());
-  }, [dispatch, isOpen, isFocused]);
+  const load = async () => fetchPulse.fulfilled.match(await dispatch(fetchPulse())) || undefined;
+  useAnswer(!!access && isFocused && load, []);
   if (!access) return null;
   return (
     <HorizontalScrollView contentContainerStyle={styles.strip} style={CommonStyles.marginTop8}>
