@@ -65,6 +65,8 @@ export const ScheduleList = memo(function ScheduleList({
       neighboursOnly
       bounces={false}
       onPageChange={next => {
+        // A day that has gone returns to its first page by itself, which must not choose a track of the day that came.
+        if (shown.current === next) return;
         shown.current = next;
         onPage(next);
       }}
