@@ -15,6 +15,7 @@ import {useStoryPoster} from '@/features/social/useStoryPoster';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
+import {hasLoaded} from '@/state/createOperation';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {useLateMedia} from '@/ui/media/lateMedia';
 import {ProfileImage} from '@/ui/people/ProfileImage';
@@ -28,7 +29,7 @@ export function OverviewPulse() {
   const access = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'}));
   const groups = useAppSelector(state => selPuslePosts(state));
   useLateMedia('story', ({path, mime}) => openStory(path, mime));
-  const load = async () => fetchPulse.fulfilled.match(await dispatch(fetchPulse())) || undefined;
+  const load = async () => hasLoaded(await dispatch(fetchPulse())) || undefined;
   useAnswer(!!access && isFocused && load, []);
   if (!access) return null;
   return (
