@@ -90,12 +90,12 @@ it('asks one question after the other, and none over an advertisement or the ope
   await phone.rest(2000);
   expect(await shown()).toEqual([false, false]);
   await phone.tap(allow);
-  // The next one comes when the user is back from what they wanted.
-  await phone.rest(2000);
-  expect(await shown()).toEqual([false, false]);
-  await phone.tap(phone.button('kEventMenu'));
-  await phone.rest(1000);
-  await phone.back();
+  // The next one comes when the user is back on the dashboard from what they wanted.
+  for (const entry of ['attendee', 'kOverviewText']) {
+    await phone.rest(2000);
+    expect(await shown()).toEqual([false, false]);
+    await phone.openMenu(entry);
+  }
   await phone.see(questions[1]);
 });
 
