@@ -103,26 +103,26 @@ export function SignInSteps(params: CommonScreens['SignIn']) {
             <SignInForm signIn={signIn} isFromLink={Boolean(credentials)} onOpenTerms={openTerms} />
           </Appearing>
         )}
+        {signIn.supportenabled && (
+          <View style={[CommonStyles.flexRow, CommonStyles.flexCenter, styles.support]}>
+            <SKTextLabel text={texts.kProblemLoginIn} fontSize={SKFontSize.size14} color={SKColors.grey500} />
+            <SKButton
+              type="text"
+              text={texts.kContactSupport}
+              fontSize={SKFontSize.size14}
+              onPress={() => NavigationUtil.navigate('Common', {screen: 'SupportChat'})}
+            />
+          </View>
+        )}
       </SKKeyboardAwareScrollView>
-      {signIn.supportenabled && (
-        <View style={[CommonStyles.flexRow, CommonStyles.flexCenter, styles.support]}>
-          <SKTextLabel text={texts.kProblemLoginIn} fontSize={SKFontSize.size14} color={SKColors.grey500} />
-          <SKButton
-            type="text"
-            text={texts.kContactSupport}
-            fontSize={SKFontSize.size14}
-            onPress={() => NavigationUtil.navigate('Common', {screen: 'SupportChat'})}
-          />
-        </View>
-      )}
     </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
-  content: {padding: SKMargin.m24, gap: SKMargin.m16},
+  content: {flexGrow: 1, padding: SKMargin.m24, gap: SKMargin.m16},
   notice: {borderWidth: 1, borderRadius: 8, padding: SKMargin.m12},
   choices: {gap: SKMargin.m8, marginTop: SKMargin.m8},
   underlined: {textDecorationLine: 'underline'},
-  support: {gap: SKMargin.m4, flexWrap: 'wrap'},
+  support: {gap: SKMargin.m4, flexWrap: 'wrap', marginTop: 'auto'},
 });
