@@ -86,3 +86,19 @@ it('goes back a page with each touch of "Back", however quickly they follow', as
   for (let touch = 0; touch < 2; touch++) await phone.page.touchscreen.tap(x + width / 2, y + height / 2);
   await phone.see(phone.button('kEventMenu'));
 });
+
+it('keeps the reactions open when the finger that held the heart lifts', async () => {
+  await phone.openMenu('social');
+  const heart = phone.page.getByRole('button', {name: 'Reaction', exact: true}).filter({visible: true}).first();
+  await heart.click({trial: true});
+  const {x, y, width, height} = (await heart.boundingBox())!;
+  const finger = await phone.context.newCDPSession(phone.page);
+  const point = {x: x + width / 2, y: y + height / 2};
+  await finger.send('Input.dispatchTouchEvent', {type: 'touchStart', touchPoints: [point]});
+  const choice = phone.page.getByRole('dialog').getByRole('button', {name: '🔥', exact: true});
+  await phone.see(choice);
+  await finger.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: []});
+  await phone.rest(500);
+  await phone.tap(choice);
+  await phone.see(heart.getByText('🔥'));
+});
