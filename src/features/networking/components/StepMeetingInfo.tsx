@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
@@ -11,7 +11,7 @@ import {SKButton} from '@/core/ui/SKButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {SKKeyboardAwareScrollView} from '@/ui/input/SKKeyboardAwareScrollView';
-import {SKTextInput} from '@/ui/input/SKTextInput';
+import {SKTextInput, type SKTextInputRef} from '@/ui/input/SKTextInput';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {meetingHours} from '../meetingHours';
 import {useMeetingScheduleContext} from '../MeetingScheduleProvider';
@@ -25,6 +25,7 @@ export function StepMeetingInfo() {
   const {info, sender_timezone: zone} = meetingSlots ?? {};
   // A public meeting brings its title with the time. Where it doesn't, somebody must be able to write one.
   const [isTitled] = useState(() => Boolean(info?.public && meeting.title));
+  const title = useRef<SKTextInputRef>(null);
   const hasRoom = Boolean(meeting.linked_track);
 
   const texts = LanguageText.dynamic;
@@ -67,11 +68,13 @@ export function StepMeetingInfo() {
             <SKTextLabel text=" *" fontFamily="inherit" color={SKColors.red300} />
           </SKTextLabel>
           <SKTextInput
+            ref={title}
             accessibilityLabel={texts.KMeetingTitle}
+            isValid={Boolean}
             autoCapitalize="sentences"
             disabled={isTitled}
             defaultValue={meeting.title}
-            onChangeText={title => changeValues({title})}
+            onChangeText={text => changeValues({title: text})}
           />
         </View>
         <SKTextInput
@@ -95,7 +98,10 @@ export function StepMeetingInfo() {
           text: texts.kScheduleMeetingText,
           fontSize: SKFontSize.size14,
           showLoader: schedule.isScheduling,
-          onPress: () => void schedule.scheduleMeeting(),
+          onPress: () => {
+            title.current?.ext_updateStatus();
+            void schedule.scheduleMeeting();
+          },
         }}
       />
     </>
