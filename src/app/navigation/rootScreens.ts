@@ -120,8 +120,9 @@ type ProfileType = 'all' | 'attendee' | 'speaker' | 'exhibitor' | 'sponsor';
 /** A sub-editor of the profile form works on the form's own field. */
 type ProfileFieldParams = {item: FormFieldRecord; profileType: string};
 
+/** The tag has a direction of its own: in an Arabic title "#lunch" would otherwise end with the "#". */
 const tagText = ({tag}: {tag: string}) =>
-  `${LanguageText.dynamic.kTagText}: ${Common.parseCurrentLanguageContent(tag)}`;
+  `${LanguageText.dynamic.kTagText}: \u2068${Common.parseCurrentLanguageContent(tag)}\u2069`;
 
 const {Cross} = NavButtonType;
 /** Rises over the event instead of following on from the screen before. */

@@ -1,6 +1,7 @@
 import {type ConfigType, type Dayjs} from 'dayjs';
 
 import {LanguageText} from '@/core/language/LanguageText';
+import {isRTL} from '@/platform/layoutDirection';
 import {dayjs} from './dayjs';
 
 /** Building a formatter costs far more than using it, and lists write thousands of times. */
@@ -54,11 +55,18 @@ export function toLocalDateTime(
   return value.local().format(format);
 }
 
+/** They don't show, and give what follows its direction. */
+const [TO_THE_RIGHT, TO_THE_LEFT] = ['\u200e', '\u200f'];
+
+/** In the format of the device, whose language can be another one than the app's. */
 export function dateInTimezone(instant: ConfigType, timeZone?: string | null): string {
   const value = dayjs.utc(instant);
   if (!value.isValid()) return '';
   const {zone, shift} = readZone(timeZone ?? undefined);
-  return getFormatter(undefined, {hour: '2-digit', minute: '2-digit'}, zone).format(value.valueOf() + shift);
+  const time = getFormatter(undefined, {hour: '2-digit', minute: '2-digit'}, zone).format(value.valueOf() + shift);
+  // "From – to" would otherwise begin with its end in an English app on an Arabic phone.
+  const isTurned = !isRTL() && /[\u0600-\u06ff]/.test(time);
+  return isTurned ? TO_THE_RIGHT + TO_THE_LEFT + time + TO_THE_RIGHT : time;
 }
 
 const counted = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`;
