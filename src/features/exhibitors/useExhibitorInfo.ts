@@ -41,7 +41,7 @@ export function useExhibitorInfo(ids?: readonly number[]) {
   const isWhole = useIsWhole(ids !== undefined);
   const exhibitors = useExhibitorList(ids, isWhole ? undefined : FIRST);
   // Its options are those of all exhibitors.
-  const groups = useMemo(() => (isWhole ? exhibitorFilterGroups(exhibitors) : none), [isWhole, exhibitors]);
+  const groups = useMemo(() => (isWhole ? exhibitorFilterGroups(exhibitors) : null), [isWhole, exhibitors]);
   const {filterList, choice, servedIds} = useDirectoryFilter('exhibitor', exhibitors, groups);
   const [sort, setSort] = useState<ExhibitorSort>();
   const [searched, setSearched] = useState('');
