@@ -4,7 +4,7 @@ import {NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants';
 import * as layoutDirection from '@/platform/layoutDirection';
 import {english as englishTexts} from './english';
 import {languageFiles} from './languageFiles';
-import {fillText, getAppLanguage, LanguageText, setLanguageContent} from './LanguageText';
+import {fillText, getAppLanguage, LanguageText, phrase, setLanguageContent} from './LanguageText';
 
 const restart = jest.spyOn(layoutDirection, 'restartApp').mockImplementation(() => undefined);
 
@@ -27,6 +27,16 @@ it.each([
   const {dynamic, onboardingLabel} = LanguageText;
   expect([dynamic.kCancel, dynamic.kEdit, onboardingLabel]).toEqual([cancel, edit, label]);
   expect([getAppLanguage(), NETWORK_EXTRA_HEADERS['X-LANG']]).toEqual(['fr', 'fr']);
+});
+
+it.each([
+  ['English', undefined, 'All Boats A to Z'],
+  ['its own words', {kAll: 'Alle', kAToZ: 'von A bis Z'}, 'Alle Boats von A bis Z'],
+  ['its own words in a whole table', {dynamic: {kAll: 'Alle', kAToZ: 'von A bis Z'}}, 'Alle Boats von A bis Z'],
+  ['an order of its own', {kAllFromAToZ: '{NAME} von A bis Z'}, 'Boats von A bis Z'],
+])('words a phrase in %s', (_case, content, expected) => {
+  setLanguageContent('de', content);
+  expect(phrase('kAllFromAToZ', {NAME: 'Boats'})).toBe(expected);
 });
 
 it('returns to the texts of the language that the app was built for', () => {
@@ -80,9 +90,10 @@ it.each([
 ])('fills %j', (text, values, expected) => expect(fillText(text, values)).toBe(expected));
 
 it.each(Object.entries(languageFiles))('has translations for %s that keep every place to fill', (_code, load) => {
+  // The words of a phrase can be others in each language.
   const places = (text: unknown) =>
     String(text)
-      .match(/\{\w+\}|###\w+###/g)
+      .match(/\{[A-Z_]+\}|###\w+###/g)
       ?.sort() ?? [];
   const original: Record<string, string> = englishTexts.dynamic;
   const texts = Object.entries(load?.() ?? {});

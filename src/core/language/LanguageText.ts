@@ -46,6 +46,14 @@ export function fillText(text: string | undefined, values: Record<string, string
   });
 }
 
+/**
+ * A text that a language can word as a whole. One whose own table doesn't have it yet gets the English order of its own
+ * words.
+ */
+export function phrase(key: TextKey, values: Record<string, string | number> = {}): string {
+  return fillText(fillText(LanguageText.dynamic[key] || english.dynamic[key], LanguageText.dynamic), values);
+}
+
 /** Finds the part of a server text that is written in one language. */
 export function createLanguageParser(code: string): RegExp {
   const tag = escapeRegExp(code);

@@ -1,5 +1,5 @@
 import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {type NotificationRecord} from '@/core/records/userRecords';
 import {images} from '@/core/theme/images';
 
@@ -28,8 +28,8 @@ export const targetKind = ({redirectto}: NotificationRecord) => (redirectto ? ca
 
 /** The text of the link there. */
 export function targetLink({redirectto}: NotificationRecord): string | undefined {
-  const {kViewText, kLinkText} = LanguageText.dynamic;
-  return redirectto ? `${kViewText} ${redirectto === 'external' ? kLinkText : capitalised(redirectto)}` : undefined;
+  if (redirectto === 'external') return phrase('kViewLink');
+  return redirectto ? `${LanguageText.dynamic.kViewText} ${capitalised(redirectto)}` : undefined;
 }
 
 export const whenNotified = ({createdon}: NotificationRecord) => Common.toLocalDateTime(createdon, 'ago');

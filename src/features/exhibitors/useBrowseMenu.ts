@@ -2,7 +2,7 @@ import {useCallback, useEffect, useMemo, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {images} from '@/core/theme/images';
 import {updateUserInteractionGuide} from '@/state/appSettings/appSettingsSlice';
@@ -41,10 +41,12 @@ export function useBrowseMenu({title, isOffered, filterList, hasBooths, sortExhi
     return () => clearTimeout(timer);
   }, [dispatch, setOpen, state]);
 
-  const {kAll, kAToZ, kByBoothNumber, kBrowseByText} = LanguageText.dynamic;
+  const name = Common.parseCurrentLanguageContent(title);
+  const byNameText = phrase('kAllFromAToZ', {NAME: name});
+  const byBoothText = phrase('kAllByBooth', {NAME: name});
+  const {kBrowseByText} = LanguageText.dynamic;
   const {browsebyaz, browsebybooth} = images.exhibitoricon;
   const rows = useMemo(() => {
-    const name = Common.parseCurrentLanguageContent(title);
     const groups = filterList.filter(({order}) => order > 0);
     const ofGroup = (group: FilterGroupRecord): BrowseRow => ({
       title: `${kBrowseByText} ${groupText(group)}`,
@@ -60,22 +62,16 @@ export function useBrowseMenu({title, isOffered, filterList, hasBooths, sortExhi
           },
         }),
     });
-    const byName: BrowseRow = {title: `${kAll} ${name} ${kAToZ}`, icon: browsebyaz, open: () => sortExhibitor('a2z')};
-    const byBooth: BrowseRow = {
-      title: `${kAll} ${name} ${kByBoothNumber}`,
-      icon: browsebybooth,
-      open: () => sortExhibitor('booth'),
-    };
+    const byName: BrowseRow = {title: byNameText, icon: browsebyaz, open: () => sortExhibitor('a2z')};
+    const byBooth: BrowseRow = {title: byBoothText, icon: browsebybooth, open: () => sortExhibitor('booth')};
     return [byName, ...(hasBooths ? [byBooth] : []), ...groups.map(ofGroup)];
   }, [
-    title,
     filterList,
     hasBooths,
     sortExhibitor,
     navigate,
-    kAll,
-    kAToZ,
-    kByBoothNumber,
+    byNameText,
+    byBoothText,
     kBrowseByText,
     browsebyaz,
     browsebybooth,

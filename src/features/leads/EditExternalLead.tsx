@@ -3,7 +3,7 @@ import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
-import {LanguageText} from '@/core/language/LanguageText';
+import {getAppLanguage, LanguageText, type TextKey} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -24,7 +24,22 @@ type Lead = {token: string; isWanted: boolean};
 /** Once a new lead has been sent, the queue has it. */
 const waitingLead = {fetchSince: () => Promise.resolve([true]), isSame: () => true};
 
-const labelOf = (key: string) => key.charAt(0).toUpperCase() + key.slice(1).toLowerCase();
+const labels: Partial<Record<string, TextKey>> = {
+  firstname: 'kFirstName',
+  lastname: 'kLastName',
+  name: 'kName',
+  email: 'kEmail',
+  phone: 'kPhoneNumber',
+  company: 'kCompany',
+  designation: 'kJobTitle',
+};
+
+/** The details are named in English, and a card can give any. */
+function labelOf(key: string): string {
+  const name = key.toLowerCase();
+  const label = getAppLanguage() === 'en' ? undefined : labels[name];
+  return (label && LanguageText.dynamic[label]) || name.charAt(0).toUpperCase() + name.slice(1);
+}
 
 const keyboards = {email: 'email-address', phone: 'phone-pad'} as const;
 

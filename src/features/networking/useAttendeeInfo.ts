@@ -58,9 +58,9 @@ export function useAttendeeInfo() {
 
   const searchAttendee = useCallback((text: string) => setSearched(text.trim()), []);
 
-  const {kAll, kAttendeesText, kNearMe} = LanguageText.dynamic;
+  const {kAllAttendees, kNearMe} = LanguageText.dynamic;
   const allTags: InterestRecord[] = [
-    {interestid: ALL, interest: `${kAll} ${kAttendeesText}`},
+    {interestid: ALL, interest: kAllAttendees},
     ...(hasNearMe ? [{interestid: NEAR_ME, interest: kNearMe}] : []),
     ...userGroups.map(({id, groupname}) => ({interestid: id, interest: groupname})),
   ];

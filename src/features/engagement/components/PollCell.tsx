@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
@@ -51,7 +51,7 @@ export const PollCell = memo(function PollCell({
   const row = useRef<SwipeRowRef>(null);
   const {pollid, question, polltype, isarchived} = pollInfo;
   const hasVoted = answersOf(pollInfo).length > 0;
-  const {kViewText, kPollText, kArchive, kActive, kAlreadyVoted, kSubmitText, kDownloadText} = LanguageText.dynamic;
+  const {kArchive, kActive, kAlreadyVoted, kSubmitText, kDownloadText} = LanguageText.dynamic;
 
   const moveAway = () => {
     row.current?.close();
@@ -105,7 +105,7 @@ export const PollCell = memo(function PollCell({
         )}
         <SKButton
           type="text"
-          text={`${kViewText} ${kPollText}`}
+          text={phrase('kViewPoll')}
           icon={isExpanded ? SKIconType.chevronUp : SKIconType.chevronDown}
           iconPosition="suffix"
           iconSize={SKFontSize.size12}

@@ -1,7 +1,7 @@
 import {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-import {LanguageText} from '@/core/language/LanguageText';
+import {phrase} from '@/core/language/LanguageText';
 import {type AIResultRecord} from '@/core/records/deviceRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKMargin} from '@/core/theme/sizes';
@@ -54,12 +54,11 @@ function NewsCard({id}: {id: number}) {
 
 function CodeCard() {
   const user = useAppSelector(state => state.appUser.userInfo);
-  const {kPersonal, kQRCodeText} = LanguageText.dynamic;
   return (
     <QRCard
       width={200}
       show
-      title={`${kPersonal} ${kQRCodeText}`}
+      title={phrase('kPersonalQRCode')}
       qr={user?.userqrstring}
       category={user?.usercategory_name?.replace(/,\s*/g, ', ') ?? ''}
     />

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {APP_CONFIGS, IS_DEV} from '@/core/constants/appConstants';
 import {useAnswer} from '@/core/http/useAnswer';
-import {LanguageText} from '@/core/language/LanguageText';
+import {phrase} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
 import {type ProductRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -28,11 +28,10 @@ function useFeaturedProducts(): ProductRecord[] | undefined {
 export function OverviewFeaturedProducts() {
   const products = useFeaturedProducts();
   if (!products?.length) return null;
-  const {kFeatured, kProductsText} = LanguageText.dynamic;
   return (
     <>
       <OverviewHeader
-        text={`${kFeatured} ${kProductsText}`}
+        text={phrase('kFeaturedProducts')}
         onPress={() => NavigationUtil.navigate('ProductsView', {featured: true, type: 'all'})}
       />
       <View style={[CommonStyles.flexRow, styles.grid]}>

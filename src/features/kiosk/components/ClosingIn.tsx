@@ -1,4 +1,4 @@
-import {LanguageText} from '@/core/language/LanguageText';
+import {phrase} from '@/core/language/LanguageText';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -9,7 +9,7 @@ export function ClosingIn({seconds, onEnd}: {seconds: number; onEnd: () => void}
   const left = useCountdown(seconds, onEnd);
   return (
     <SKTextLabel
-      text={`${LanguageText.dynamic.kClosingIn} ${left} ${left === 1 ? 'sec' : 'secs'}`}
+      text={phrase(left === 1 ? 'kClosingInSecond' : 'kClosingInSeconds', {SECONDS: left})}
       fontSize={SKFontSize.size14}
       color={SKColors.grey400}
       textAlign="center"

@@ -2,7 +2,7 @@ import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
@@ -30,7 +30,7 @@ export function StepMeetingInfo() {
 
   const texts = LanguageText.dynamic;
   const minutes = (meeting.endtime - meeting.starttime) / 60;
-  const kind = info?.public ? '' : `${texts.KOneonOne} `;
+  const heading = phrase(info?.public ? 'kMeetingOfMinutes' : 'kOneOnOneOfMinutes', {MINUTES: minutes});
   const day = selectedDate.date * 1000;
   return (
     <>
@@ -38,11 +38,7 @@ export function StepMeetingInfo() {
         style={CommonStyles.flexOne}
         contentContainerStyle={[CommonStyles.narrow, styles.details]}
       >
-        <SKTextLabel
-          text={`${kind}${minutes} ${texts.KShortMin} ${texts.KMeetingWith} \n${info?.name ?? ''}`}
-          fontType="bold"
-          fontSize={SKFontSize.size18}
-        />
+        <SKTextLabel text={`${heading} \n${info?.name ?? ''}`} fontType="bold" fontSize={SKFontSize.size18} />
         <View style={[CommonStyles.flexCenter, styles.badge, BackgroundColor(SKColors.blackNoChange)]}>
           <SKIcon icon={SKIconType.calendarAdd} size={SKFontSize.size24} color={SKColors.whiteNoChange} />
         </View>

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors, TextColor} from '@/core/theme/SKColors';
@@ -87,7 +87,7 @@ export function AppAudioRecorder({
   return (
     <Sheet style={CommonStyles.paddingStandard}>
       <SKTextLabel
-        text={`${hasClip ? texts.kPlay : texts.kRecordText} ${texts.kAudio}`}
+        text={phrase(hasClip ? 'kPlayClip' : 'kRecordClip')}
         fontType="medium"
         fontSize={SKFontSize.size18}
         accessibilityRole="header"

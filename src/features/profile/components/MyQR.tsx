@@ -3,7 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 import {useAnswer} from '@/core/http/useAnswer';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -88,7 +88,7 @@ export function MyQR({type = 'all'}: MyQRProps) {
                 key={key}
                 width={width}
                 show={!isPersonal || Boolean(user?.show_qr)}
-                title={`${isPersonal ? texts.kPersonal : label} ${texts.kQRCodeText}`}
+                title={isPersonal ? phrase('kPersonalQRCode') : phrase('kQRCodeOfRole', {ROLE: label})}
                 qr={code?.qr}
                 hasFailed={hasFailed}
                 name={code?.name}

@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {SKColors} from '@/core/theme/SKColors';
 import {showAlert} from '@/core/ui/showAlert';
@@ -23,11 +23,11 @@ export function PictureField({item, onAnswer}: FormInputProps) {
 
   const ask = () => {
     if (isreadonly) return;
-    const {kSelectPlaceholder, kDeleteText, kPhotoText, kChooseFromGalleryText} = LanguageText.dynamic;
+    const {kSelectPlaceholder, kChooseFromGalleryText} = LanguageText.dynamic;
     showAlert(
       {
         title: kSelectPlaceholder,
-        primary: value ? `${kDeleteText} ${kPhotoText}` : undefined,
+        primary: value ? phrase('kDeletePhoto') : undefined,
         secondary: kChooseFromGalleryText,
         showAsSheet: true,
         onPress: button => {

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 
 import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {type FormFieldRecord} from '@/core/records/formRecords';
 import {type UserRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
@@ -25,7 +25,7 @@ type ProfilePhotoInputProps = {
 
 /** The user's picture in the own profile form, beside the spoken introduction. */
 export function ProfilePhotoInput({item, userInfo, onPress, onTap, onRecord}: ProfilePhotoInputProps) {
-  const {kRecordText, kPlay, kAudio, kPhotoText} = LanguageText.dynamic;
+  const {kPhotoText} = LanguageText.dynamic;
   const profileurl = String(item.value ?? '');
   const hasVideo = Common.isHavingContent(userInfo.videourl);
   return (
@@ -54,7 +54,7 @@ export function ProfilePhotoInput({item, userInfo, onPress, onTap, onRecord}: Pr
         type="secondary"
         icon={SKIconType.unmute}
         iconStyle={[ProfileFormStyles.audioIcon, TextColor(SKColors.green200)]}
-        text={`${Common.isHavingContent(userInfo.audiourl) ? kPlay : kRecordText} ${kAudio}`}
+        text={phrase(Common.isHavingContent(userInfo.audiourl) ? 'kPlayClip' : 'kRecordClip')}
         fontSize={SKFontSize.size14}
         onPress={onRecord}
       />
