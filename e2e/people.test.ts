@@ -51,7 +51,7 @@ it('leads from a search to a request, its acceptance and a talk, until one of th
   await ana.tap(ana.button('kSubmitText'));
   await sam.see(shown(sam, 'Soup at noon?'));
 
-  await sam.tap(sam.button('kBlockUser'));
+  await sam.tap(sam.page.getByRole('button', {name: /^Block /}).last());
   await sam.tap(sam.button('kConfirm'));
   await sam.see('kBlockedByMe');
   await ana.field().last().fill('Soup at one?');

@@ -1,6 +1,6 @@
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {type AttendeeRecord} from '@/core/records/attendeeRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -9,6 +9,7 @@ import {askFirst} from '@/core/ui/askFirst';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {NavButton} from '@/ui/header/NavButton';
 import {NavButtonType} from '@/ui/header/NavButtonType';
 import {useHeader} from '@/ui/header/useHeader';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
@@ -52,11 +53,15 @@ export function useChatHeader({receiverid, attendee, hasThread, isBlocked, setBl
         style={[CommonStyles.flexOne, CommonStyles.marginHorizontal12]}
       />
     ),
-    secondRight: hasThread && !isBlocked ? Block : None,
+    secondRight: hasThread && !isBlocked && (
+      <NavButton
+        type={Block}
+        label={phrase('kBlockPerson', {NAME: name})}
+        color={SKColors.grey500}
+        onPress={() => askToBlock(true, setBlocked)}
+      />
+    ),
     right: mayBook ? Calendar : None,
-    actions: {
-      [Block]: () => askToBlock(true, setBlocked),
-      [Calendar]: () => navigate('ScheduleMeeting', {userid: receiverid}),
-    },
+    actions: {[Calendar]: () => navigate('ScheduleMeeting', {userid: receiverid})},
   });
 }

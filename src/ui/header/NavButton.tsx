@@ -14,18 +14,20 @@ type NavButtonProps = {
   type?: NavButtonType;
   onPress: (type: NavButtonType) => void;
   color?: SKColors;
+  /** Tells more than what such buttons do everywhere. */
+  label?: string;
   /** Stands in place of the glyph. */
   text?: string;
   /** Stands on a dark ground, to be seen on every picture. */
   isOverPicture?: boolean;
 };
 
-export function NavButton({type = NavButtonType.None, onPress, color, text, isOverPicture}: NavButtonProps) {
+export function NavButton({type = NavButtonType.None, onPress, color, label, text, isOverPicture}: NavButtonProps) {
   if (type === NavButtonType.None) return null;
   return (
     <CustomButton
       disableEffect
-      accessibilityLabel={text ?? getButtonLabel(type)}
+      accessibilityLabel={label ?? text ?? getButtonLabel(type)}
       onPress={() => onPress(type)}
       style={[CommonStyles.flexCenter, styles.button]}
     >

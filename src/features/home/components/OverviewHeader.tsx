@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -17,6 +18,7 @@ type OverviewHeaderProps = {
 
 /** The heading of a card or section of the dashboard. */
 export function OverviewHeader({text, color, onPress}: OverviewHeaderProps) {
+  const {kViewAllText} = LanguageText.dynamic;
   return (
     <View style={[CommonStyles.row, CommonStyles.marginTopStandard, styles.row]}>
       <SKTextLabel
@@ -30,7 +32,8 @@ export function OverviewHeader({text, color, onPress}: OverviewHeaderProps) {
       {onPress && (
         <SKButton
           type="text"
-          text={LanguageText.dynamic.kViewAllText}
+          text={kViewAllText}
+          accessibilityLabel={[kViewAllText, Common.parseCurrentLanguageContent(text)].filter(Boolean).join(': ')}
           fontSize={SKFontSize.size14}
           txtStyle={color !== undefined && TextColor(color)}
           onPress={onPress}

@@ -33,7 +33,7 @@ export function SectionStrip<Item>({
       <OverviewHeader text={title} color={color} onPress={actionViewAll} />
       <HorizontalScrollView contentContainerStyle={strip}>
         {items.slice(0, MOST_CARDS).map(renderItem)}
-        {(alwaysMore || items.length > MOST_CARDS) && <ViewAllCard onPress={actionViewAll} />}
+        {(alwaysMore || items.length > MOST_CARDS) && <ViewAllCard title={title} onPress={actionViewAll} />}
       </HorizontalScrollView>
     </>
   );

@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 
+import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
@@ -8,11 +9,11 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {CustomButton} from '@/core/ui/CustomButton';
 import {SKIcon} from '@/core/ui/SKIcon';
 
-/** Ends a strip of cards that has more to show. */
-export function ViewAllCard({onPress}: {onPress: () => void}) {
+/** Ends a strip of cards that has more to show. `title` is the strip's. */
+export function ViewAllCard({title, onPress}: {title: string; onPress: () => void}) {
   return (
     <CustomButton
-      accessibilityLabel={LanguageText.dynamic.kViewAllText}
+      accessibilityLabel={`${LanguageText.dynamic.kViewAllText}: ${Common.parseCurrentLanguageContent(title)}`}
       onPress={onPress}
       style={[
         CommonStyles.flexCenter,

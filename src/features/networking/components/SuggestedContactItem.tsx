@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {type SuggestedContactRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
@@ -32,9 +32,15 @@ type SuggestedContactItemProps = {
 /** Somebody whom the user might want to meet, with what the two have in common. */
 export const SuggestedContactItem = memo(function SuggestedContactItem(props: SuggestedContactItemProps) {
   const {item, type, isDismissed, onHide} = props;
-  const {appuserid, user_interests, mutual_interests_count: mutual = 0, matchpercentage: percentage = 0} = item;
+  const {
+    appuserid,
+    username,
+    user_interests,
+    mutual_interests_count: mutual = 0,
+    matchpercentage: percentage = 0,
+  } = item;
   const interests = useAppSelector(state => selUserInterests(state, {interests: user_interests}));
-  const {kMutualInterests, kSayHiText, match, kMessage, kDeleteText} = LanguageText.dynamic;
+  const {kMutualInterests, kSayHiText, match, kMessage} = LanguageText.dynamic;
   const open = () => Events.trigger(EventNames.OpenUserProfile, {userid: appuserid});
   const isGrid = type === 'grid';
 
@@ -54,7 +60,7 @@ export const SuggestedContactItem = memo(function SuggestedContactItem(props: Su
       icon={SKIconType.crossCircleFill}
       iconSize={SKFontSize.size20}
       iconStyle={TextColor(SKColors.grey300)}
-      accessibilityLabel={kDeleteText}
+      accessibilityLabel={phrase('kHidePerson', {NAME: username})}
       onPress={() => onHide(appuserid)}
       style={isGrid ? [CommonStyles.absolute, styles.corner] : styles.button}
     />
