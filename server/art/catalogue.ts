@@ -1,4 +1,5 @@
 import {dice, pick} from '../dice';
+import {boothAt} from '../seed/places';
 import {brands} from './companies';
 import {fit} from './fit';
 import {portrait} from './portrait';
@@ -166,6 +167,18 @@ function plan(name: string): Drawing {
   };
 }
 
+/** The plan as a list shows it, where no booths lie over it. */
+function planWithBooths(name: string): Drawing {
+  const ground = plan(name);
+  const booths = Array.from({length: 30}, (_value, index) => {
+    const {frame, colour} = boothAt(index);
+    const [x, y, width, height] = frame;
+    return `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${colour}"/>`;
+  });
+  // The booths are measured on a plan of 1920 by 1200.
+  return {...ground, content: `${ground.content}<g transform="scale(${ground.width / 1920})">${booths.join('')}</g>`};
+}
+
 /** A street map with a river and a pin. */
 function streets(name: string): Drawing {
   const roll = dice(name);
@@ -222,6 +235,7 @@ const named: Record<string, Draw> = {
   tile,
   tile_d: tile,
   plan,
+  plan_booths: planWithBooths,
   quay: plan,
   map1: streets,
   map2: streets,

@@ -60,7 +60,7 @@ function commonSettings(cachedon: string, custom: object) {
     isbottommenuactive: 1,
     bothwayscan: 1,
     allowspeakerchat: 1,
-    allowsessionrating: 'anytime',
+    allowsessionrating: 'begin',
     scheduleview: 'grid',
     speakerlistview: 'list',
     speakerprofileshare: 1,

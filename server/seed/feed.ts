@@ -1,5 +1,6 @@
 import {dice, pick} from '../dice';
 import {type Row} from '../tables/schema';
+import {MINUTE, timeOf} from '../times';
 import {HARBOUR, image, people, rows, type Seed} from './Seed';
 
 type Post = Partial<Row<'socialfeed'>>;
@@ -164,12 +165,14 @@ export function seedFeed(seed: Seed): void {
     const more: Post = index % 3 === 1 ? {attachement1: picture(`wall${index}`)} : {};
     add(4021 + index, crowd[(index * 5 + 9) % crowd.length], 320 + index * 75, text, more);
   });
-  for (const {socialfeedid} of db.socialfeed.all()) {
+  for (const {socialfeedid, createdon} of db.socialfeed.all()) {
+    // Nothing is answered before it is there.
+    const age = (seed.options.now - timeOf(createdon)) / MINUTE;
+    const within = (minutes: number) => Math.floor(roll() * Math.min(minutes, age));
     const hearts = Math.floor(roll() * 9);
-    for (let count = 0; count < hearts; count++) like(socialfeedid, someone(), 10 + Math.floor(roll() * 300));
+    for (let count = 0; count < hearts; count++) like(socialfeedid, someone(), within(300));
     const answers = Math.floor(roll() * 3);
-    for (let count = 0; count < answers; count++)
-      comment(socialfeedid, someone(), 8 + Math.floor(roll() * 200), pick(remarks, roll()));
+    for (let count = 0; count < answers; count++) comment(socialfeedid, someone(), within(200), pick(remarks, roll()));
   }
   for (const [id, by, minutes, text] of pulses) add(Number(id), people[by], Number(minutes), text, {type: 'pulse'});
 
@@ -183,7 +186,7 @@ export function seedFeed(seed: Seed): void {
   crowd
     .slice(5, 20)
     .forEach((person, index) =>
-      vote(4004, person, pick(['Orange', 'Orange', 'Blue', 'Tar black'], (index * 0.41) % 1)),
+      vote(4004, person, pick(['High', 'Low', 'The minute between', 'The minute between'], (index * 0.41) % 1)),
     );
 
   seedGalleries(seed, someone);

@@ -26,9 +26,9 @@ export function options(...texts: (string | [text: string, value: string, displa
 /** The attendee's profile form. A choice of role reveals a field, another one a whole section. */
 const profileFields: Field[] = [
   field('section', 'about', 'About you'),
-  field('textarea', 'biography', 'What brings you to the harbour?', {maxlen: 400}),
+  field('textarea', 'biography', 'Why the harbour?', {maxlen: 400}),
   field('textinput', 'phonenumber', 'Phone', {defaultvalue: '+351'}),
-  field('interest', 'interest', 'Your interests', {options: options('Materials', 'Craft')}),
+  field('interest', 'interest', 'Interests', {options: options('Materials', 'Craft')}),
   field('singlecheckbox', 'isnetworking', 'Other attendees may write to me'),
   field('section', 'work', 'Work'),
   field('textinput', 'designation', 'Job title', {required: true}),
@@ -38,15 +38,15 @@ const profileFields: Field[] = [
   }),
   field('textinput', 'website', 'Web site', {conditions: {condition: 'contain', conditionValue: 'https://'}}),
   field('textinput', 'linkedin', 'LinkedIn'),
-  field('radiobuttons', 'role', 'What do you do with boats?', {
+  field('radiobuttons', 'role', 'And boats?', {
     options: options(
       ['I build them', 'builder', 'yard'],
       ['I own one', 'owner', 'boat'],
       ['I look at them', 'visitor'],
     ),
   }),
-  field('textinput', 'yard', 'Name of your yard'),
-  field('file', 'portfolio', 'Something you made', {filetype: 'document', maxupload: 2}),
+  field('textinput', 'yard', 'Name of the yard'),
+  field('file', 'portfolio', 'A piece of work', {filetype: 'document', maxupload: 2}),
   field('section', 'boat', 'Your boat'),
   field('textinput', 'boatname', 'Its name'),
   field('numberinput', 'boatlength', 'Its length in metres'),

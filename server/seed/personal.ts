@@ -6,31 +6,38 @@ const {ana, sam, erin, erik, sara, adam} = people;
 
 type Notice = Partial<Row<'notifications'>>;
 
-/** One notification of each kind, with where it leads. */
-const notices: [type: string, by: number | null, more: Notice][] = [
-  ['chat', sam, {typekey: 'meeting', associatedid: 5302}],
-  ['connectionrequest', 9212, {associatedid: 5004}],
-  ['meetingcreated', 9214, {associatedid: 5303}],
-  ['meetingaccepted', erin, {associatedid: 5301}],
-  ['meetingrescheduled', erin, {associatedid: 5301}],
-  ['meetingcancelled', 9161, {associatedid: 5304}],
-  ['socialpost', sam, {associatedid: 4003, socialfeedid: 4003, apptabid: 207}],
-  ['sociallike', 9213, {associatedid: 4001, socialfeedid: 4001, apptabid: 207}],
-  ['socialpoll', 9214, {associatedid: 4004, socialfeedid: 4004, apptabid: 207}],
+/** One notification of each kind: who caused it, how many minutes ago, and where it leads. */
+const notices: [type: string, by: number | null, minutes: number, more: Notice][] = [
+  ['chat', sam, 28, {typekey: 'meeting', associatedid: 5302}],
+  ['connectionrequest', 9212, 110, {associatedid: 5004}],
+  ['meetingcreated', 9214, 140, {associatedid: 5303}],
+  ['meetingaccepted', erin, 170, {associatedid: 5301}],
+  ['meetingrescheduled', erin, 190, {associatedid: 5301}],
+  ['meetingcancelled', 9161, 205, {associatedid: 5304}],
+  ['socialpost', sam, 60, {associatedid: 4003, socialfeedid: 4003, apptabid: 207}],
+  ['sociallike', 9213, 33, {associatedid: 4001, socialfeedid: 4001, apptabid: 207}],
+  ['socialpoll', 9214, 300, {associatedid: 4004, socialfeedid: 4004, apptabid: 207}],
   [
     'socialcomment',
     sam,
+    30,
     {relatedtext: 'Lovely knot!', associatedid: 4201, parentassociatedid: 4001, socialfeedid: 4001, apptabid: 207},
   ],
-  ['socialcommentlike', erin, {associatedid: 4202, parentassociatedid: 4001, apptabid: 207}],
-  ['gallerylike', sam, {associatedid: 4901, parentassociatedid: 4901, apptabid: 209}],
-  ['gallerycomment', sam, {relatedtext: 'I can hear it.', associatedid: 1, parentassociatedid: 4901, apptabid: 209}],
-  ['gallerycommentlike', 9215, {associatedid: 2, parentassociatedid: 4901, apptabid: 209}],
-  ['sessioncomment', 9161, {relatedtext: 'See you on the quay.', associatedid: 3601, parentassociatedid: 2001}],
-  ['sessioncommentlike', sam, {associatedid: 3602, parentassociatedid: 2001}],
+  ['socialcommentlike', erin, 22, {associatedid: 4202, parentassociatedid: 4001, apptabid: 207}],
+  ['gallerylike', sam, 50, {associatedid: 4901, parentassociatedid: 4901, apptabid: 209}],
+  [
+    'gallerycomment',
+    sam,
+    40,
+    {relatedtext: 'I can hear it.', associatedid: 1, parentassociatedid: 4901, apptabid: 209},
+  ],
+  ['gallerycommentlike', 9215, 32, {associatedid: 2, parentassociatedid: 4901, apptabid: 209}],
+  ['sessioncomment', 9161, 10, {relatedtext: 'See you on the quay.', associatedid: 3601, parentassociatedid: 2001}],
+  ['sessioncommentlike', sam, 6, {associatedid: 3602, parentassociatedid: 2001}],
   [
     'communitypost',
     9212,
+    250,
     {
       typekey: 'posted',
       relatedtext: 'Old rope, new life',
@@ -39,10 +46,11 @@ const notices: [type: string, by: number | null, more: Notice][] = [
       communitypostid: 4414,
     },
   ],
-  ['communitylike', erin, {associatedid: 4412, communitycategoryid: 401, communitypostid: 4412}],
+  ['communitylike', erin, 290, {associatedid: 4412, communitycategoryid: 401, communitypostid: 4412}],
   [
     'communitycomment',
     sam,
+    280,
     {
       typekey: 'commented-text',
       relatedtext: 'Milk the cover back by an arm’s length.',
@@ -51,11 +59,17 @@ const notices: [type: string, by: number | null, more: Notice][] = [
       communitycategoryid: 401,
     },
   ],
-  ['communitycommentlike', 9219, {associatedid: 2, parentassociatedid: 4412, communitycategoryid: 401}],
-  ['session', sam, {notificationtext: '{USERNAME} has changed the session that you bookmarked.', associatedid: 2001}],
+  ['communitycommentlike', 9219, 260, {associatedid: 2, parentassociatedid: 4412, communitycategoryid: 401}],
+  [
+    'session',
+    sam,
+    400,
+    {notificationtext: '{USERNAME} has changed the session that you bookmarked.', associatedid: 2001},
+  ],
   [
     'outreach',
     null,
+    260,
     {
       notificationtext:
         'The forum boat meets the water tomorrow at five. Be on the slipway ten minutes before, and bring your voice.',
@@ -69,6 +83,7 @@ const notices: [type: string, by: number | null, more: Notice][] = [
   [
     'outreachscheduled',
     null,
+    270,
     {
       notificationtext: 'Your seat at the splicing table is waiting. Fids are provided.',
       title: 'Tomorrow at ten',
@@ -80,6 +95,7 @@ const notices: [type: string, by: number | null, more: Notice][] = [
   [
     'outreach',
     null,
+    600,
     {
       notificationtext: 'The south bank is one crossing away.',
       title: 'Timetable of the night ferry',
@@ -91,14 +107,15 @@ const notices: [type: string, by: number | null, more: Notice][] = [
   [
     'outreach',
     9216,
+    12,
     {
-      relatedtext: 'Tide data over tea',
+      relatedtext: 'Opening keynote: old wood, new boats',
       associatedid: 3501,
       parentassociatedid: 2001,
       extrainfo: {associatedtype: 'liveqa'},
     },
   ],
-  ['socialcomment', 9217, {typekey: 'deleted', associatedid: 4299, parentassociatedid: 4001}],
+  ['socialcomment', 9217, 20, {typekey: 'deleted', associatedid: 4299, parentassociatedid: 4001}],
 ];
 
 const earlierPushes: [title: string, text: string, newsid?: number][] = [
@@ -115,7 +132,7 @@ const earlierPushes: [title: string, text: string, newsid?: number][] = [
 
 function seedNotifications(seed: Seed): void {
   const {db} = seed;
-  notices.forEach(([type, by, more], index) => {
+  notices.forEach(([type, by, minutes, more], index) => {
     const poster = db.appuser.get(by);
     db.notifications.insert({
       notificationid: 5601 + index,
@@ -129,7 +146,7 @@ function seedNotifications(seed: Seed): void {
       postedbyusername: poster?.username ?? '',
       // One poster has withdrawn from networking since.
       postedbyusernetworking: type === 'sociallike' ? 0 : poster ? 1 : null,
-      createdon: seed.ago(30 + index * 37),
+      createdon: seed.ago(minutes),
       ...more,
     });
   });

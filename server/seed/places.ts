@@ -25,12 +25,18 @@ const pond = [
   [40, 150],
 ];
 
+/** Where the booths of hall A stand, one after the other. */
+export const boothAt = (index: number) => ({
+  frame: [120 + (index % 6) * 290, rows[Math.floor(index / 6) % rows.length], 220, 95] as Frame,
+  colour: soft[index % soft.length],
+});
+
 /** The plan of hall A measures 1920 by 1200: rows of booths around a square, and every kind of shape. */
 function hall(exhibitors: {exhibitorid: number; name: string; booth: string}[]): Place[] {
   const booths = exhibitors.map(({exhibitorid, name, booth}, index): Place => {
-    const top = rows[Math.floor(index / 6) % rows.length];
+    const {frame, colour} = boothAt(index);
     const extra = {booth: booth || 'Q1', link: {exhibitorid}, properties: {sizedisplay: true}};
-    return ['rectangle', [120 + (index % 6) * 290, top, 220, 95], name, soft[index % soft.length], extra];
+    return ['rectangle', frame, name, colour, extra];
   });
   return [
     ...booths,
@@ -100,20 +106,27 @@ function addPlaces({db}: Seed, interactivemapid: number, places: Place[]): void 
 
 export function seedPlaces(seed: Seed): void {
   const {db} = seed;
-  const map = (interactivemapid: number, mapname: string, file: string, mapsize: string, displayorder: number) =>
+  const map = (
+    interactivemapid: number,
+    mapname: string,
+    file: string,
+    preview: string,
+    mapsize: string,
+    displayorder: number,
+  ) =>
     db.maps.insert({
       interactivemapid,
       eventid: HARBOUR,
       mapname,
       mapfilepath: image(file),
-      mappreview: image(file),
-      thumbfilepath: image(file),
+      mappreview: image(preview),
+      thumbfilepath: image(preview),
       mapsize,
       measurement: mapsize ? 'inch' : '',
       displayorder,
     });
-  map(3301, 'Hall A', 'plan', '20#12.5', 1);
-  map(3302, 'The quay', 'quay', '', 3);
+  map(3301, 'Hall A', 'plan', 'plan_booths', '20#12.5', 1);
+  map(3302, 'The quay', 'quay', 'quay', '', 3);
   db.places.insert({
     eventid: HARBOUR,
     name: 'The old dock',

@@ -83,11 +83,12 @@ export function seedSessionLife(seed: Seed): void {
   for (const person of [9152, 9211, 9212, 9213]) {
     db.session_checkin.insert({eventid: HARBOUR, sessionid: 2001, checkinbyid: person, createdon: seed.ago(15)});
   }
+  const morning = db.sessions.get(2004);
   db.session_checkin.insert({
     eventid: HARBOUR,
     sessionid: 2004,
     checkinbyid: ana,
-    createdon: seed.ago(95),
-    checkouton: seed.ago(56),
+    createdon: morning?.starttime_gmt,
+    checkouton: morning?.endtime_gmt,
   });
 }
