@@ -43,9 +43,9 @@ it('leads from each thing that happened to the thing itself, and knows what has 
   await phone.see(tile.filter({hasText: '5'}));
   await phone.tap(tile);
   for (const [row, target] of [
-    [/has reacted to your uploaded photo/, 'Low tide'],
-    [/posted a new post in the social feed/, 'What shall we name the forum boat?'],
     [/wants to connect with you/, 'Wood scientist'],
+    [/posted a new post in the social feed/, 'What shall we name the forum boat?'],
+    [/has reacted to your uploaded photo/, 'Low tide'],
     [/posted 'Old rope, new life'/, /one hammock that held/],
   ] as const) {
     await phone.wheelTo(text(row));

@@ -109,8 +109,8 @@ export function seedConversations(seed: Seed): void {
 
   thread(5003, ana, 9211, 130, {newrequesterstatus: 'requested'});
   write(5003, ana, 9211, 130, 'Hello! I saw your flood maps. Coffee at gate 2?');
-  thread(5004, 9212, ana, 110, {newrequesterstatus: 'requested'});
-  write(5004, 9212, ana, 110, 'Do you measure the Douro as well? I have a bridge there.', {isread: 0});
+  thread(5004, 9212, ana, 40, {newrequesterstatus: 'requested'});
+  write(5004, 9212, ana, 40, 'Do you measure the Douro as well? I have a bridge there.', {isread: 0});
   thread(5005, 9213, ana, 1400, {blockstatus: 'yes', blockby: ana});
   write(5005, 9213, ana, 1410, 'Buy my boat. Last chance.');
   write(5005, 9213, ana, 1400, 'Very last chance.');

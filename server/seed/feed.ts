@@ -252,7 +252,7 @@ function seedGalleries(seed: Seed, someone: () => number): void {
       db.gallerylikes.insert({eventid: HARBOUR, galleryid: id, likedby, icon: id % 3 === 0 ? '🔥' : '-'});
   };
   captions.forEach((caption, index) =>
-    add(4901 + index, 209, index === 0 ? ana : someone(), caption, ((index * 5) % 12) + 1, seed.ago(60 + index * 40)),
+    add(4901 + index, 209, index === 0 ? ana : someone(), caption, ((index * 5) % 12) + 1, seed.ago(80 + index * 40)),
   );
   morning.forEach((caption, index) =>
     add(

@@ -9,7 +9,7 @@ type Notice = Partial<Row<'notifications'>>;
 /** One notification of each kind: who caused it, how many minutes ago, and where it leads. */
 const notices: [type: string, by: number | null, minutes: number, more: Notice][] = [
   ['chat', sam, 28, {typekey: 'meeting', associatedid: 5302}],
-  ['connectionrequest', 9212, 110, {associatedid: 5004}],
+  ['connectionrequest', 9212, 40, {associatedid: 5004}],
   ['meetingcreated', 9214, 140, {associatedid: 5303}],
   ['meetingaccepted', erin, 170, {associatedid: 5301}],
   ['meetingrescheduled', erin, 190, {associatedid: 5301}],
@@ -24,7 +24,7 @@ const notices: [type: string, by: number | null, minutes: number, more: Notice][
     {relatedtext: 'Lovely knot!', associatedid: 4201, parentassociatedid: 4001, socialfeedid: 4001, apptabid: 207},
   ],
   ['socialcommentlike', erin, 22, {associatedid: 4202, parentassociatedid: 4001, apptabid: 207}],
-  ['gallerylike', sam, 50, {associatedid: 4901, parentassociatedid: 4901, apptabid: 209}],
+  ['gallerylike', sam, 70, {associatedid: 4901, parentassociatedid: 4901, apptabid: 209}],
   [
     'gallerycomment',
     sam,
