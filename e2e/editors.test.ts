@@ -188,7 +188,7 @@ const editors: [table: string, id: number, stored: string[], first: Steps, secon
     [openBadge, fill('Company', 'Tarline Knots Ltd'), save('kUpdate')],
     [
       openProfile,
-      fill('Why the harbour?', 'Rope is in the family.'),
+      fill('What brings you to the harbour?', 'Rope is in the family.'),
       phone => phone.tap('kContinueText'),
       save('kSaveText', 'kProfileUpdated'),
     ],

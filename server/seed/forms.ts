@@ -26,7 +26,7 @@ export function options(...texts: (string | [text: string, value: string, displa
 /** The attendee's profile form. A choice of role reveals a field, another one a whole section. */
 const profileFields: Field[] = [
   field('section', 'about', 'About you'),
-  field('textarea', 'biography', 'Why the harbour?', {maxlen: 400}),
+  field('textarea', 'biography', 'What brings you to the harbour?', {maxlen: 400}),
   field('textinput', 'phonenumber', 'Phone', {defaultvalue: '+351'}),
   field('interest', 'interest', 'Interests', {options: options('Materials', 'Craft')}),
   field('singlecheckbox', 'isnetworking', 'Other attendees may write to me'),
@@ -38,7 +38,7 @@ const profileFields: Field[] = [
   }),
   field('textinput', 'website', 'Web site', {conditions: {condition: 'contain', conditionValue: 'https://'}}),
   field('textinput', 'linkedin', 'LinkedIn'),
-  field('radiobuttons', 'role', 'And boats?', {
+  field('radiobuttons', 'role', 'What do you do with boats?', {
     options: options(
       ['I build them', 'builder', 'yard'],
       ['I own one', 'owner', 'boat'],
