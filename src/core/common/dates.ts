@@ -55,7 +55,7 @@ export function toLocalDateTime(
   return value.local().format(format);
 }
 
-/** They don't show, and give what follows its direction. */
+/** Marks that don't show. What follows them is read in that direction. */
 const [TO_THE_RIGHT, TO_THE_LEFT] = ['\u200e', '\u200f'];
 
 /** In the format of the device, whose language can be another one than the app's. */
@@ -64,7 +64,7 @@ export function dateInTimezone(instant: ConfigType, timeZone?: string | null): s
   if (!value.isValid()) return '';
   const {zone, shift} = readZone(timeZone ?? undefined);
   const time = getFormatter(undefined, {hour: '2-digit', minute: '2-digit'}, zone).format(value.valueOf() + shift);
-  // "From – to" would otherwise begin with its end in an English app on an Arabic phone.
+  // An English app on an Arabic phone would otherwise show when something ends before when it begins.
   const isTurned = !isRTL() && /[\u0600-\u06ff]/.test(time);
   return isTurned ? TO_THE_RIGHT + TO_THE_LEFT + time + TO_THE_RIGHT : time;
 }

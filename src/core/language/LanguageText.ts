@@ -47,8 +47,8 @@ export function fillText(text: string | undefined, values: Record<string, string
 }
 
 /**
- * A text that a language can word as a whole. One whose own table doesn't have it yet gets the English order of its own
- * words.
+ * A phrase, which each language words as a whole. Where the table of an event lacks it, the table's own single words stand
+ * in the English order.
  */
 export function phrase(key: TextKey, values: Record<string, string | number> = {}): string {
   return fillText(fillText(LanguageText.dynamic[key] || english.dynamic[key], LanguageText.dynamic), values);

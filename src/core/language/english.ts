@@ -1285,7 +1285,7 @@ export const english = {
     API: '',
     kChatMessageMsg: '{USERNAME} has sent a message.',
     kChatImageMsg: '{USERNAME} has sent an image.',
-    // Phrases, for `phrase`. The English ones are put together from single words, which an event can have changed.
+    // To be read with `phrase`. The English ones are made of single texts, because an event can have changed those.
     kFeaturedProducts: '{kFeatured} {kProductsText}',
     kPersonalQRCode: '{kPersonal} {kQRCodeText}',
     kQRCodeOfRole: '{ROLE} {kQRCodeText}',

@@ -4,7 +4,7 @@ import {useStore} from 'react-redux';
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
 import {Common} from '@/core/common/Common';
 import {deepCopy} from '@/core/common/deepCopy';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {type InterestRecord} from '@/core/records/eventRecords';
 import {selAllVisibleAttendees, selNearbyAttendees} from '@/state/appAttendees/appAttendeesSelectors';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
@@ -58,9 +58,9 @@ export function useAttendeeInfo() {
 
   const searchAttendee = useCallback((text: string) => setSearched(text.trim()), []);
 
-  const {kAllAttendees, kNearMe} = LanguageText.dynamic;
+  const {kNearMe} = LanguageText.dynamic;
   const allTags: InterestRecord[] = [
-    {interestid: ALL, interest: kAllAttendees},
+    {interestid: ALL, interest: phrase('kAllAttendees')},
     ...(hasNearMe ? [{interestid: NEAR_ME, interest: kNearMe}] : []),
     ...userGroups.map(({id, groupname}) => ({interestid: id, interest: groupname})),
   ];
