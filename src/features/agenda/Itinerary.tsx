@@ -7,10 +7,10 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {MenuScreen} from '@/features/common/components/MenuScreen';
 import {useAppSelector} from '@/state/hooks';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {fetchMyItinerary} from '@/state/operations/sessionOperations';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList, type RecyclingListRef} from '@/ui/lists/RecyclingList';
 import {ItineraryDay} from './components/ItineraryDay';
 import {ItineraryItem} from './components/ItineraryItem';
@@ -27,7 +27,11 @@ export function Itinerary() {
   const {value: isKnown, hasFailed, ask} = useAnswer(() => fetchMyItinerary(!items.length), []);
 
   const {kNoContentGeneric, kNoContentSubtext} = LanguageText.dynamic;
-  const emptyTexts = hasFailed ? noAnswerTexts() : {title: kNoContentGeneric, subtitle: kNoContentSubtext};
+  const empty = hasFailed ? (
+    <NoAnswer onRetry={() => void ask()} />
+  ) : (
+    isKnown && <ListEmptyComponent title={kNoContentGeneric} subtitle={kNoContentSubtext} />
+  );
   return (
     <MenuScreen refList={list}>
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
@@ -39,7 +43,7 @@ export function Itinerary() {
           showsVerticalScrollIndicator={false}
           refreshControl={<AppRefreshControl onRefresh={() => void ask()} />}
           contentContainerStyle={rows.length ? clearOfButton.aboveBar : undefined}
-          ListEmptyComponent={isKnown || hasFailed ? ListEmptyComponent(emptyTexts) : undefined}
+          ListEmptyComponent={empty || undefined}
           renderItem={({item: row}) =>
             row.kind === 'day' ? (
               <ItineraryDay day={row.day} isFirst={row.isFirst} />

@@ -23,7 +23,7 @@ export function ProductsView() {
   const {params} = useRoute<ScreenRoute<'ProductsView'>>();
   const {products, isLoading, hasFailed, hasFilter, filterCount, refresh} = useProducts(params);
   const {isList, buttons} = useDirectoryButtons('product', hasFilter, filterCount);
-  const {kNoProducts, kProductsText, kAppearSoonMsg} = LanguageText.dynamic;
+  const {kNoProducts, kProductsText, kAppearSoonMsg, kTryAgain} = LanguageText.dynamic;
 
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
@@ -39,7 +39,9 @@ export function ProductsView() {
         empty={{
           loading: isLoading,
           image: images.blankContents.noGallery,
-          ...(hasFailed ? noAnswerTexts() : {title: kNoProducts, subtitle: `${kProductsText} ${kAppearSoonMsg}`}),
+          ...(hasFailed
+            ? {...noAnswerTexts(), button: kTryAgain, onPress: () => void refresh()}
+            : {title: kNoProducts, subtitle: `${kProductsText} ${kAppearSoonMsg}`}),
         }}
       />
     </SafeAreaView>

@@ -37,8 +37,11 @@ export function SessionScanning() {
   );
   if (accessMode === 'none') return null;
 
-  const {kSelectSessionForScan, kAdminTool, kNoResultsFound, kAdminSessionCheckinEmptyText} = LanguageText.dynamic;
-  const emptyTexts = hasFailed ? noAnswerTexts() : {title: kNoResultsFound, subtitle: kAdminSessionCheckinEmptyText};
+  const {kSelectSessionForScan, kAdminTool, kNoResultsFound, kAdminSessionCheckinEmptyText, kTryAgain} =
+    LanguageText.dynamic;
+  const emptyTexts = hasFailed
+    ? {...noAnswerTexts(), button: kTryAgain, onPress: () => void door.refresh()}
+    : {title: kNoResultsFound, subtitle: kAdminSessionCheckinEmptyText};
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       {selectedSession && (

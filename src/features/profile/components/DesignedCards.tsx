@@ -20,7 +20,7 @@ const MANY = 1000;
 export function DesignedCards({type}: {type?: 'badge'}) {
   const {designs: loaded, isLoading, sources, sessions, place, choosePlace, load} = useDesignedCards(type);
   const designs = loaded ?? [];
-  const {kSelectSession, kTemplates, kEmptySetAddedPlaceholder} = LanguageText.dynamic;
+  const {kSelectSession, kTemplates, kEmptySetAddedPlaceholder, kTryAgain} = LanguageText.dynamic;
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <ScrollView
@@ -32,7 +32,7 @@ export function DesignedCards({type}: {type?: 'badge'}) {
           <ListEmptyComponent
             {...(loaded || isLoading
               ? Common.composeNotFoundText(kTemplates, kEmptySetAddedPlaceholder)
-              : noAnswerTexts())}
+              : {...noAnswerTexts(), button: kTryAgain, onPress: load})}
             image={images.blankContents.noGallery}
             loading={isLoading}
           />
