@@ -8,10 +8,10 @@ import {askFirst} from '@/core/ui/askFirst';
 import {fetchMyActivities} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
 import {deleteActivity} from '@/state/operations/activityOperations';
+import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {showNoAnswer} from '@/state/operations/showError';
 import {useLoaded} from '@/state/useLoaded';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
-import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showPicker} from '@/ui/pickers/showPicker';
@@ -47,20 +47,19 @@ export function MyActivity() {
     });
   };
 
-  const {kNoActivityText, kEmptyActivity} = LanguageText.dynamic;
-  const image = images.blankContents.noSchedule;
-  const empty = hasFailed ? (
-    <NoAnswer image={image} onRetry={() => void refresh()} />
-  ) : (
-    isKnown && <ListEmptyComponent image={image} title={kNoActivityText} subtitle={kEmptyActivity} />
-  );
+  const {kNoActivityText, kEmptyActivity, kTryAgain} = LanguageText.dynamic;
+  const emptyTexts = hasFailed
+    ? {...noAnswerTexts(), button: kTryAgain, onPress: () => void refresh()}
+    : {title: kNoActivityText, subtitle: kEmptyActivity};
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
       <RecyclingList
         data={activities}
         keyExtractor={keyOf}
         showsVerticalScrollIndicator={false}
-        ListEmptyComponent={empty || undefined}
+        ListEmptyComponent={
+          isKnown || hasFailed ? ListEmptyComponent({...emptyTexts, image: images.blankContents.noSchedule}) : undefined
+        }
         renderItem={({item}) => <ActivityCard activity={item} onMore={offerActions} />}
         contentContainerStyle={styles.list}
       />
