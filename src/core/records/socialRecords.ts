@@ -246,6 +246,7 @@ export type PollRecord = {
   /** Everybody sees the votes, not the organisers alone. */
   showresult?: Flag;
   isarchived: boolean;
+  createdon?: string;
   info?: {
     /** How many people have voted. */
     count?: number;

@@ -9,6 +9,7 @@ import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnc
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {hasLoaded} from '@/state/createOperation';
 import {addNote, updateNote} from '@/state/operations/noteOperations';
+import {areUploadsOf} from '@/state/operations/sentFiles';
 import {showNoAnswer} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {store} from '@/state/store';
@@ -51,7 +52,14 @@ export const newNote: NewThing<WrittenNote, NoteRecord, true> = {
   isSame(row, {note, associate, pictures}) {
     const subject = subjectOf(row);
     const isAbout = subject?.id === associate?.id && subject?.type === associate?.type;
-    return isAbout && row.note === note && picturesOf(row).length === pictures.length;
+    return (
+      isAbout &&
+      row.note === note &&
+      areUploadsOf(
+        picturesOf(row),
+        pictures.map(({uri}) => uri),
+      )
+    );
   },
 };
 

@@ -4,9 +4,10 @@ import {fillText, LanguageText} from '@/core/language/LanguageText';
 import {type PollRecord} from '@/core/records/socialRecords';
 import {Hud} from '@/core/ui/Hud';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {createOnce, isSameContent, type NewThing} from '@/state/appDrafts/createOnce';
+import {createOnce, type NewThing} from '@/state/appDrafts/createOnce';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {addPoll, fetchSessionPolls} from '@/state/operations/pollOperations';
+import {areUploadsOf} from '@/state/operations/sentFiles';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {type PickedMediaRecord} from '@/ui/media/showImagePicker';
@@ -65,10 +66,23 @@ const newPoll: NewThing<NewPoll, PollRecord, true> = {
     SKToastMsg.showToast({title: kAccessDenied, subtitle: kAccessDeniedDesc, type: 'error'});
     return undefined;
   },
-  fetchSince: ({sessionid}) => fetchSessionPolls(sessionid),
-  isSame(poll, {question, options}) {
-    const titles = arrOptions(poll).map(({title}) => title);
-    return poll.question === question && isSameContent(titles, options.filter(Common.isHavingContent));
+  async fetchSince({sessionid}, since) {
+    return (await fetchSessionPolls(sessionid))?.filter(({createdon = since}) => createdon >= since);
+  },
+  isSame(poll, {question, options, images, isMultiple, showresult}) {
+    const held = arrOptions(poll);
+    const written = options
+      .map((title, place) => ({title, image: images[place]?.path}))
+      .filter(({title}) => Common.isHavingContent(title));
+    return (
+      poll.question === question &&
+      (poll.polltype === 'checkbox') === isMultiple &&
+      !!poll.showresult === showresult &&
+      held.length === written.length &&
+      held.every(
+        ({title, image}, place) => title === written[place].title && areUploadsOf([image], [written[place].image]),
+      )
+    );
   },
 };
 

@@ -1,7 +1,7 @@
 import {LanguageText} from '@/core/language/LanguageText';
 import {type CommunityPostRecord, type CommunityRecord} from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
-import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
+import {createOnce, hasAll, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {cfetchCommunityPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {type CommunityPostInputRecord, createCommunityPost} from '@/state/operations/communityOperations';
@@ -17,8 +17,8 @@ export const newPostIn = (
     const me = selUserId(store.getState());
     return posts?.filter(({postedby, createdon}) => postedby === me && createdon >= since);
   },
-  isSame: ({title, description}, post) =>
-    (title ?? '') === (post.title ?? '') && (description ?? '') === (post.desc ?? ''),
+  isSame: (row, {title, desc: description, linkurl, extra = {}}) =>
+    hasAll(row, {title, description, linkurl}) && hasAll(row.communitypost_extra_by_communitypostidfk ?? {}, extra),
 });
 
 /** Saves a post of a community, new or changed, and tells the user how it went. */

@@ -1,13 +1,21 @@
+import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type NewSocialPost, type SocialPostRecord} from '@/core/records/socialRecords';
-import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
+import {createOnce, hasAll, isSameContent, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {cfetchSocialPosts, fetchPulse, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {hasLoaded} from '@/state/createOperation';
+import {areUploadsOf} from '@/state/operations/sentFiles';
 import {showNoAnswer} from '@/state/operations/showError';
 import {createSocialPost} from '@/state/operations/socialOperations';
 import {store} from '@/state/store';
+
+/** The options of a poll, or the paths of the pictures and videos of another post. */
+export const valuesOf = (post: SocialPostRecord, column: 'option' | 'attachement'): string[] =>
+  Array.from({length: 10}, (_none, index) => (post as Record<string, unknown>)[`${column}${index + 1}`]).filter(
+    (value): value is string => Common.isHavingContent(value),
+  );
 
 const isStory = ({type}: NewSocialPost) => type === 'pulse' || type === 'both';
 
@@ -34,7 +42,14 @@ export const newPost: NewThing<NewSocialPost, SocialPostRecord, true> = {
       ({postedbyid, createdon}) => postedbyid === NetworkAPI.userAccess.userId && createdon >= since,
     );
   },
-  isSame: ({description}, post) => (description ?? '') === post.description,
+  isSame(row, {description, type = 'social', onbehalf = 'none', idbehalf, isPoll, others, validtill}) {
+    const uris = others.map(({uri}) => uri);
+    return (
+      hasAll(row, {description, type, onbehalf, idbehalf, ...(isPoll && {validtill})}) &&
+      isSameContent(valuesOf(row, 'option'), isPoll ? uris : []) &&
+      areUploadsOf(valuesOf(row, 'attachement'), isPoll ? [] : uris)
+    );
+  },
 };
 
 /** Sends a post of the feed or a story, new or changed, and tells whether it is saved. */

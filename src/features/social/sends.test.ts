@@ -171,12 +171,31 @@ describe.each<[string, () => Sending, expected: object]>([
     // Whoever was not asked what had become of it still has the fault to come.
     await saved();
     const rows = ((await saved()) ?? []) as Record<string, unknown>[];
-    const arrived = isChanged ? [text, last] : [last];
+    const isSamePhoto = table === 'gallery';
+    const arrived = isChanged && !isSamePhoto ? [text, last] : [last];
     const found = rows.filter(row => String(row[column]).startsWith(text));
     expect(found.sort((one, other) => String(one[column]).length - String(other[column]).length)).toEqual(
       arrived.map(words => expect.objectContaining({...expected, [column]: words})),
     );
   });
+});
+
+it.each([
+  ['post', post('social', () => [{uri: picture}])],
+  ['comment', comment('comments', 'comment', {type: 'gallery', postid: 4901}, () => picture)],
+  ['photo', photo(220)],
+])('does not take a %s for the one before, which only had another picture', async (kind, begin) => {
+  const {send, saved, table, column} = begin();
+  const match = `POST /api/morvella/_table/${table}`;
+  await server.dev('fault', {match, cut: true});
+  expect(await send(kind)).toBeFalsy();
+  picture = `${files.cachesPath}/another ${kind}.png`;
+  await files.writeText(picture, 'content');
+  await server.dev('fault', {match, status: 500});
+  expect(await send(kind)).toBeFalsy();
+  expect(await send(kind)).toBeTruthy();
+  const rows = ((await saved()) ?? []) as Record<string, unknown>[];
+  expect(rows.filter(row => row[column] === kind)).toHaveLength(2);
 });
 
 it.each([

@@ -6,7 +6,7 @@ import {askFirst} from '@/core/ui/askFirst';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {showError} from '@/state/operations/showError';
 import {useImagePicker} from '@/ui/media/useImagePicker';
-import {newPost, sendSocialPost} from './sendSocialPost';
+import {newPost, sendSocialPost, valuesOf} from './sendSocialPost';
 
 /** What an attachment or an option of a poll is held as; the key stays when others come before it. */
 export type Entry = NewSocialPost['others'][number] & {key: string};
@@ -25,16 +25,11 @@ export const MOST_OPTIONS = 4;
 const timeOf = (end: Date) => Common.toMySqlDateTime(dayjs(end), true, true);
 const inAnHour = () => timeOf(new Date(Date.now() + 3_600_000));
 
-const valuesOf = (post: SocialPostRecord, column: string, count: number) =>
-  Array.from({length: count}, (_none, index) => (post as Record<string, unknown>)[`${column}${index + 1}`] as string)
-    .filter(Common.isHavingContent)
-    .map((uri, index) => ({uri, key: `${index}`}));
-
 function draftOf(post: SocialPostRecord | undefined): PostDraft {
   if (!post) return {description: '', isPoll: false, entries: []};
   const {description, validtill} = post;
   const isPoll = Common.isHavingContent(post.option1);
-  const entries = isPoll ? valuesOf(post, 'option', MOST_OPTIONS) : valuesOf(post, 'attachement', MOST_MEDIA);
+  const entries = valuesOf(post, isPoll ? 'option' : 'attachement').map((uri, index) => ({uri, key: `${index}`}));
   return {description: description ?? '', isPoll, entries, validtill: validtill || (isPoll ? inAnHour() : undefined)};
 }
 

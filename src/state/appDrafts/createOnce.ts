@@ -5,33 +5,45 @@ import {dayjs} from '@/core/common/dayjs';
 import {serverNow} from '@/core/http/serverTime';
 import {showNoAnswer} from '@/state/operations/showError';
 
-/** What was sent without an answer, and the server's time when that began. */
+// When somebody sends a post and the answer gets lost, the post can be there or not. Whoever sends it again must end up
+// with one post. So the app remembers what it has sent without an answer, and looks for that before it sends it again.
+
+/** All that was sent of one new thing without an answer, and the server's time before the first of it went out. */
 export type Tries<Content = unknown> = {since: string; contents: Content[]};
 
-/** How something new is looked for that the back end can have taken though its answer was lost. */
+/** How the app finds out whether something that it has sent is there. */
 export type Findable<Content, Row> = {
-  /** What the back end has got since then; nothing when it does not tell. */
+  /** The user's rows that the back end has got since then. Nothing when it gave no answer. */
   fetchSince: (content: Content, since: string) => Promise<Row[] | undefined>;
+  /**
+   * Whether the row came of this content. Compare every part, the pictures with `areUploadsOf`: what is taken for another
+   * row is never sent, though the user reads that it was.
+   */
   isSame: (row: Row, content: Content) => boolean;
 };
 
 export type NewThing<Content, Row, Created = Row> = Findable<Content, Row> & {
-  /** Gives nothing when it may not have worked. */
+  /** Gives nothing when the back end refused or gave no answer. */
   create: (content: Content) => Promise<Created | undefined>;
 };
 
-/** Members without a value are not stored, and so make no difference. */
+/** Whether a row has all these values. The back end can store a missing one as an empty one. */
+export const hasAll = (row: object, values: object) =>
+  Object.entries(values).every(([name, value]) => ((row as Record<string, unknown>)[name] || '') === (value || ''));
+
+/** A draft is kept as JSON, which leaves out what is undefined. */
 const stored = (content: unknown): unknown => JSON.parse(JSON.stringify(content));
 export const isSameContent = (one: unknown, other: unknown) => isEqual(stored(one), stored(other));
 
 const isTried = ({contents}: Tries, content: unknown) => contents.some(tried => isSameContent(tried, content));
 
+/** Adds what is about to be sent. `since` stays, as the first try can be the one that arrived. */
 export function noteTry(former: Tries | undefined, content: unknown): Tries {
   const {since, contents} = former ?? {since: Common.toMySqlDateTime(dayjs(serverNow())), contents: []};
   return {since, contents: former && isTried(former, content) ? contents : [...contents, content]};
 }
 
-/** What the back end has taken of this content: null when there is none, and nothing when it does not tell. */
+/** The row that came of this content. Null when there is none, and nothing when the back end gave no answer. */
 export async function findTaken<Content, Row>(
   {fetchSince, isSame}: Findable<Content, Row>,
   content: Content,
@@ -42,8 +54,10 @@ export async function findTaken<Content, Row>(
 }
 
 /**
- * Creates something new that may have been sent before. Only the same content can be there already. Any other is created
- * beside it: what is published must not become something else.
+ * Creates something new, unless it is there since an earlier try. Without an answer to that question nothing is sent, and
+ * the user can try again.
+ *
+ * What was changed since the earlier try is created beside it. It must not replace what others may have read and answered.
  */
 export async function createOnce<Content, Row, Created>(
   thing: NewThing<Content, Row, Created>,

@@ -3,7 +3,7 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {type HttpMethod, kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type ActivityRecord} from '@/core/records/userRecords';
-import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
+import {createOnce, hasAll, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {ofEvent, ofUser, readTable, writeRow, writeTable} from '@/state/requests';
 
 const table = ApiResourcesT.appuser_activity;
@@ -17,9 +17,13 @@ export const newActivity: NewThing<Activity, Activity, true> = {
   create: activity => save(kHttpMethod.POST, {...activity, appuserid: NetworkAPI.userAccess.userId}),
   fetchSince(_activity, since) {
     const filter = allOf(ofEvent(), ofUser(), atLeast('createdon', since));
-    return readTable<Activity>(table, {filter, fields: 'activityid,title'}, 'full');
+    return readTable<Activity>(
+      table,
+      {filter, fields: 'activityid,title,description,startdate,enddate,location'},
+      'full',
+    );
   },
-  isSame: ({title}, activity) => title === activity.title,
+  isSame: hasAll,
 };
 
 /** Adds an activity of the user's own or, with an id, changes it, and tells whether the back end has it. */

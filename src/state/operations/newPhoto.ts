@@ -1,12 +1,17 @@
 import {allOf, atLeast, is} from '@/core/http/filter';
+import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {type GalleryPostRecord} from '@/core/records/socialRecords';
 import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {logGamification} from '@/state/gamification/logGamification';
+import {isUploadOf} from '@/state/operations/sentFiles';
+import {isTaken} from '@/state/operations/showError';
 import {addToGallery} from '@/state/operations/socialOperations';
-import {ofUser, readTable} from '@/state/requests';
+import {ofUser, readTable, writeTable} from '@/state/requests';
 
 type NewPhoto = {apptabid: number; caption: string; path: string};
+
+const hasCaptionOf = ({caption}: GalleryPostRecord, photo: NewPhoto) => (caption ?? '') === photo.caption.trim();
 
 /** A photo that the gallery does not have yet. */
 export const newPhoto: NewThing<NewPhoto, GalleryPostRecord, true> = {
@@ -15,12 +20,22 @@ export const newPhoto: NewThing<NewPhoto, GalleryPostRecord, true> = {
     const filter = allOf(ofUser(), is('apptabid', apptabid), atLeast('createon', since));
     return readTable<GalleryPostRecord>(ApiResourcesT.gallery, {filter});
   },
-  isSame: (row, {caption}) => (row.caption ?? '') === caption.trim(),
+  isSame: (row, photo) => isUploadOf(row.imagepath, photo.path) ?? hasCaptionOf(row, photo),
 };
 
-/** Adds a photo to a gallery. In the event's game it counts also when only its answer was lost. */
+async function correctCaption({id}: GalleryPostRecord, {caption}: NewPhoto): Promise<boolean> {
+  return isTaken(await writeTable(kHttpMethod.PATCH, ApiResourcesT.gallery, {caption: caption.trim()}, 'nav', id));
+}
+
+/**
+ * Adds a photo to a gallery. In the event's game it counts also when only its answer was lost. The same file stays the
+ * same photo when its caption was corrected since, so that nobody takes part in a contest twice with it.
+ */
 export async function sendPhoto(photo: NewPhoto, former?: Tries): Promise<true | undefined> {
-  if (!(await createOnce(newPhoto, photo, former))) return undefined;
+  const asCorrected = (tried: unknown) => ((tried as NewPhoto).path === photo.path ? photo : tried);
+  const taken = await createOnce(newPhoto, photo, former && {...former, contents: former.contents.map(asCorrected)});
+  if (!taken) return undefined;
+  if (taken !== true && !hasCaptionOf(taken, photo) && !(await correctCaption(taken, photo))) return undefined;
   logGamification('gallerypost', undefined, undefined, photo.apptabid);
   logGamification('gallerycontest', undefined, undefined, photo.apptabid);
   return true;

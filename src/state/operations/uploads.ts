@@ -5,15 +5,12 @@ import {kHttpMethod, kRequestType} from '@/core/http/requestTypes';
 import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
 import {jsonWithoutSecrets} from '@/core/http/secrets';
 import {type HudMode} from '@/core/records/apiRecords';
-import {ofStay} from '@/core/stay';
 import {crashReports} from '@/platform/crashReports';
 import {writeTable} from '@/state/requests';
 import {isGone} from './noAnswerTexts';
+import {sentFiles} from './sentFiles';
 import {isTaken} from './showError';
 import {forAddress, uploadName} from './uploadName';
-
-/** Where the files of this stay have gone. What they belong to can take several tries, and they need only one. */
-const sent = ofStay(new Map<string, string>());
 
 /**
  * Sends a local file and gives its path on the server, or an empty text when that failed.
@@ -29,8 +26,9 @@ export async function uploadFile(
   hud: HudMode = 'nav',
 ): Promise<string> {
   const place = `${key}/${folder}/${uri}`;
-  const former = sent.get(place);
-  if (former) return former;
+  const paths = sentFiles.get(place) ?? [];
+  if (paths.length) return paths[0];
+  sentFiles.set(place, paths);
   const extension = forAddress(Common.getFileExtention(uri, mime ?? undefined) ?? 'jpg');
   const filename = uploadName(extension, prefix);
   const reply = await NetworkAPI.requestAsFormData<{path: string | null}>(
@@ -45,7 +43,7 @@ export async function uploadFile(
     hud,
   );
   if (NetworkAPI.isValidResponse(reply, 'path')) {
-    if (reply.path) sent.set(place, reply.path);
+    if (reply.path) paths.push(reply.path);
     return reply.path ?? '';
   }
   crashReports.record('File upload error', jsonWithoutSecrets(JSON.stringify(reply)));

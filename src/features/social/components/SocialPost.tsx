@@ -11,6 +11,7 @@ import {isPinned} from '@/state/appNetworking/contentKinds';
 import {useAppSelector} from '@/state/hooks';
 import {openHashtag} from '../openHashtag';
 import {showMoreActions} from '../postMoreActions';
+import {valuesOf} from '../sendSocialPost';
 import {PostCard} from './PostCard';
 import {PostDescText} from './PostDescText';
 import {PostPhotoGrid} from './PostPhotoGrid';
@@ -31,11 +32,6 @@ const LAST_COMMENTS = 2;
 
 /** Posts of the app itself; all others were brought in from a social network. */
 const isOwn = ({source}: SocialPostRecord) => !source || source === 'morvella';
-
-const attachmentsOf = (post: SocialPostRecord) =>
-  Array.from({length: 10}, (_none, index) => post[`attachement${index + 1}` as 'attachement1']).flatMap(
-    path => path || [],
-  );
 
 /** A post of the social feed. */
 export const SocialPost = memo(function SocialPost({id, isExpanded = false, disable = false, style}: SocialPostProps) {
@@ -66,7 +62,7 @@ export const SocialPost = memo(function SocialPost({id, isExpanded = false, disa
         style={CommonStyles.paddingBottom12}
       />
       {isOwnPost && Common.isHavingContent(post.option1) && <SocialPoll post={post} />}
-      {isOwnPost && !Common.isHavingContent(post.option1) && <PostPhotoGrid urls={attachmentsOf(post)} />}
+      {isOwnPost && !Common.isHavingContent(post.option1) && <PostPhotoGrid urls={valuesOf(post, 'attachement')} />}
       {!isOwnPost && <ViewOnTwitter />}
     </PostCard>
   );

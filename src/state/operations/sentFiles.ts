@@ -1,0 +1,20 @@
+import {ofStay} from '@/core/stay';
+
+/** Where the files of this stay have gone. What they belong to can take several tries, and they need only one. */
+export const sentFiles = ofStay(new Map<string, string[]>());
+
+/** Whether a stored file is this local one. Nothing when that was sent before the app ended: then nobody knows. */
+export function isUploadOf(path: string, uri: string): boolean | undefined {
+  const places = [...sentFiles].filter(([place]) => place.endsWith(`/${uri}`));
+  return places.length ? places.some(([, paths]) => paths.includes(path)) : undefined;
+}
+
+type Places = readonly (string | null | undefined)[];
+
+/** Whether stored files can be these local ones, each in its place. */
+export const areUploadsOf = (paths: Places, uris: Places): boolean =>
+  paths.length === uris.length &&
+  paths.every((path, place) => {
+    const uri = uris[place];
+    return path && uri ? (isUploadOf(path, uri) ?? true) : !path && !uri;
+  });
