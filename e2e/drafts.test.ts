@@ -224,6 +224,21 @@ it('offers again what could not be saved after its screen had closed', async () 
   expect(await lead.field().inputValue()).toBe('Half a sen');
 });
 
+it('asks the same poll again, also when that does not work at once', async () => {
+  const [question, ...options] = ['Steel or rope?', 'Steel', 'Rope'];
+  await phone.dev('row', {table: 'poll_questions', pollid: 3401, showresult: false, createdon: '2026-05-13 09:00:00'});
+  await phone.signIn('adam');
+  await follow('livepoll?sid=2001');
+  await phone.tap(phone.button('kAddPollText'));
+  await phone.field('kAskURLike').fill(question);
+  for (const [place, option] of options.entries()) await input(`Option ${place + 1}`).fill(option);
+  await phone.fault({match: 'POST /api/morvella/_table/poll_questions', status: 500});
+  await phone.tap(phone.button('kSaveText'));
+  await phone.see('kAccessDenied');
+  await phone.tap(phone.button('kSaveText'));
+  await phone.see(shown(question).nth(1));
+});
+
 it('leaves what a colleague has written since the app ended', async () => {
   await phone.signIn('erin');
   await company.open();
