@@ -102,6 +102,7 @@ export function NotesDetail() {
         <NotePictures
           pictures={editor.pictures}
           isEditing={isEditing}
+          isSaving={isSaving}
           onAdd={() => void editor.addPicture()}
           onRemove={editor.removePicture}
         />

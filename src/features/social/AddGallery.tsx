@@ -36,7 +36,7 @@ export function AddGallery() {
   const {navigate, goBack, isInFront} = useRootNavigation();
   const contest = useAppSelector(state => selGalleryContestChallenge(state, {apptabid}));
   const start = (): PhotoDraft => ({caption: ''});
-  const {content, isReady, change, send} = useDraft({kind: 'photo', id: apptabid, start, thing: newPhoto});
+  const {content, isReady, isSending, change, send} = useDraft({kind: 'photo', id: apptabid, start, thing: newPhoto});
   const {photo, caption} = content;
 
   const save = async () => {
@@ -64,6 +64,7 @@ export function AddGallery() {
         <View style={[CommonStyles.alignSelfStart, styles.box]}>
           <CustomButton
             accessibilityLabel={KAddPhotosText}
+            disabled={isSending}
             onPress={() => void pick({mediaType: 'photo', pickerType: 'both', croping: true})}
             style={[StyleSheet.absoluteFill, CommonStyles.flexCenter, styles.frame, BorderColor(SKColors.grey300)]}
           >
@@ -83,6 +84,7 @@ export function AddGallery() {
             <CustomButton
               accessibilityLabel={kDeleteText}
               hitSlop={SKMargin.m8}
+              disabled={isSending}
               onPress={() => change(() => ({photo: undefined}))}
               style={[styles.remove, BackgroundColor()]}
             >
@@ -95,6 +97,7 @@ export function AddGallery() {
           defaultValue={caption}
           onChangeText={text => change(() => ({caption: text}))}
           border={false}
+          editable={!isSending}
           placeholder={kAddYouCaption}
           textStyle={TextColor(SKColors.grey500)}
           containerStyle={styles.caption}

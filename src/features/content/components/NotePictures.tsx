@@ -16,6 +16,8 @@ import {MOST_PICTURES} from '../notePictures';
 type NotePicturesProps = {
   pictures: NotePictureRecord[];
   isEditing: boolean;
+  /** What is added or removed now would not be saved. */
+  isSaving: boolean;
   onAdd: () => void;
   onRemove: (picture: NotePictureRecord) => void;
 };
@@ -23,7 +25,7 @@ type NotePicturesProps = {
 const SHOW_AFTER = 100;
 
 /** The pictures of a note side by side. */
-export function NotePictures({pictures, isEditing, onAdd, onRemove}: NotePicturesProps) {
+export function NotePictures({pictures, isEditing, isSaving, onAdd, onRemove}: NotePicturesProps) {
   const strip = useRef<ScrollView>(null);
   const {length} = pictures;
   useEffect(() => {
@@ -65,6 +67,7 @@ export function NotePictures({pictures, isEditing, onAdd, onRemove}: NotePicture
               <CustomButton
                 accessibilityLabel={kDeleteText}
                 hitSlop={SKMargin.m8}
+                disabled={isSaving}
                 onPress={() => onRemove(picture)}
                 style={[styles.remove, BackgroundColor()]}
               >
@@ -75,7 +78,12 @@ export function NotePictures({pictures, isEditing, onAdd, onRemove}: NotePicture
         );
       })}
       {isEditing && length < MOST_PICTURES && (
-        <CustomButton accessibilityLabel={KAddPhotosText} onPress={onAdd} style={[tile, CommonStyles.flexCenter]}>
+        <CustomButton
+          accessibilityLabel={KAddPhotosText}
+          disabled={isSaving}
+          onPress={onAdd}
+          style={[tile, CommonStyles.flexCenter]}
+        >
           <SKIcon icon={SKIconType.imageAdd} size={SKFontSize.size32} color={SKColors.grey300} />
         </CustomButton>
       )}
