@@ -105,7 +105,37 @@ const save = (key: TextKey, says?: TextKey, then?: TextKey) => async (phone: Pho
   if (says) await phone.see(says);
 };
 
+async function openNote(phone: Phone): Promise<void> {
+  await phone.dev('row', {table: 'appuser_notes', id: 5599, appuserid: ERIN, note: 'Ask Sam'});
+  await phone.tap(phone.button('kEventMenu'));
+  await phone.tap(phone.button('kNotesText'));
+  await phone.tap(row(phone, 'Ask Sam'));
+  await phone.tap(phone.button('kEdit'));
+}
+
+const openPost = (link: string | undefined, text: string) => async (phone: Phone) => {
+  if (link) await phone.tell('link', `harbour://demo/open/2417/${link}`);
+  else await phone.openMenu('social');
+  const words = phone.page.getByText(text).filter({visible: true}).first();
+  await phone.wheelTo(words);
+  await phone.tap(words);
+  await phone.tap(phone.page.getByRole('button', {name: 'More', exact: true}).filter({visible: true}).first());
+  await phone.tap('kEdit');
+};
+
+async function openSurvey(phone: Phone): Promise<void> {
+  await phone.openMenu('survey');
+  await phone.tap(row(phone, 'Your lunch'));
+  await phone.tap(phone.button('kStart'));
+}
+
 type Steps = ((phone: Phone) => Promise<void>)[];
+
+/** What Erin changes on her tablet, while her phone still shows how it was. */
+const onTablet = (changed: object): Steps => [() => Promise.resolve(), phone => phone.dev('row', changed)];
+
+const lunch = (...values: string[]) =>
+  JSON.stringify(values.map((value, place) => ({key: 'textinput', id: `s${place}`, label: 'What?', value})));
 
 /** What two people change of the same row, each with the page as it was before. */
 const editors: [table: string, id: number, stored: string[], first: Steps, second: Steps][] = [
@@ -193,12 +223,51 @@ const editors: [table: string, id: number, stored: string[], first: Steps, secon
       save('kSaveText', 'kProfileUpdated'),
     ],
   ],
+  [
+    'appuser_notes',
+    5599,
+    ['tar.png', 'Ask Sam and Otto'],
+    onTablet({table: 'appuser_notes', id: 5599, image: 'morvella/tar.png'}),
+    [openNote, phone => phone.field('kAddYouNote').fill('Ask Sam and Otto'), save('kDoneText')],
+  ],
+  [
+    'socialfeed',
+    4010,
+    ['tar.png', 'We splice all day.'],
+    onTablet({table: 'socialfeed', socialfeedid: 4010, attachement1: 'morvella/tar.png'}),
+    [
+      openPost(undefined, 'We splice while you wait.'),
+      phone => phone.field('kWriteAndPostText').fill('We splice all day.'),
+      save('kUpdate'),
+    ],
+  ],
+  [
+    'communitypost',
+    4413,
+    ['How we hang', 'How we test ropes'],
+    onTablet({table: 'communitypost', communitypostid: 4413, description: 'How we hang'}),
+    [
+      openPost('community?id=401', 'How we test'),
+      phone => phone.field('kPostTitleText').fill('How we test ropes'),
+      save('kUpdate', 'kUpdatedSuccessfully'),
+    ],
+  ],
+  [
+    'survey_response',
+    6799,
+    ['Soup', 'Two'],
+    onTablet({table: 'survey_response', id: 6799, responses: lunch('Bread', 'Two')}),
+    [openSurvey, phone => phone.field().fill('Soup'), save('kNextText'), save('kSubmitText', 'kCongratulations')],
+  ],
 ];
 
 it('keeps what two people change of the same thing, each with an older page', async () => {
   erin = await openPhone();
   await erin.dev('row', {table: 'appuser', appuserid: ERIN, isadmin: true});
   await erin.dev('row', {table: 'appuser', appuserid: ADAM, exhibitoridfk: 1301});
+  await erin.dev('row', {table: 'event_forms', formid: 3003, formjson: lunch('', '')});
+  const answered = {appuserid: ERIN, formid: 3003, formnumber: 1, responses: lunch('Bread', 'One')};
+  await erin.dev('row', {table: 'survey_response', id: 6799, ...answered});
   await erin.signIn('erin');
   adam = await erin.openAnother();
   await adam.signIn('adam');

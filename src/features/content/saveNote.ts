@@ -5,9 +5,10 @@ import {
   type NoteRecord,
   type NoteSubjectRecord,
 } from '@/core/records/userRecords';
-import {createOnce, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
+import {createOnce, isSameContent, type NewThing, type Tries} from '@/state/appDrafts/createOnce';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
 import {hasLoaded} from '@/state/createOperation';
+import {changesOf} from '@/state/forms/ownChanges';
 import {addNote, updateNote} from '@/state/operations/noteOperations';
 import {areUploadsOf} from '@/state/operations/sentFiles';
 import {showNoAnswer} from '@/state/operations/showError';
@@ -16,9 +17,9 @@ import {store} from '@/state/store';
 import {contentOf, picturesOf} from './notePictures';
 import {subjectOf} from './noteSubject';
 
-/** A note as it was written: with its id when it is stored already, otherwise with what it is about. */
+/** A note as it was written: with how it was opened when it is stored already, otherwise with what it is about. */
 export type WrittenNote = Pick<NoteRecord, 'note'> & {
-  id?: number;
+  opened?: NoteRecord;
   associate?: NoteSubjectRecord;
   pictures: NotePictureRecord[];
 };
@@ -63,10 +64,22 @@ export const newNote: NewThing<WrittenNote, NoteRecord, true> = {
   },
 };
 
+const partsOf = (row: Partial<NoteContent>) => ({note: row.note ?? '', pictures: picturesOf(row)});
+
+/** Only what the user changed of a stored note: the rest can have been changed on another device since. */
+async function changesOfNote(opened: NoteRecord, content: NoteContent): Promise<Partial<NoteContent>> {
+  const [before, now] = [opened, content].map(partsOf);
+  // All pictures are stored as one value.
+  if (!isSameContent(before.pictures, now.pictures)) await store.dispatch(fetchUserNotes());
+  const newest = store.getState().appUser.notes.find(({id}) => id === opened.id) ?? opened;
+  const {note, pictures} = changesOf(before, now, partsOf(newest));
+  return pictures ? {...contentOf('', pictures), note} : {note};
+}
+
 /** Saves a note with its pictures, new or changed, or tells why that was not possible. */
 export async function saveNote(written: WrittenNote, former?: Tries): Promise<true | undefined> {
-  const {id} = written;
-  if (!id) {
+  const {opened} = written;
+  if (!opened) {
     const isStored = !!(await createOnce(newNote, written, former));
     // The list then shows what is there although its answer was lost.
     if (!isStored) void store.dispatch(fetchUserNotes());
@@ -74,5 +87,6 @@ export async function saveNote(written: WrittenNote, former?: Tries): Promise<tr
   }
   const content = await sendPictures(written);
   if (!content) return undefined;
-  return (await updateNote(id, content.note, content.image, content.additional_attachments)) || undefined;
+  const {note, image, additional_attachments} = await changesOfNote(opened, content);
+  return (await updateNote(opened.id, note, image, additional_attachments)) || undefined;
 }

@@ -56,7 +56,7 @@ export function useNoteEditor({note, associate}: NonNullable<RootScreens['NotesD
         return false;
       }
       if (!text || (note && isUnchanged)) return true;
-      const written = note ? {...content, id: note.id} : {...content, note: text, associate};
+      const written = note ? {...content, opened: note} : {...content, note: text, associate};
       return !!(await send(written, saveNote));
     },
   };

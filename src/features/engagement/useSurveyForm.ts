@@ -9,11 +9,13 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type SurveyRecord} from '@/core/records/contentRecords';
 import {type FormFieldRecord, type FormFieldValue} from '@/core/records/formRecords';
 import {currentStay, isCurrentStay} from '@/core/stay';
+import {Hud} from '@/core/ui/Hud';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKToastMsg, type ToastRecord} from '@/core/ui/SKToastMsg';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {selSurveyById} from '@/state/appOther/appOtherSelectors';
 import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
+import {mergeAnswers} from '@/state/forms/ownChanges';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
 import {showError} from '@/state/operations/showError';
 import {fetchSurveyResponse, submitSurvey} from '@/state/operations/surveyOperations';
@@ -33,6 +35,10 @@ type SurveyDraft = {
   page?: number;
 };
 type Answers = Record<string, FormFieldValue | undefined>;
+
+const answersIn = (responses: string | undefined) => parseJson<FormFieldRecord[]>(responses) ?? [];
+const byQuestion = (answers: FormFieldRecord[]): Answers =>
+  Object.fromEntries(answers.map(({id = '', value}) => [id, value]));
 
 const withAnswers = (items: FormFieldRecord[], answers: Answers) =>
   Common.rearrangeFormItemsByDependency(items.map(item => ({...item, value: answers[item.id ?? ''] ?? item.value})));
@@ -75,8 +81,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const [merged, setMerged] = useState(earlier.value);
   if (earlier.value && earlier.value !== merged) {
     setMerged(earlier.value);
-    const answers = parseJson<FormFieldRecord[]>(earlier.value.responses)?.map(({id = '', value}) => [id, value]) ?? [];
-    setItems(withAnswers(items, {...Object.fromEntries(answers), ...draft.answers}));
+    setItems(withAnswers(items, {...byQuestion(answersIn(earlier.value.responses)), ...draft.answers}));
   }
 
   const end = useEffectEvent((notice: ToastRecord) => {
@@ -106,11 +111,17 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
     return () => clearTimeout(timer);
   }, [page]);
 
+  const save = async (answers: string) => {
+    Hud.showHud();
+    // The user can have changed other answers on another device.
+    const newest = (allowedit && (await earlier.ask())) || earlier.value;
+    const isUpdate = !!newest || !!(stored ?? survey).surveytaken;
+    const latest = mergeAnswers(answersIn(earlier.value?.responses), items, answersIn(newest?.responses));
+    const sent = newest ? Common.answersText(withAnswers(items, byQuestion(latest))) : answers;
+    return submitSurvey(sent, formid, formnumber, type, isUpdate);
+  };
   const submit = async () => {
-    const isUpdate = !!earlier.value || !!(stored ?? survey).surveytaken;
-    const isSent = !!(await send(Common.answersText(items), answers =>
-      submitSurvey(answers, formid, formnumber, type, isUpdate),
-    ));
+    const isSent = !!(await send(Common.answersText(items), save));
     isDone.current = isSent;
     if (isSent && type === 'survey') dispatch(markSurveyTaken(formid));
     // The event's content then also tells why the answers were refused.

@@ -21,13 +21,14 @@ export const newPostIn = (
     hasAll(row, {title, description, linkurl}) && hasAll(row.communitypost_extra_by_communitypostidfk ?? {}, extra),
 });
 
-/** Saves a post of a community, new or changed, and tells the user how it went. */
+/** Saves a post of a community, new or changed since it was `opened`, and tells the user how it went. */
 export async function sendCommunityPost(
   community: CommunityRecord,
   post: CommunityPostInputRecord,
   former?: Tries,
+  opened?: CommunityPostInputRecord,
 ): Promise<boolean> {
-  if (post.communitypostid) return createCommunityPost(community, post);
+  if (post.communitypostid) return createCommunityPost(community, post, opened);
   const saved = await createOnce(newPostIn(community), post, former);
   if (typeof saved === 'object') SKToastMsg.showToast({title: LanguageText.dynamic.kPostCreated, type: 'success'});
   return !!saved;

@@ -1,4 +1,3 @@
-import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type NewSocialPost, type SocialPostRecord} from '@/core/records/socialRecords';
@@ -6,16 +5,11 @@ import {createOnce, hasAll, isSameContent, type NewThing, type Tries} from '@/st
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {cfetchSocialPosts, fetchPulse, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {hasLoaded} from '@/state/createOperation';
+import {valuesOf} from '@/state/operations/postContent';
 import {areUploadsOf} from '@/state/operations/sentFiles';
 import {showNoAnswer} from '@/state/operations/showError';
 import {createSocialPost} from '@/state/operations/socialOperations';
 import {store} from '@/state/store';
-
-/** The options of a poll, or the paths of the pictures and videos of another post. */
-export const valuesOf = (post: SocialPostRecord, column: 'option' | 'attachement'): string[] =>
-  Array.from({length: 10}, (_none, index) => (post as Record<string, unknown>)[`${column}${index + 1}`]).filter(
-    (value): value is string => Common.isHavingContent(value),
-  );
 
 const isStory = ({type}: NewSocialPost) => type === 'pulse' || type === 'both';
 
@@ -23,9 +17,9 @@ async function latestStories(): Promise<SocialPostRecord[] | undefined> {
   return hasLoaded(await store.dispatch(fetchPulse())) ? selPuslePosts(store.getState()).flat() : undefined;
 }
 
-async function save(post: NewSocialPost): Promise<true | undefined> {
+async function save(post: NewSocialPost, opened?: SocialPostRecord): Promise<true | undefined> {
   try {
-    return (await createSocialPost(post)) && true;
+    return (await createSocialPost(post, opened)) && true;
   } catch (refusal) {
     showNoAnswer(refusal, LanguageText.dynamic.kPostDeletedByAdminMsg);
     return undefined;
@@ -34,7 +28,7 @@ async function save(post: NewSocialPost): Promise<true | undefined> {
 
 /** A post of the feed or a story that is not there yet. */
 export const newPost: NewThing<NewSocialPost, SocialPostRecord, true> = {
-  create: save,
+  create: post => save(post),
   async fetchSince(post, since) {
     // At a busy event the first page of all posts is soon full of others.
     const posts = await (isStory(post) ? latestStories() : cfetchSocialPosts({interacted: true}));
@@ -52,9 +46,13 @@ export const newPost: NewThing<NewSocialPost, SocialPostRecord, true> = {
   },
 };
 
-/** Sends a post of the feed or a story, new or changed, and tells whether it is saved. */
-export async function sendSocialPost(post: NewSocialPost, former?: Tries): Promise<true | undefined> {
-  const isSaved = await (post.id ? save(post) : createOnce(newPost, post, former));
+/** Sends a post of the feed or a story, new or changed since it was `opened`, and tells whether it is saved. */
+export async function sendSocialPost(
+  post: NewSocialPost,
+  former?: Tries,
+  opened?: SocialPostRecord,
+): Promise<true | undefined> {
+  const isSaved = await (post.id ? save(post, opened) : createOnce(newPost, post, former));
   // What was refused can be there all the same, and is so seen.
   if (!isStory(post)) void store.dispatch(refreshPosts({type: 'social'}));
   else if (isSaved) void store.dispatch(fetchPulse());

@@ -230,6 +230,6 @@ it('begins the next change with the last one, though no list has come since', as
   }
   await sendSocialPost({id, type: 'social', description: 'Two', others: []});
   await sendCommunityPost({communitycategoryid: 401, type: 'post'} as CommunityRecord, {communitypostid, title: 'Two'});
-  await saveNote({id: note.id, note: 'Two', pictures: []});
+  await saveNote({opened: note, note: 'Two', pictures: []});
   expect(held()).toMatchObject([{description: 'Two'}, {title: 'Two'}, {note: 'Two'}]);
 });

@@ -21,6 +21,7 @@ type Composer = {
 /** A post for a community while it is written. It goes out once, however often it is sent. */
 export function useCommunityComposer({community, editPost, more, required, onSuccess}: Composer) {
   const {communitypostid, title, description: desc} = editPost ?? {};
+  const [opened] = useState((): CommunityPostInputRecord => ({communitypostid, title, desc, ...more}));
   const [thing] = useState(() => (communitypostid ? undefined : newPostIn(community)));
   const id = communitypostid ?? `in ${community.communitycategoryid}`;
   const {
@@ -31,7 +32,7 @@ export function useCommunityComposer({community, editPost, more, required, onSuc
   } = useDraft({
     kind: 'community',
     id,
-    start: (): CommunityPostInputRecord => ({communitypostid, title, desc, ...more}),
+    start: () => opened,
     thing,
   });
 
@@ -43,7 +44,7 @@ export function useCommunityComposer({community, editPost, more, required, onSuc
   const send = async () => {
     const missing = required(post).find(([value]) => !Common.isHavingContent(value));
     if (missing) return showError(missing[1]);
-    const isSaved = await sendDraft(post, (content, former) => sendCommunityPost(community, content, former));
+    const isSaved = await sendDraft(post, (content, former) => sendCommunityPost(community, content, former, opened));
     if (isSaved) onSuccess();
     return undefined;
   };

@@ -4,9 +4,10 @@ import {LanguageText} from '@/core/language/LanguageText';
 import {type NewSocialPost, type SocialPostRecord} from '@/core/records/socialRecords';
 import {askFirst} from '@/core/ui/askFirst';
 import {useDraft} from '@/state/appDrafts/useDraft';
+import {postOf} from '@/state/operations/postContent';
 import {showError} from '@/state/operations/showError';
 import {useImagePicker} from '@/ui/media/useImagePicker';
-import {newPost, sendSocialPost, valuesOf} from './sendSocialPost';
+import {newPost, sendSocialPost} from './sendSocialPost';
 
 /** What an attachment or an option of a poll is held as; the key stays when others come before it. */
 export type Entry = NewSocialPost['others'][number] & {key: string};
@@ -27,10 +28,9 @@ const inAnHour = () => timeOf(new Date(Date.now() + 3_600_000));
 
 function draftOf(post: SocialPostRecord | undefined): PostDraft {
   if (!post) return {description: '', isPoll: false, entries: []};
-  const {description, validtill} = post;
-  const isPoll = Common.isHavingContent(post.option1);
-  const entries = valuesOf(post, isPoll ? 'option' : 'attachement').map((uri, index) => ({uri, key: `${index}`}));
-  return {description: description ?? '', isPoll, entries, validtill: validtill || (isPoll ? inAnHour() : undefined)};
+  const {description, isPoll = false, others, validtill} = postOf(post);
+  const entries = others.map((entry, index) => ({...entry, key: `${index}`}));
+  return {description, isPoll, entries, validtill: validtill ?? (isPoll ? inAnHour() : undefined)};
 }
 
 const withKey = (entry: NewSocialPost['others'][number]): Entry => ({...entry, key: Common.uuidv4()});
@@ -97,7 +97,7 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
         others: others.map(({uri, mime}) => ({uri, mime})),
         validtill: isPoll ? validtill : undefined,
       };
-      void draft.send(post, sendSocialPost, true);
+      void draft.send(post, (...sent) => sendSocialPost(...sent, editPost), true);
       return true;
     },
   };

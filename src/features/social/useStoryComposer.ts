@@ -6,6 +6,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
+import {postOf} from '@/state/operations/postContent';
 import {sendSocialPost} from './sendSocialPost';
 
 type Poster = Pick<NewSocialPost, 'onbehalf' | 'idbehalf'>;
@@ -18,20 +19,13 @@ function storyOf(params: RootScreens['AddPulsePost']): NewSocialPost {
     const {mediaPath, mimeType} = params.media;
     return {type: 'pulse', description: '', others: [{uri: mediaPath, mime: mimeType}]};
   }
-  const {socialfeedid: id, type, description, attachement1, onbehalf, idbehalf} = params.editPost;
-  return {
-    id,
-    type,
-    description: description ?? '',
-    onbehalf,
-    idbehalf,
-    others: attachement1 ? [{uri: attachement1}] : [],
-  };
+  return postOf(params.editPost);
 }
 
 /** A story while it is written or changed. */
 export function useStoryComposer(params: RootScreens['AddPulsePost']) {
-  const id = 'editPost' in params ? params.editPost.socialfeedid : undefined;
+  const opened = 'editPost' in params ? params.editPost : undefined;
+  const id = opened?.socialfeedid;
   const draft = useDraft({kind: 'story', id, start: () => storyOf(params)});
   const {type, onbehalf, others, description} = draft.content;
   const userInfo = useAppSelector(state => state.appUser.userInfo);
@@ -81,7 +75,8 @@ export function useStoryComposer(params: RootScreens['AddPulsePost']) {
     switches,
     /** Tells whether the story is saved. What could not be sent stays as it is. */
     share: async (): Promise<boolean> => {
-      if (!others.length || !(await draft.send(draft.content, sendSocialPost))) return false;
+      if (!others.length || !(await draft.send(draft.content, (...sent) => sendSocialPost(...sent, opened))))
+        return false;
       const {kUpdatedSuccessfully, kPostCreated} = LanguageText.dynamic;
       SKToastMsg.showToast({title: id ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
       return true;

@@ -179,7 +179,7 @@ export const appUserSlice = createSlice({
       if (lead) Object.assign(lead, changes);
     },
     /** Takes over what was saved of a note. */
-    changeNote(state, {payload}: PayloadAction<NoteContent & {id: number}>) {
+    changeNote(state, {payload}: PayloadAction<Partial<NoteContent> & {id: number}>) {
       const note = state.notes.find(({id}) => id === payload.id);
       if (note) Object.assign(note, payload);
     },

@@ -13,6 +13,7 @@ import {
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {changePost} from '@/state/appNetworking/appNetworkingSlice';
+import {changesOf} from '@/state/forms/ownChanges';
 import {logGamification} from '@/state/gamification/logGamification';
 import {ofEvent, readTable, writeRow} from '@/state/requests';
 import {store} from '@/state/store';
@@ -63,26 +64,31 @@ export type CommunityPostInputRecord = {
   extra?: CommunityPostExtraRecord;
 };
 
-/** Creates or changes a post, and tells the user how it went. */
+/** Creates a post, or changes what the user has changed since it was `opened`. Tells the user how it went. */
 export async function createCommunityPost(
   {communitycategoryid, type}: Pick<CommunityRecord, 'communitycategoryid' | 'type'>,
-  {communitypostid, title, desc, linkurl, extra}: CommunityPostInputRecord,
+  post: CommunityPostInputRecord,
+  opened: CommunityPostInputRecord = {},
 ): Promise<boolean> {
-  const {eventid} = EVENT_CONSTANTS;
-  const content = {
+  const contentOf = ({title, desc, linkurl, extra}: CommunityPostInputRecord) => ({
     title,
     description: desc,
     linkurl,
-    communitypost_extra_by_communitypostidfk: extra && {...extra, eventid, category: type},
-  };
+    communitypost_extra_by_communitypostidfk: extra && {...extra, eventid: EVENT_CONSTANTS.eventid, category: type},
+  });
+  const {communitypostid, extra} = post;
+  const {extra: isExtraChanged, ...changes} = changesOf(opened, post);
+  const changedExtra = isExtraChanged && {idextra: extra?.idextra, ...changesOf(opened.extra ?? {}, extra ?? {})};
+  const changed = contentOf({...changes, extra: changedExtra});
   const row = communitypostid
-    ? {communitypostid, editedon: Common.toMySqlDateTime(), ...content}
-    : {communitycategoryidfk: communitycategoryid, postedby: NetworkAPI.userAccess.userId, ...content};
+    ? {communitypostid, editedon: Common.toMySqlDateTime(), ...changed}
+    : {communitycategoryidfk: communitycategoryid, postedby: NetworkAPI.userAccess.userId, ...changed};
   const method = communitypostid ? kHttpMethod.PATCH : kHttpMethod.POST;
   const reply = await writeRow(method, ApiResourcesT.communitypost, row, 'full');
   const {kUpdatedSuccessfully, kPostCreated, kPostDeletedByAdminMsg} = LanguageText.dynamic;
   if (!isTaken(reply, kPostDeletedByAdminMsg)) return false;
-  if (communitypostid) store.dispatch(changePost({type: 'community', postid: communitypostid, changes: content}));
+  if (communitypostid)
+    store.dispatch(changePost({type: 'community', postid: communitypostid, changes: contentOf(post)}));
   logGamification('community');
   SKToastMsg.showToast({title: communitypostid ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
   return true;

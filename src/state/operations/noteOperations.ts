@@ -3,10 +3,11 @@ import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kHttpMethod} from '@/core/http/requestTypes';
 import {ApiResourcesT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
-import {type NoteSubjectRecord} from '@/core/records/userRecords';
+import {type NoteContent, type NoteSubjectRecord} from '@/core/records/userRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {changeNote} from '@/state/appUser/appUserSlice';
 import {fetchUserNotes} from '@/state/appUser/appUserThunks';
+import {changesOf} from '@/state/forms/ownChanges';
 import {isTaken} from '@/state/operations/showError';
 import {writeRow, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
@@ -38,15 +39,15 @@ export async function addNote(
   return finish(reply, showToast ? LanguageText.dynamic.kNoteAdded : undefined, 'resource');
 }
 
-/** Changes a note. It stays about whom it was. */
+/** Changes a note. It stays about whom it was, and what is undefined stays as well. */
 export async function updateNote(
   id: number,
-  note: string,
-  image: string,
-  additional_attachments = '',
+  note?: string,
+  image?: string,
+  additional_attachments = image === undefined ? undefined : '',
   showToast = false,
 ): Promise<boolean> {
-  const body = {note, image, additional_attachments};
+  const body = changesOf<Partial<NoteContent>>({}, {note, image, additional_attachments});
   const reply = await writeTable(kHttpMethod.PATCH, ApiResourcesT.notes, body, 'nav', id);
   const isStored = finish(reply, showToast ? LanguageText.dynamic.kNoteUpdated : undefined);
   if (isStored) store.dispatch(changeNote({id, ...body}));

@@ -16,22 +16,15 @@ import {
   type SocialPostRecord,
 } from '@/core/records/socialRecords';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {isSameContent} from '@/state/appDrafts/createOnce';
 import {changePost} from '@/state/appNetworking/appNetworkingSlice';
 import {cfetchSocialPosts, findPosts, refreshPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {updateTempLoadingState} from '@/state/appTemp/appTempSlice';
+import {changesOf} from '@/state/forms/ownChanges';
 import {logGamification} from '@/state/gamification/logGamification';
+import {columnsOf, postOf} from '@/state/operations/postContent';
 import {uploadFile} from '@/state/operations/uploads';
-import {
-  hasSession,
-  inPlaces,
-  ofEvent,
-  postCommon,
-  readRows,
-  readTable,
-  rowsOf,
-  writeRow,
-  writeTable,
-} from '@/state/requests';
+import {hasSession, ofEvent, postCommon, readRows, readTable, rowsOf, writeRow, writeTable} from '@/state/requests';
 import {store} from '@/state/store';
 
 /** Gives the created report. */
@@ -76,36 +69,42 @@ export async function addToGallery(text: string, uri: string, apptabid: number):
   return NetworkAPI.isValidResponse(await writeTable(kHttpMethod.POST, ApiResourcesT.gallery, {resource}, 'nav'));
 }
 
-const ATTACHMENTS = Array.from({length: 10}, () => null);
-const OPTIONS = ['', '', '', ''];
-
-/** The columns that hold what the post carries; nothing when an upload failed. */
-async function contentOf({type = 'social', isPoll, others, validtill}: NewSocialPost): Promise<object | undefined> {
-  // An edit so clears what the post had before.
-  const blank = {...inPlaces('option', OPTIONS), ...inPlaces<string | null>('attachement', ATTACHMENTS)};
-  const addresses = others.map(({uri}) => uri);
-  if (isPoll) return {...blank, ...inPlaces('option', addresses), ...(validtill && {validtill})};
+/** The post with its files on the server; nothing when an upload failed. */
+async function withUploads(post: NewSocialPost): Promise<NewSocialPost | undefined> {
+  const {type = 'social', isPoll, others} = post;
   const hud = type === 'social' ? 'nav' : 'full';
   const paths = await Promise.all(
     others.map(({uri, mime}) =>
-      isServerPath(uri) ? uri : uploadFile(uri, ApiFilesLocationsT.social, null, mime, undefined, hud),
+      isPoll || isServerPath(uri) ? uri : uploadFile(uri, ApiFilesLocationsT.social, null, mime, undefined, hud),
     ),
   );
-  return paths.every(Boolean) ? {...blank, ...inPlaces('attachement', paths)} : undefined;
+  return paths.every(Boolean) ? {...post, others: paths.map(uri => ({uri}))} : undefined;
+}
+
+/** Only what the user changed of a stored post: the rest can have been changed on another device since. */
+async function changesOfPost(opened: SocialPostRecord, post: NewSocialPost): Promise<object> {
+  const before = postOf(opened);
+  const isCarryingTheSame = isSameContent(before.others, post.others);
+  const [newest = opened] = (!isCarryingTheSame && (await cfetchSocialPosts({ids: opened.socialfeedid}))) || [];
+  const stored = postOf(newest);
+  return changesOf(columnsOf(stored), columnsOf({...stored, ...changesOf(before, post, stored)}));
 }
 
 /**
- * Creates or changes a post. It gives its argument when that is saved and nothing when a picture could not be sent;
- * it throws when nobody is signed in or the back end refuses.
+ * Creates a post, or changes what the user has changed since it was `opened`. It gives its argument when that is saved
+ * and nothing when a picture could not be sent; it throws when nobody is signed in or the back end refuses.
  */
-export async function createSocialPost(post: NewSocialPost): Promise<NewSocialPost | undefined> {
+export async function createSocialPost(
+  post: NewSocialPost,
+  opened?: SocialPostRecord,
+): Promise<NewSocialPost | undefined> {
   if (!hasSession()) throw new Error('Nobody is signed in');
-  const {id, description, type = 'social', onbehalf = 'none', idbehalf = null, isPoll, others} = post;
+  const {id, type = 'social', isPoll, others} = post;
   if (type !== 'pulse') store.dispatch(updateTempLoadingState({createSocialPost: true}));
-  const carried = await contentOf(post);
-  const content = {description, type, onbehalf, idbehalf, ...carried};
+  const sent = await withUploads(post);
+  const content = sent && (opened ? await changesOfPost(opened, sent) : columnsOf(sent));
   const reply =
-    carried &&
+    content &&
     (await writeRow(
       id ? kHttpMethod.PATCH : kHttpMethod.POST,
       ApiResourcesT.socialfeed,
