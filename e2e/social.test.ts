@@ -17,7 +17,8 @@ const picture = (name: string) => `src/assets/images/gamification/${name}.webp`;
 const shown = (phone: Phone, text: string) => phone.page.getByText(text, {exact: true}).filter({visible: true});
 
 async function attach(phone: Phone, name: string): Promise<void> {
-  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kGallery')]);
+  await phone.tap('kGallery');
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kChooseFromGalleryText')]);
   await chooser.setFiles(picture(name));
 }
 

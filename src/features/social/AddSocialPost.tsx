@@ -90,7 +90,7 @@ export function AddSocialPost() {
       </SKKeyboardAwareScrollView>
       <ComposerBar
         isPoll={isPoll}
-        onPhoto={() => void addMedia('photo', 'gallery')}
+        onPhoto={() => void addMedia('photo')}
         onVideo={() => void addMedia('video')}
         onPoll={post.switchMode}
       />

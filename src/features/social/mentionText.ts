@@ -1,4 +1,6 @@
+import {Common} from '@/core/common/Common';
 import {APP_CONFIGS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
 
 /** Somebody mentioned in a text, by the name that stands there behind "@". */
 export type Mention = {id: number; name: string};
@@ -15,6 +17,13 @@ export function findToken(text: string, caret: number, sign: '@' | '#'): Token |
   }
   return undefined;
 }
+
+/** A stored text as it is shown in a field, with the names of those whom it mentions. */
+export const toTypedText = (text: string, mentions: readonly Mention[]): string =>
+  Common.replaceMentions(
+    text,
+    id => mentions.find(mention => mention.id === Number(id))?.name ?? LanguageText.dynamic.kAnonymousText,
+  );
 
 /** General punctuation lies between the letters of European and of Asian scripts. */
 const WORD = /[\w\u00aa-\u1fff\u2c00-\ud7ff]/;

@@ -21,6 +21,7 @@ import {showPicker} from '@/ui/pickers/showPicker';
 import {exportVotes} from './exportVotes';
 import {editorOf, type PostAction, type PostActionTargetRecord, selPostActions} from './postActions';
 import {showEditComment} from './showEditComment';
+import {deletedPosts} from './usePostOfPage';
 
 const HOUR_MS = 3_600_000;
 
@@ -77,6 +78,7 @@ async function remove(target: PostActionTargetRecord): Promise<void> {
   const table = commentid ? commentTable : postTable;
   if (!table) return;
   if (!(await deleteRecord(table, commentid ?? postid))) return;
+  if (!commentid) deletedPosts.add(`${type}/${postid}`);
   store.dispatch(removeDeletedContent({type, for: commentid ? 'comment' : 'post', id: commentid ?? postid, postid}));
   SKToastMsg.showToast({title: LanguageText.dynamic.kDeletedSuccess, type: 'success'});
 }

@@ -1,6 +1,7 @@
 import {useEffect} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
+import {ofStay} from '@/core/stay';
 import {selIsReported, selPost} from '@/state/appNetworking/appNetworkingSelectors';
 import {findPosts} from '@/state/appNetworking/appNetworkingThunks';
 import {type PostOf} from '@/state/appNetworking/contentKinds';
@@ -10,9 +11,12 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 export const showPostGone = () => showError(LanguageText.dynamic.kPostDeletedByAdminMsg);
 
+/** Posts that the user has just deleted, such as "social/17": nobody has to tell them that these are gone. */
+export const deletedPosts = ofStay(new Set<string>());
+
 /**
  * The post of a page. It is fetched when no list holds it, as a push can lead to such. The page of one that is gone
- * closes, and so does that of one that the user reports.
+ * closes, and so does that of one that the user deletes or reports.
  */
 export function usePostOfPage<Type extends 'social' | 'community'>(type: Type, id: number): PostOf[Type] | undefined {
   const dispatch = useAppDispatch();
@@ -22,6 +26,10 @@ export function usePostOfPage<Type extends 'social' | 'community'>(type: Type, i
   const isMissing = !post && !isReported;
   useEffect(() => {
     if (!isMissing) return undefined;
+    if (deletedPosts.delete(`${type}/${id}`)) {
+      goBack();
+      return undefined;
+    }
     let isShown = true;
     void dispatch(findPosts(type, {ids: id})).then(found => {
       if (!isShown || found?.includes(id)) return;

@@ -65,8 +65,8 @@ export function useSocialComposer(editPost: SocialPostRecord | undefined) {
     const entry = withKey({uri: path, mime});
     change(held => ({entries: [entry, ...held.entries].slice(0, MOST_MEDIA)}));
   });
-  const addMedia = async (mediaType: 'photo' | 'video', pickerType: 'gallery' | 'both' = 'both') =>
-    isPoll ? switchMode() : pick({mediaType, pickerType, croping: true});
+  const addMedia = async (mediaType: 'photo' | 'video') =>
+    isPoll ? switchMode() : pick({mediaType, pickerType: 'both', croping: true});
   const changeEntries = (edit: (held: Entry[]) => Entry[]) => change(held => ({entries: edit(held.entries)}));
 
   return {

@@ -1,3 +1,5 @@
+import {useState} from 'react';
+
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type RootScreens} from '@/core/navigation/routes';
@@ -7,6 +9,9 @@ import {useDraft} from '@/state/appDrafts/useDraft';
 import {selMenuTabs} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
 import {postOf} from '@/state/operations/postContent';
+import {store} from '@/state/store';
+import {mentionsIn} from './mentionsIn';
+import {toStoredText, toTypedText} from './mentionText';
 import {sendSocialPost} from './sendSocialPost';
 
 type Poster = Pick<NewSocialPost, 'onbehalf' | 'idbehalf'>;
@@ -28,6 +33,7 @@ export function useStoryComposer(params: RootScreens['AddPulsePost']) {
   const id = opened?.socialfeedid;
   const draft = useDraft({kind: 'story', id, start: () => storyOf(params)});
   const {type, onbehalf, others, description} = draft.content;
+  const [mentions] = useState(() => mentionsIn(description, store.getState()));
   const userInfo = useAppSelector(state => state.appUser.userInfo);
   const tabs = useAppSelector(selMenuTabs);
   const {
@@ -70,8 +76,8 @@ export function useStoryComposer(params: RootScreens['AddPulsePost']) {
 
   return {
     media: others.at(0),
-    description,
-    describe: (text: string) => change({description: text}),
+    description: toTypedText(description, mentions),
+    describe: (text: string) => change({description: toStoredText(text, mentions)}),
     switches,
     /** Tells whether the story is saved. What could not be sent stays as it is. */
     share: async (): Promise<boolean> => {

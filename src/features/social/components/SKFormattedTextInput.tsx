@@ -1,14 +1,12 @@
 import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {type StyleProp, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle} from 'react-native';
 
-import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {colorWithOpacity, SKColors, TextColor} from '@/core/theme/SKColors';
 import {textAlignment} from '@/platform/textAlign';
 import {textFieldStyle} from '@/platform/textField';
 import {SKTextInputStyles} from '@/ui/input/SKTextInputStyles';
-import {findToken, type Mention, type Token, toStoredText} from '../mentionText';
+import {findToken, type Mention, type Token, toStoredText, toTypedText} from '../mentionText';
 
 export type SKFormattedTextInputRef = {
   /** The text in its stored form. */
@@ -52,12 +50,7 @@ export function SKFormattedTextInput({
   const input = useRef<TextInput>(null);
   const known = useRef(mentions);
   const token = useRef<Token>({start: 0, end: 0, query: ''});
-  const [text, setText] = useState(() =>
-    Common.replaceMentions(
-      defaultValue,
-      id => mentions.find(mention => mention.id === Number(id))?.name ?? LanguageText.dynamic.kAnonymousText,
-    ),
-  );
+  const [text, setText] = useState(() => toTypedText(defaultValue, mentions));
   const [selected, setSelected] = useState({start: 0, end: 0});
   // Set for one drawing, to bring the caret behind what was put in.
   const [caret, setCaret] = useState<number>();
