@@ -6,6 +6,7 @@ import {SKToastMsg} from '@/core/ui/SKToastMsg';
 import {createOnce, type NewThing} from '@/state/appDrafts/createOnce';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {fetchAdminNotifications, sendAdminPush} from '@/state/operations/organiserOperations';
+import {areUploadsOf} from '@/state/operations/sentFiles';
 import {showError} from '@/state/operations/showError';
 import {uploadFile} from '@/state/operations/uploads';
 import {type TargetGroup} from './useAdminPush';
@@ -89,7 +90,8 @@ export const newPush: NewThing<PushForm, AdminNotificationRecord, true> = {
     const pushes = page && [...page.response, ...(page.responseschedule ?? [])];
     return pushes?.filter(({createdon = ''}) => createdon >= since);
   },
-  isSame: ({title, notificationtext}, {title: sent, description}) => title === sent && notificationtext === description,
+  isSame: ({title, notificationtext, image}, form) =>
+    title === form.title && notificationtext === form.description && areUploadsOf([image], [form.picture?.path]),
 };
 
 /** A push to attendees while an organiser composes it. */

@@ -84,8 +84,9 @@ async function withUploads(post: NewSocialPost): Promise<NewSocialPost | undefin
 /** Only what the user changed of a stored post: the rest can have been changed on another device since. */
 async function changesOfPost(opened: SocialPostRecord, post: NewSocialPost): Promise<object> {
   const before = postOf(opened);
-  const isCarryingTheSame = isSameContent(before.others, post.others);
-  const [newest = opened] = (!isCarryingTheSame && (await cfetchSocialPosts({ids: opened.socialfeedid}))) || [];
+  // Others can only have been added to the same kind of list.
+  const isListChanged = before.isPoll === post.isPoll && !isSameContent(before.others, post.others);
+  const [newest = opened] = (isListChanged && (await cfetchSocialPosts({ids: opened.socialfeedid}))) || [];
   const stored = postOf(newest);
   return changesOf(columnsOf(stored), columnsOf({...stored, ...changesOf(before, post, stored)}));
 }
