@@ -14,7 +14,7 @@ const CONTEST = 209;
 const picture = (name: string) => `src/assets/images/gamification/${name}.webp`;
 const shown = (phone: Phone, text: string | RegExp) =>
   phone.page.getByText(text, {exact: true}).filter({visible: true}).first();
-const named = (phone: Phone, name: string) =>
+const named = (phone: Phone, name: string | RegExp) =>
   phone.page.getByRole('button', {name, exact: true}).filter({visible: true});
 
 /** The button that stands with a text: the screen holds others of that name. */
@@ -52,7 +52,7 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await ana.tap(ana.button('KAddPhotosText'));
   await pick(ana, 'trophy');
   await ana.see(ana.button('kDeleteText'));
-  await ana.field().fill('A cup for an ant');
+  await ana.field().fill('A cup for an aunt');
   // Neither the photo nor, the second time, the answer arrives.
   await ana.fault({method: 'POST', match: '/galleryimages/', status: 500});
   await ana.tap(ana.button('kDoneText'));
@@ -62,12 +62,13 @@ it('takes a photo into the contest once, whatever breaks off, lets others vote a
   await ana.fault({match: 'POST /api/morvella/_table/gallery', cut: true});
   await ana.tap(ana.button('kDoneText'));
   await ana.see('kUploadFailed');
+  await ana.field().fill('A cup for an ant');
   await ana.tap(ana.button('kDoneText'));
   await celebrate(ana);
   await ana.see('kPhotoUploadedSuccessfully');
   await ana.tap('kBackToGallery');
   await ana.see(named(ana, 'A cup for an ant'));
-  expect(await named(ana, 'A cup for an ant').count()).toBe(1);
+  expect(await named(ana, /^A cup for an/).count()).toBe(1);
 
   await sam.openMenu(CONTEST);
   await sam.tap(named(sam, 'A cup for an ant'));

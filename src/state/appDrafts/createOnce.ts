@@ -13,7 +13,7 @@ export type Tries<Content = unknown> = {since: string; contents: Content[]};
 
 /** How the app finds out whether something that it has sent is there. */
 export type Findable<Content, Row> = {
-  /** The user's rows that the back end has got since then. Nothing when it gave no answer. */
+  /** The rows that the back end has got since then. Nothing when it gave no answer. */
   fetchSince: (content: Content, since: string) => Promise<Row[] | undefined>;
   /**
    * Whether the row came of this content. Compare every part, the pictures with `areUploadsOf`: what is taken for another

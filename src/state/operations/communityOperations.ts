@@ -76,10 +76,10 @@ export async function createCommunityPost(
     linkurl,
     communitypost_extra_by_communitypostidfk: extra && {...extra, eventid: EVENT_CONSTANTS.eventid, category: type},
   });
-  const {communitypostid, extra} = post;
-  const {extra: isExtraChanged, ...changes} = changesOf(opened, post);
-  const changedExtra = isExtraChanged && {idextra: extra?.idextra, ...changesOf(opened.extra ?? {}, extra ?? {})};
-  const changed = contentOf({...changes, extra: changedExtra});
+  const {communitypostid} = post;
+  const changes = changesOf(opened, post);
+  const extra = changes.extra && {idextra: post.extra?.idextra, ...changesOf(opened.extra ?? {}, changes.extra)};
+  const changed = contentOf({...changes, extra});
   const row = communitypostid
     ? {communitypostid, editedon: Common.toMySqlDateTime(), ...changed}
     : {communitycategoryidfk: communitycategoryid, postedby: NetworkAPI.userAccess.userId, ...changed};
@@ -87,8 +87,9 @@ export async function createCommunityPost(
   const reply = await writeRow(method, ApiResourcesT.communitypost, row, 'full');
   const {kUpdatedSuccessfully, kPostCreated, kPostDeletedByAdminMsg} = LanguageText.dynamic;
   if (!isTaken(reply, kPostDeletedByAdminMsg)) return false;
-  if (communitypostid)
+  if (communitypostid) {
     store.dispatch(changePost({type: 'community', postid: communitypostid, changes: contentOf(post)}));
+  }
   logGamification('community');
   SKToastMsg.showToast({title: communitypostid ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
   return true;
