@@ -21,8 +21,14 @@ export type AppDraftsState = {drafts: Record<string, DraftRecord>};
 
 const initialState: AppDraftsState = {drafts: {}};
 
-/** Nobody else finds what a guest has written, so that ends with every exit. */
-const isOf = (userid: number, {place}: DraftRecord) => [0, userid].includes(Number(place.split('/')[0]));
+/**
+ * Whoever leaves an event gives up what they have written there, but not what they have sent: without an answer it waits
+ * for their return, as leads do. A guest does not return, so nothing of theirs outlives an exit.
+ */
+function isGivenUpBy(userid: number, {place, tries}: DraftRecord): boolean {
+  const writer = Number(place.split('/')[0]);
+  return writer === 0 || (writer === userid && !tries);
+}
 
 export const appDraftsSlice = createSlice({
   name: 'appDrafts',
@@ -41,7 +47,8 @@ export const appDraftsSlice = createSlice({
       const {isRefused, userid} = meta?.arg ?? {};
       if (isRefused) return state;
       if (userid === undefined) return initialState;
-      return {drafts: Object.fromEntries(Object.entries(state.drafts).filter(([, draft]) => !isOf(userid, draft)))};
+      const kept = Object.entries(state.drafts).filter(([, draft]) => !isGivenUpBy(userid, draft));
+      return {drafts: Object.fromEntries(kept)};
     });
   },
 });

@@ -127,6 +127,8 @@ it('offers again what fails before the screen that sent it has closed, until som
   const {editor, leave} = write('Half a sen');
   await sendDraft(editor, 'Half a sen', () => Promise.resolve(undefined), true);
   leave();
+  await signOut();
+  signIn(7);
   expect(offered()).toEqual({text: 'Half a sen'});
   enter(begin())();
   expect(offered()).toBeUndefined();

@@ -63,6 +63,8 @@ export function openEditor<Content>(
 
 const contentIn = <Content>({key, first}: Editor<Content>) => (draftAt(key)?.content ?? first) as Content;
 
+export const draftsOnTheirWay = () => [...sending.values()];
+
 /** The editor that is open somewhere, for the screens above it which add to its content. */
 export const editorOf = <Content>(kind: string, target: string | number) =>
   [...open.values()].findLast(({place}) => place === placeOf(kind, target)) as Editor<Content> | undefined;

@@ -10,6 +10,7 @@ import {Hud} from '@/core/ui/Hud';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {buildValue} from '@/platform/buildConfig';
 import {crashReports} from '@/platform/crashReports';
+import {draftsOnTheirWay} from '@/state/appDrafts/drafts';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {signDeviceOut} from '@/state/appUser/deviceRegistration';
 import {createOperation} from '@/state/createOperation';
@@ -78,12 +79,19 @@ export async function finishExit(): Promise<Exit['next']> {
 const leave = createOperation(
   'exitFromEvent',
   async (exit: Exit) => {
-    endStay();
+    const arrivals = exit.isRefused ? [] : draftsOnTheirWay();
+    if (!arrivals.length) endStay();
     openExit(exit);
     pauseLiveRows();
     Events.trigger(EventNames.ExitingFromEvent);
     [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => attempt(() => ScreenOverlayManager.hide(id)));
 
+    if (arrivals.length) {
+      // A post whose photos are still being sent would not go out after the end of the stay.
+      Hud.showHud();
+      await Promise.race([Promise.allSettled(arrivals), pause(SENDING_LIMIT_MS)]);
+      endStay();
+    }
     if (!exit.isRefused) await sendWaiting();
     await signDeviceOut();
     await removeEvent();
