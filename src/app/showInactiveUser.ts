@@ -11,6 +11,6 @@ export function showInactiveUser(): void {
   if (toldIn === currentStay()) return;
   toldIn = currentStay();
   const {kInformationText, kInActiveUserMsg, kOk} = LanguageText.dynamic;
-  const leave = () => void store.dispatch(exitFromEvent());
+  const leave = () => void store.dispatch(exitFromEvent({isRefused: true}));
   showAlert({title: kInformationText, subtitle: kInActiveUserMsg, primary: kOk, onPress: leave}, false, true);
 }

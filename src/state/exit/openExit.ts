@@ -6,7 +6,7 @@ import {keyValueStore} from '@/platform/keyValueStore';
 export type Exit = {
   /** Who leaves; 0 is a guest. */
   userid?: number;
-  /** The session has ended, and the back end takes nothing more. */
+  /** The back end has ended the session or signed the user out, and takes nothing more. */
   isRefused?: boolean;
   /** Where the user goes on, still signed in. */
   next?: {event: EventRow | EventRecord; user: UserRecord};
