@@ -18,11 +18,11 @@ async function openStand(phone: Phone): Promise<void> {
   await phone.tap(phone.button('kEdit'));
 }
 
-async function openSession(phone: Phone): Promise<void> {
+const openSession = (title: string) => async (phone: Phone) => {
   await phone.openMenu(201);
-  await phone.tap(row(phone, 'A mast in an afternoon'));
+  await phone.tap(row(phone, title));
   await phone.tap(phone.button('kEdit'));
-}
+};
 
 const tab = ({page}: Phone, text: string) => page.getByRole('tab', {name: text}).last();
 
@@ -155,10 +155,19 @@ const editors: [table: string, id: number, stored: string[], first: Steps, secon
     'sessions',
     2002,
     ['A mast before lunch', 'https://films.test/mast'],
-    [openSession, fill('Title', 'A mast before lunch'), save('kSaveText', 'kUpdatedSuccessfully', 'kContinueText')],
     [
-      openSession,
-      fill('Video Gallery 1', 'https://films.test/mast'),
+      openSession('A mast in an afternoon'),
+      fill('Title', 'A mast before lunch'),
+      save('kSaveText', 'kUpdatedSuccessfully', 'kContinueText'),
+    ],
+    [
+      async phone => {
+        await openSession('A mast in an afternoon')(phone);
+        await fill('Video Gallery 1', 'https://films.test/mast')(phone);
+        await phone.kill();
+      },
+      phone => phone.start(),
+      openSession('A mast before lunch'),
       save('kSaveText', 'kUpdatedSuccessfully', 'kContinueText'),
     ],
   ],

@@ -42,8 +42,8 @@ export function withCategories(
 }
 
 type EntryDraft = {
-  /** The one that is changed. */
-  entry?: FormEntryRecord;
+  /** The one that is changed. Deals and coupons have nothing else to be told apart by. */
+  id?: FormEntryRecord;
   /** What was filled in, by field. */
   typed: Record<string, FormFieldValue>;
 };
@@ -57,7 +57,7 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
   const {content, change} = useDraft({
     kind: 'entry',
     id: `${profileType} ${item.id} ${updateId ?? 'new'}`,
-    start: (): EntryDraft => ({entry, typed: {}}),
+    start: (): EntryDraft => ({id: entry, typed: {}}),
   });
   const {typed} = content;
   const categories = useAppSelector(selEventProductCategories);

@@ -64,6 +64,24 @@ it('keeps what stands in a sheet that closes because the back end signs the user
   expect(offered()).toEqual({text: 'Half a sen'});
 });
 
+it('decides for each field whether what was written before the app ended still counts', () => {
+  const before = {content: {title: 'Masts', room: 'A', files: ['a']}, picked: ['b']};
+  const written = {content: {title: 'Masts before lunch', room: 'B', files: ['a']}, picked: ['b', 'c']};
+  const now = {content: {title: 'Masts', room: 'C', files: []}, picked: ['b']};
+  const editor = openEditor('session', 17, before);
+  const close = enter(editor);
+  keep(editor, () => written);
+  inBackground();
+  close();
+  const next = openEditor('session', 17, now);
+  enter(next);
+  keep(next, held => ({picked: [...held.picked, 'd']}));
+  expect(store.getState().appDrafts.drafts[next.key].content).toEqual({
+    content: {title: 'Masts before lunch', room: 'C', files: []},
+    picked: ['b', 'c', 'd'],
+  });
+});
+
 it('offers what the builds before this one have kept', () => {
   const keep = (target: string, text: string) =>
     store.dispatch(keepDraft({key: target, place: `7/0/note/${target}`, start: {text: ''}, content: {text}}));

@@ -1,4 +1,5 @@
 import {Common} from '@/core/common/Common';
+import {isRecord} from '@/core/common/parseJson';
 import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
 import {currentStay, isCurrentStay, ofStay} from '@/core/stay';
@@ -46,6 +47,27 @@ function endOlder({place, isNew}: Spot): void {
   }
 }
 
+/**
+ * What was written on `start`, as it goes on over the newest content. A field that somebody else has changed since stands
+ * as they left it.
+ */
+function rebase(start: unknown, written: unknown, newest: unknown): unknown {
+  if (isSameContent([start], [newest])) return written;
+  if (!isRecord(start) || !isRecord(written) || !isRecord(newest)) return newest;
+  const names = Object.keys({...newest, ...written});
+  return Object.fromEntries(names.map(name => [name, rebase(start[name], written[name], newest[name])]));
+}
+
+/** What the editor shows when this is its draft. */
+export const contentOf = <Content>({start, first}: Pick<Editor<Content>, 'start' | 'first'>, draft?: DraftRecord) =>
+  (draft ? rebase(draft.start, draft.content, start) : first) as Content;
+
+/** Whether a change that was begun earlier can go on over `start`. An `id` in it tells what it is about. */
+function isLeftOf(draft: DraftRecord, start: unknown): boolean {
+  const [before, now] = [draft.start, start].map(content => (isRecord(content) ? content.id : undefined));
+  return isSameContent([before], [now]) && !isSameContent(rebase(draft.start, draft.content, start), start);
+}
+
 /** `target` is the id of what is changed, or of that to which something new is added. */
 export function openEditor<Content>(
   kind: string,
@@ -56,12 +78,14 @@ export function openEditor<Content>(
   const spot = {place: placeOf(kind, target), isNew};
   const sent = sentChange(spot);
   if (sent) return {key: Common.uuidv4(), ...spot, start, first: sent[1].content as Content};
-  const fitting = waiting(spot.place).filter(([, draft]) => !hasArrived(draft) && isSameContent(draft.start, start));
+  const fitting = waiting(spot.place).filter(
+    ([, draft]) => !hasArrived(draft) && (isNew ? isSameContent(draft.start, start) : isLeftOf(draft, start)),
+  );
   const found = fitting.at(isNew ? 0 : -1);
   return {key: found?.[0] ?? Common.uuidv4(), ...spot, start, first: start};
 }
 
-const contentIn = <Content>({key, first}: Editor<Content>) => (draftAt(key)?.content ?? first) as Content;
+const contentIn = <Content>(editor: Editor<Content>) => contentOf(editor, draftAt(editor.key));
 
 export const draftsOnTheirWay = () => [...sending.values()];
 

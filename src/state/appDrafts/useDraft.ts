@@ -1,7 +1,8 @@
-import {useCallback, useEffect, useLayoutEffect, useState} from 'react';
+import {useCallback, useEffect, useLayoutEffect, useMemo, useState} from 'react';
 
 import {type Findable, type Tries} from '@/state/appDrafts/createOnce';
 import {
+  contentOf,
   editorOf,
   enter,
   isUncertain,
@@ -32,7 +33,8 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
   const [editor] = useState(() => openEditor(kind, id, start(), !!thing || id === undefined));
   const [isReady, setReady] = useState(() => !thing || !isUncertain(editor));
   const [isSending, setSending] = useState(false);
-  const held = useAppSelector(state => (isReady ? state.appDrafts.drafts[editor.key]?.content : undefined));
+  const held = useAppSelector(state => (isReady ? state.appDrafts.drafts[editor.key] : undefined));
+  const content = useMemo(() => contentOf(editor, held), [editor, held]);
 
   // Before the effects of the parts below, which can bring something already.
   useLayoutEffect(() => enter(editor), [editor]);
@@ -44,7 +46,7 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
   const change = useCallback((edit: (held: Content) => Partial<Content>) => keep(editor, edit), [editor]);
 
   return {
-    content: (held ?? editor.first) as Content,
+    content,
     /** False while it is looked up whether the content has arrived already. */
     isReady,
     change,
@@ -71,7 +73,8 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
 /** The draft of the screen below, which opened this one to have something added. It takes nothing once that has closed. */
 export function useOpenDraft<Content extends object>(kind: string, id: string | number) {
   const [editor] = useState(() => editorOf<Content>(kind, id));
-  const content = useAppSelector(state => editor && state.appDrafts.drafts[editor.key]?.content) ?? editor?.first;
+  const held = useAppSelector(state => editor && state.appDrafts.drafts[editor.key]);
+  const content = useMemo(() => editor && contentOf(editor, held), [editor, held]);
   const change = useCallback((edit: (held: Content) => Partial<Content>) => editor && keep(editor, edit), [editor]);
-  return {content: content as Content | undefined, change};
+  return {content, change};
 }
