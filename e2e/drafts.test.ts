@@ -250,11 +250,34 @@ it('leaves what a colleague has written since the app ended', async () => {
   expect(await input('About').inputValue()).toBe('Twisted by hand since 1904.');
 });
 
-it('shows to nobody else on the same phone', async () => {
+it('asks before it gives up what could not be sent', async () => {
   await phone.signIn('ana');
-  await post.open();
-  await post.field().fill('Half a sen');
+  await note.open();
+  await note.field().fill('Half a sen');
+  await phone.fault({match: `POST /api/morvella/_table/${note.table}`, status: 500});
+  await note.save?.();
+  await phone.see('kSomethingWentWrongMsg');
+  await phone.back();
+  await phone.tap(phone.button('kCancel'));
+  await phone.miss('kDiscardText');
+  expect(await note.field().inputValue()).toBe('Half a sen');
+  await phone.back();
+  await phone.tap(phone.button('kDiscardText'));
+  await phone.miss(note.field());
+});
+
+it('goes out though its writer leaves, and shows to nobody else on the same phone before', async () => {
+  await phone.signIn('ana');
+  await note.open();
+  await note.field().fill('Half a sen');
   await restart();
+  await post.open();
+  await post.field().fill('On its way');
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kGallery')]);
+  await chooser.setFiles('src/assets/images/gamification/quest.webp');
+  await phone.see(phone.button('kDeleteText'));
+  await phone.fault({method: 'POST', match: '/social/', delay: 5000});
+  await post.save?.();
   await phone.openMenu('kSettings');
   await phone.tap('kLogoutText');
   await phone.tap(phone.button('kLogoutText'));
@@ -263,6 +286,8 @@ it('shows to nobody else on the same phone', async () => {
   await phone.tap(phone.page.getByRole('checkbox'));
   await phone.tap(phone.button('kLoginText'));
   await phone.see(phone.button('kEventMenu'));
-  await post.open();
-  expect(await post.field().inputValue()).toBe('');
+  await phone.openMenu('social');
+  await phone.see(shown('On its way').first());
+  await note.open();
+  expect(await note.field().inputValue()).toBe('');
 });

@@ -24,7 +24,7 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {PageLoading} from '@/ui/web/PageLoading';
 import {NotePictures} from './components/NotePictures';
 import {getAssociationName, navigateToNoteAssociate} from './noteSubject';
-import {forgetNote, useNoteEditor} from './useNoteEditor';
+import {useNoteEditor} from './useNoteEditor';
 
 const {TickCircle, EditPencil, Trash} = NavButtonType;
 
@@ -37,7 +37,7 @@ export function NotesDetail() {
 
   const remove = async () => {
     if (!note || !(await deleteRecord(ApiResourcesT.notes, note.id))) return;
-    forgetNote(note);
+    editor.forget(note);
     SKToastMsg.showToast({title: LanguageText.dynamic.kNoteDeleted, type: 'success'});
     void dispatch(fetchUserNotes());
     goBack();

@@ -16,9 +16,6 @@ type NoteDraft = {note: string; pictures: NotePictureRecord[]};
 
 const targetOf = (subject?: Pick<NoteSubjectRecord, 'type' | 'id'>) => subject && `${subject.type} ${subject.id}`;
 
-/** Nobody is offered the text of a deleted note again. */
-export const forgetNote = (note: NoteRecord) => endDeleted(note, newNote, 'note', targetOf(subjectOf(note)));
-
 /** A note while it is read or written. */
 export function useNoteEditor({note, associate}: NonNullable<RootScreens['NotesDetail']>) {
   const [stored] = useState((): NoteDraft => ({
@@ -47,6 +44,11 @@ export function useNoteEditor({note, associate}: NonNullable<RootScreens['NotesD
     addPicture: () => pick({mediaType: 'photo', pickerType: 'both', crop: {width: 800, height: 600}}),
     removePicture: (removed: NotePictureRecord) =>
       change(({pictures}) => ({pictures: pictures.filter(picture => picture !== removed)})),
+    /** Nobody is offered the text of a deleted note again. */
+    forget: (deleted: NoteRecord) => {
+      change(() => stored);
+      endDeleted(deleted, newNote, 'note', targetOf(subjectOf(deleted)));
+    },
     /** Tells whether nothing is left to be done on the screen. */
     save: async (): Promise<boolean> => {
       if (isSending || !isReady) return false;

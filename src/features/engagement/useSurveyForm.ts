@@ -87,6 +87,8 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const end = useEffectEvent((notice: ToastRecord) => {
     if (isDone.current) return;
     isDone.current = true;
+    // Nobody is asked about answers that can't be sent any more.
+    change(() => ({answers: {}, page: undefined}));
     SKToastMsg.showToast(notice);
     onSubmit();
   });

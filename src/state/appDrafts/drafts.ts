@@ -2,7 +2,9 @@ import {Common} from '@/core/common/Common';
 import {isRecord} from '@/core/common/parseJson';
 import {pause} from '@/core/common/pause';
 import {EVENT_CONSTANTS} from '@/core/constants/appConstants';
+import {LanguageText} from '@/core/language/LanguageText';
 import {currentStay, isCurrentStay, ofStay} from '@/core/stay';
+import {askFirst} from '@/core/ui/askFirst';
 import {currentAppState} from '@/platform/appState';
 import {type DraftRecord, endDraft, keepDraft} from '@/state/appDrafts/appDraftsSlice';
 import {type Findable, findTaken, isSameContent, noteTry, type Tries} from '@/state/appDrafts/createOnce';
@@ -93,19 +95,35 @@ export const draftsOnTheirWay = () => [...sending.values()];
 export const editorOf = <Content>(kind: string, target: string | number) =>
   [...open.values()].findLast(({place}) => place === placeOf(kind, target)) as Editor<Content> | undefined;
 
-/** Notes that the editor is on screen. The function that comes back ends its draft, since whoever leaves gives it up. */
-export function enter(editor: Editor<unknown>): () => void {
+/** Whether it was sent in vain, and the user is still there to try again. */
+export const hasFailed = ({key}: Pick<Editor<unknown>, 'key'>) =>
+  !!draftAt(key)?.tries && !sending.has(key) && !handedOver.has(key);
+
+/** Whoever has tried to send something must not lose it by going back. */
+export function askToDiscard(discard: () => void): void {
+  const {kSomethingWentWrongMsg, kTryAgainLater, kDiscardText} = LanguageText.dynamic;
+  askFirst({title: kSomethingWentWrongMsg, subtitle: kTryAgainLater, primary: kDiscardText}, discard, false);
+}
+
+/**
+ * Notes that the editor is on screen. The function that comes back ends its draft, since whoever leaves gives it up. A
+ * screen has asked by then whether that is meant; for a sheet the question comes now.
+ */
+export function enter(editor: Editor<unknown>, isSheet = false): () => void {
   const {key} = editor;
   const stay = currentStay();
   open.set(key, editor);
   endOlder(editor);
   return () => {
     open.delete(key);
+    const isAsking = isSheet && hasFailed(editor);
     const isHandedOver = handedOver.delete(key);
     // The system takes away the screens of an app in the background, and an exit those of its user.
     const isLeft = currentAppState() === 'active' && isCurrentStay(stay);
     const isGivenUp = isLeft && !isHandedOver && !sending.has(key);
-    if (isGivenUp || hasArrived(draftAt(key))) store.dispatch(endDraft(key));
+    const end = () => store.dispatch(endDraft(key));
+    if (isGivenUp && isAsking) askToDiscard(end);
+    else if (isGivenUp || hasArrived(draftAt(key))) end();
   };
 }
 

@@ -1,10 +1,13 @@
-import {useCallback, useEffect, useLayoutEffect, useMemo, useState} from 'react';
+import {NavigationContext} from '@react-navigation/native';
+import {useCallback, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState} from 'react';
 
 import {type Findable, type Tries} from '@/state/appDrafts/createOnce';
 import {
+  askToDiscard,
   contentOf,
   editorOf,
   enter,
+  hasFailed,
   isUncertain,
   keep,
   needsNoSending,
@@ -37,7 +40,19 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
   const content = useMemo(() => contentOf(editor, held), [editor, held]);
 
   // Before the effects of the parts below, which can bring something already.
-  useLayoutEffect(() => enter(editor), [editor]);
+  const screen = useContext(NavigationContext);
+  /** Only whoever goes back is asked. A screen that closes by itself does so right after the sending. */
+  const isQuiet = useRef(false);
+  useLayoutEffect(() => enter(editor, !screen), [editor, screen]);
+  useEffect(
+    () =>
+      screen?.addListener('beforeRemove', event => {
+        if (event.defaultPrevented || isQuiet.current || !hasFailed(editor)) return;
+        event.preventDefault();
+        askToDiscard(() => screen.dispatch(event.data.action));
+      }),
+    [editor, screen],
+  );
   useEffect(() => {
     if (isReady || !thing) return;
     void settle(editor, thing).then(() => setReady(true));
@@ -62,7 +77,11 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
     ) => {
       if (needsNoSending(editor)) return new Promise<never>(() => undefined);
       setSending(true);
-      const result = await sendDraft(editor, sent, save, isClosing).finally(() => setSending(false));
+      isQuiet.current = true;
+      const result = await sendDraft(editor, sent, save, isClosing).finally(() => {
+        setSending(false);
+        setTimeout(() => (isQuiet.current = false));
+      });
       // Nobody stays to send it again, and what has arrived can be deleted before the next one is begun.
       if (!result && isClosing && thing) await settle(editor, thing);
       return result;
