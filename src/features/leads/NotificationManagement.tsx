@@ -15,6 +15,7 @@ import {askFirst} from '@/core/ui/askFirst';
 import {LayoutAnimationUtil} from '@/core/ui/LayoutAnimationUtil';
 import {SKButton} from '@/core/ui/SKButton';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
+import {endDeleted} from '@/state/appDrafts/drafts';
 import {useAppSelector} from '@/state/hooks';
 import {deleteNotificationFromAdminTool} from '@/state/operations/organiserOperations';
 import {useActionHeader} from '@/ui/header/useActionHeader';
@@ -28,6 +29,7 @@ import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {AdminPushCard} from './components/AdminPushCard';
 import {AnnouncementEditor} from './components/AnnouncementEditor';
 import {useManageNotification} from './useManageNotification';
+import {newPush} from './usePushForm';
 
 const SCHEDULED = 1;
 const ANNOUNCE = 2;
@@ -52,8 +54,10 @@ export function NotificationManagement() {
   const isScheduled = tab === SCHEDULED;
   const shown = isScheduled ? pushes.scheduledNotifications : pushes.notifications;
   const total = isScheduled ? pushes.totalScheduledNotification : pushes.totalNotification;
-  const remove = async ({batchno}: AdminNotificationRecord) => {
-    if (await deleteNotificationFromAdminTool(batchno, isScheduled ? 'schedule' : 'normal')) void fetchNotifications();
+  const remove = async (push: AdminNotificationRecord) => {
+    if (!(await deleteNotificationFromAdminTool(push.batchno, isScheduled ? 'schedule' : 'normal'))) return;
+    endDeleted(push, newPush, 'push');
+    void fetchNotifications();
   };
   const confirmRemoval = (push: AdminNotificationRecord) => {
     const texts = LanguageText.dynamic;

@@ -19,6 +19,7 @@ import {store} from '@/state/store';
 import {showDatePicker} from '@/ui/dates/SKDatePicker';
 import {showPicker} from '@/ui/pickers/showPicker';
 import {exportVotes} from './exportVotes';
+import {forgetDeleted} from './forgetDeleted';
 import {editorOf, type PostAction, type PostActionTargetRecord, selPostActions} from './postActions';
 import {showEditComment} from './showEditComment';
 import {deletedPosts} from './usePostOfPage';
@@ -78,7 +79,10 @@ async function remove(target: PostActionTargetRecord): Promise<void> {
   const table = commentid ? commentTable : postTable;
   if (!table) return;
   if (!(await deleteRecord(table, commentid ?? postid))) return;
-  if (!commentid) deletedPosts.add(`${type}/${postid}`);
+  if (!commentid) {
+    deletedPosts.add(`${type}/${postid}`);
+    forgetDeleted(type, postid);
+  }
   store.dispatch(removeDeletedContent({type, for: commentid ? 'comment' : 'post', id: commentid ?? postid, postid}));
   SKToastMsg.showToast({title: LanguageText.dynamic.kDeletedSuccess, type: 'success'});
 }

@@ -154,7 +154,12 @@ export async function settle<Sent, Row>({key}: Pick<Editor<unknown>, 'key'>, thi
 }
 
 /** Ends what was on its way as something new when the app ended, and is deleted now: nobody could find it any more. */
-export function endDeleted<Sent, Row>(row: Row, {isSame}: Findable<Sent, Row>, kind: string, target?: string): void {
+export function endDeleted<Sent, Row>(
+  row: Row,
+  {isSame}: Findable<Sent, Row>,
+  kind: string,
+  target?: string | number,
+): void {
   for (const [key, {isSent, tries}] of waiting(placeOf(kind, target))) {
     if (isSent && tries && isSame(row, tries.contents.at(-1) as Sent)) store.dispatch(endDraft(key));
   }

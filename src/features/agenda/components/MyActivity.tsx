@@ -5,9 +5,10 @@ import {type ActivityRecord} from '@/core/records/userRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {askFirst} from '@/core/ui/askFirst';
+import {endDeleted} from '@/state/appDrafts/drafts';
 import {fetchMyActivities} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
-import {deleteActivity} from '@/state/operations/activityOperations';
+import {deleteActivity, newActivity} from '@/state/operations/activityOperations';
 import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {showNoAnswer} from '@/state/operations/showError';
 import {useLoaded} from '@/state/useLoaded';
@@ -25,10 +26,11 @@ export function MyActivity() {
   const activities = useAppSelector(state => state.appUser.activities);
   const {isKnown, hasFailed, refresh} = useLoaded(fetchMyActivities);
 
-  const askToDelete = ({activityid}: ActivityRecord) => {
+  const askToDelete = (activity: ActivityRecord) => {
     const {kDeleteActivity, kDeleteActivityConfirmation, kDeleteText} = LanguageText.dynamic;
     const remove = async () => {
-      if (!(await deleteActivity(activityid))) return showNoAnswer();
+      if (!(await deleteActivity(activity.activityid))) return showNoAnswer();
+      endDeleted(activity, newActivity, 'activity');
       return void refresh();
     };
     askFirst({title: kDeleteActivity, desc: kDeleteActivityConfirmation, primary: kDeleteText}, remove);
