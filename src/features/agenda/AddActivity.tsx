@@ -44,6 +44,7 @@ export function AddActivity() {
     // The rest can have been changed on another device of the user's.
     const written = given ? {activityid: given.activityid, ...changesOf(opened, activity)} : activity;
     const isSaved = await draft.send(written, saveActivity);
+    if (isSaved === null) return undefined;
     if (!isSaved) return SKToastMsg.showToast({title: texts.kSomethingWentWrongMsg, type: 'error'});
     SKToastMsg.showToast({title: texts.kActivityAddedSuccess, type: 'success'});
     return goBack();

@@ -103,6 +103,7 @@ export function useAddPoll(sessionid: number, onSaved: () => void) {
     const fault = faultOf(content);
     if (fault) return showError(fault);
     const isSaved = await draft.send({...content, sessionid}, (...sent) => createOnce(newPoll, ...sent));
+    if (isSaved === null) return undefined;
     Hud.hideHud();
     return isSaved && onSaved();
   };

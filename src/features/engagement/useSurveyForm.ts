@@ -123,8 +123,9 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
     return submitSurvey(sent, formid, formnumber, type, isUpdate);
   };
   const submit = async () => {
-    const isSent = !!(await send(Common.answersText(items), save));
-    isDone.current = isSent;
+    const isSent = await send(Common.answersText(items), save);
+    if (isSent === null) return;
+    isDone.current = !!isSent;
     if (isSent && type === 'survey') dispatch(markSurveyTaken(formid));
     // The event's content then also tells why the answers were refused.
     Events.trigger(EventNames.UserStateChanged, false);

@@ -50,7 +50,7 @@ export function ExternalLeadForm() {
     const isSaved = token
       ? keepLeadAnswers(token, {leadform: answers})
       : !answers || (await send(answers, () => updateExternalLeadForm(answers, leadid, opened)));
-    if (isSaved === undefined) return;
+    if (isSaved === undefined || isSaved === null) return;
     if (!isSaved) return showNoAnswer();
     if (token) toast('kOfflineLeadSuccess', 'success');
     goBack();

@@ -128,6 +128,7 @@ export function useMeetingSchedule(party: MeetingParty) {
       refusal = result;
       return undefined;
     });
+    if (id === null) return undefined;
     if (!id) {
       setScheduling(false);
       return tellSlotRefusal(refusal, other);

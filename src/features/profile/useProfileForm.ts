@@ -63,7 +63,7 @@ export function useProfileForm(
     hideKeyboard();
     setSent(current);
     const outcome: {unsent?: string[]} = {};
-    await draft.send(answers, async () => {
+    const isSaved = await draft.send(answers, async () => {
       const newest = await fetchStoredForm(profile);
       if (!newest) {
         showNoAnswer();
@@ -73,6 +73,7 @@ export function useProfileForm(
       outcome.unsent = await saveProfile(profile, changed, newest);
       return outcome.unsent?.length === 0;
     });
+    if (isSaved === null) return undefined;
     const {unsent} = outcome;
     if (!unsent) return setSent(undefined);
     // Over the profile as it was before, another saving would undo this one.

@@ -43,6 +43,7 @@ export function AddGallery() {
     const {kAdImageToSave, kUploadFailed, kImageUploaded} = LanguageText.dynamic;
     if (!photo) return showError(kAdImageToSave);
     const isSaved = await send({apptabid, caption, path: photo}, sendPhoto);
+    if (isSaved === null) return undefined;
     if (!isSaved) return showError(kUploadFailed);
     SKToastMsg.showToast({title: kImageUploaded, type: 'success'});
     void dispatch(fetchGallery({apptabid, anew: true}));

@@ -67,15 +67,15 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
     change,
     isSending,
     /**
-     * Gives nothing when it may not have worked. The draft then stays, and is offered again if the screen has gone. For a
-     * second tap the line behind it never runs.
+     * Gives nothing when it may not have worked. The draft then stays, and is offered again if the screen has gone. A
+     * second tap gets null, and has nothing to do: what follows is up to the first.
      */
     send: async <Sending, Result>(
       sent: Sending,
       save: (sent: Sending, former?: Tries) => Promise<Result | undefined>,
       isClosing?: boolean,
     ) => {
-      if (needsNoSending(editor)) return new Promise<never>(() => undefined);
+      if (needsNoSending(editor)) return null;
       setSending(true);
       isQuiet.current = true;
       const result = await sendDraft(editor, sent, save, isClosing).finally(() => {

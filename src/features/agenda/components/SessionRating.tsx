@@ -70,6 +70,7 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
         ? submitMeetingRating(formid, response, session?.sessionid, meeting?.id)
         : session !== undefined && submitSessionRating(session.sessionid, formid, response),
     );
+    if (isDone === null) return undefined;
     if (!isDone) return showNoAnswer();
     onSubmit();
     return SKToastMsg.showToast({title: `${texts.kThankYou}\n ${texts.kRatingSuccess}`, type: 'success'});

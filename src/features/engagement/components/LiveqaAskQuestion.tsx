@@ -43,6 +43,7 @@ export function LiveqaAskQuestion({sessionid, isAdmin}: LiveqaAskQuestionProps) 
     const {eventid} = EVENT_CONSTANTS;
     const row = {sessionid, question, ...(!asAnonymous && {questionedby: userId}), eventid};
     const isAsked = await draft.send(row, createLivaQnaPost);
+    if (isAsked === null) return;
     if (!isAsked) return showNoAnswer();
     draft.change(held => ({question: Common.withoutBeginning(held.question, question)}));
     void dispatch(fetchLiveQnA({sessionid, onlypublished: !isAdmin, anew: true}));

@@ -50,7 +50,7 @@ export function Form({form, opened, onAnswer, onSend, id, user, showAddMsg, user
     const update = (said: string) => updateLeadForm(said, id ?? 0, opened);
     const isSaved = !!id && !!leadform && (await onSend(leadform, update));
     if (isSaved) return goBack();
-    if (isSaved === undefined) return;
+    if (isSaved === undefined || isSaved === null) return;
     if (!isKept) return showNoAnswer();
     toast('kOfflineLeadSuccess', 'success');
     goBack();
