@@ -7,7 +7,7 @@ import {fulfilled} from '@/state/outcomes';
 export type DraftRecord = {
   /** The user, the event, the kind and the target. Only an editor of the same opens the draft. */
   place: string;
-  /** What it was begun on. A draft of something that has changed since is outdated. */
+  /** What was stored when it was begun. It shows which fields somebody else has changed since. */
   start: unknown;
   content: unknown;
   /** What went to the back end without an answer. */

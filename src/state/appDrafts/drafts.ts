@@ -11,18 +11,40 @@ import {type Findable, findTaken, isSameContent, noteTry, type Tries} from '@/st
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
 
-/** Where something is written. It begins with the stored content, or with what is on its way there. */
-export type Editor<Content> = Spot & {key: string; start: Content; first: Content};
-/** Something new can have a target as well: what it is added to. */
-type Spot = {place: string; isNew: boolean};
+/*
+ * A draft is what somebody has written and not saved yet. It lies in the store, and so outlives the app.
+ *
+ * - A screen makes itself an editor (`openEditor`), which takes over the draft that waits for it. While the screen shows
+ *   (`enter`), every change goes into the draft (`keep`).
+ * - `sendDraft` notes the try in the draft before it sends. The answer ends the draft. Without one the draft stays, and
+ *   its tries tell the next sending that the back end may have it already.
+ * - Whoever leaves the screen gives the draft up, unless it is being sent.
+ */
 
-/** Nobody waits longer to begin with something new. */
+/** A screen or a sheet on which something is written. */
+export type Editor<Content> = Spot & {
+  /** That of its draft. */
+  key: string;
+  /** What was stored when it opened. */
+  start: Content;
+  /** What it shows before anything is changed: `start`, or an earlier change that is still being sent. */
+  first: Content;
+};
+
+type Spot = {
+  /** As in `DraftRecord`. */
+  place: string;
+  /** Something is added, not changed. */
+  isNew: boolean;
+};
+
+/** An editor waits no longer to hear whether the back end has its draft already. */
 const LONGEST_LOOK_MS = 3000;
 
-/** The drafts that are open in an editor, and those on their way: neither is offered to another editor. */
+/** The editors on screen and the drafts that are being sent, by the draft's key. No other editor may take these over. */
 const open = new Map<string, Editor<unknown>>();
 const sending = ofStay(new Map<string, Promise<unknown>>());
-/** Those whose editor closes by itself while they are on their way: nobody gives them up by that. */
+/** Drafts whose screen closes as soon as they are sent. That it closes does not mean that the user gives them up. */
 const handedOver = new Set<string>();
 
 const placeOf = (kind: string, target: string | number = 'new') =>
@@ -32,17 +54,17 @@ const draftAt = (key: string): DraftRecord | undefined => store.getState().appDr
 const draftsAt = (place: string) =>
   Object.entries(store.getState().appDrafts.drafts).filter(([, draft]) => draft.place === place);
 
-/** The drafts of the user that wait for an editor, the oldest first. */
+/** The drafts that an editor can take over, the oldest first. */
 const waiting = (place: string) => draftsAt(place).filter(([key]) => !open.has(key) && !sending.has(key));
 
-/** It only stays on show until its screen has closed. */
+/** Whether the back end has it. The draft then stays only until its screen has closed, which still shows it. */
 const hasArrived = (draft: DraftRecord | undefined) => !!draft?.isSent && !draft.tries;
 
-/** A change that is on its way. The next one of the same is made to it, and follows it. */
+/** An earlier change of the same thing that is still being sent. The next one must wait for it, or the older wins. */
 const sentChange = ({place, isNew}: Spot) =>
   isNew ? undefined : draftsAt(place).findLast(([key]) => sending.has(key));
 
-/** Of a change only the newest draft counts, and nobody needs what has arrived. */
+/** Ends what nobody needs: older changes of the same thing, and what has arrived. New things wait side by side. */
 function endOlder({place, isNew}: Spot): void {
   for (const [key, draft] of waiting(place)) {
     if (!isNew || hasArrived(draft)) store.dispatch(endDraft(key));
@@ -50,8 +72,8 @@ function endOlder({place, isNew}: Spot): void {
 }
 
 /**
- * What was written on `start`, as it goes on over the newest content. A field that somebody else has changed since stands
- * as they left it.
+ * What was written over `start`, now that something newer is stored. A field that somebody else has changed since stays as
+ * they left it: the user has not seen that yet.
  */
 function rebase(start: unknown, written: unknown, newest: unknown): unknown {
   if (isSameContent([start], [newest])) return written;
@@ -64,13 +86,16 @@ function rebase(start: unknown, written: unknown, newest: unknown): unknown {
 export const contentOf = <Content>({start, first}: Pick<Editor<Content>, 'start' | 'first'>, draft?: DraftRecord) =>
   (draft ? rebase(draft.start, draft.content, start) : first) as Content;
 
-/** Whether a change that was begun earlier can go on over `start`. An `id` in it tells what it is about. */
+/**
+ * Whether anything of a begun change is left over `start`. Where that has an `id`, it can be about another thing by now,
+ * such as the profile of another company: nothing may be taken over then.
+ */
 function isLeftOf(draft: DraftRecord, start: unknown): boolean {
   const [before, now] = [draft.start, start].map(content => (isRecord(content) ? content.id : undefined));
   return isSameContent([before], [now]) && !isSameContent(rebase(draft.start, draft.content, start), start);
 }
 
-/** `target` is the id of what is changed, or of that to which something new is added. */
+/** Makes the editor of a screen. `target` is the id of what is changed, or of that to which something new is added. */
 export function openEditor<Content>(
   kind: string,
   target: string | number | undefined,
@@ -89,25 +114,26 @@ export function openEditor<Content>(
 
 const contentIn = <Content>(editor: Editor<Content>) => contentOf(editor, draftAt(editor.key));
 
+/** They end when the drafts have been sent, or could not be. */
 export const draftsOnTheirWay = () => [...sending.values()];
 
-/** The editor that is open somewhere, for the screens above it which add to its content. */
+/** The editor on a screen below, for a screen that adds something to its content. */
 export const editorOf = <Content>(kind: string, target: string | number) =>
   [...open.values()].findLast(({place}) => place === placeOf(kind, target)) as Editor<Content> | undefined;
 
-/** Whether it was sent in vain, and the user is still there to try again. */
+/** Whether it was sent without success, and the user can still try again. */
 export const hasFailed = ({key}: Pick<Editor<unknown>, 'key'>) =>
   !!draftAt(key)?.tries && !sending.has(key) && !handedOver.has(key);
 
-/** Whoever has tried to send something must not lose it by going back. */
+/** For somebody who goes back from what could not be sent. */
 export function askToDiscard(discard: () => void): void {
   const {kSomethingWentWrongMsg, kTryAgainLater, kDiscardText} = LanguageText.dynamic;
   askFirst({title: kSomethingWentWrongMsg, subtitle: kTryAgainLater, primary: kDiscardText}, discard, false);
 }
 
 /**
- * Notes that the editor is on screen. The function that comes back ends its draft, since whoever leaves gives it up. A
- * screen has asked by then whether that is meant; for a sheet the question comes now.
+ * Is called when the editor comes on screen, and returns what to call when it goes: that ends the draft. For a sheet it
+ * first asks about what could not be sent. A screen has asked before it closed.
  */
 export function enter(editor: Editor<unknown>, isSheet = false): () => void {
   const {key} = editor;
@@ -118,7 +144,7 @@ export function enter(editor: Editor<unknown>, isSheet = false): () => void {
     open.delete(key);
     const isAsking = isSheet && hasFailed(editor);
     const isHandedOver = handedOver.delete(key);
-    // The system takes away the screens of an app in the background, and an exit those of its user.
+    // Screens also go when the system ends an app in the background, and with the event. Nobody gives anything up then.
     const isLeft = currentAppState() === 'active' && isCurrentStay(stay);
     const isGivenUp = isLeft && !isHandedOver && !sending.has(key);
     const end = () => store.dispatch(endDraft(key));
@@ -127,7 +153,7 @@ export function enter(editor: Editor<unknown>, isSheet = false): () => void {
   };
 }
 
-/** Changes what is written, while the editor is open. What is as at the beginning, such as an emptied text, is no draft. */
+/** Changes the draft, while the editor is on screen. When all is as at the beginning again, there is nothing to keep. */
 export function keep<Content>(editor: Editor<Content>, edit: (held: Content) => Partial<Content>): void {
   const {key, place, start, first} = editor;
   if (!open.has(key)) return;
@@ -137,13 +163,13 @@ export function keep<Content>(editor: Editor<Content>, edit: (held: Content) => 
   else store.dispatch(keepDraft({key, place, start, content, tries: draftAt(key)?.tries}));
 }
 
-/** Whether what it holds is on its way or has arrived: nobody wants to send it again. */
+/** Whether its content is being sent or has arrived, so that another tap must not send it again. */
 export const needsNoSending = ({key}: Editor<unknown>) => sending.has(key) || hasArrived(draftAt(key));
 
-/** Whether what it holds was sent, so that the back end can have it by now. */
+/** Whether its content was sent before, so that the back end may have it although no answer came. */
 export const isUncertain = ({key}: Editor<unknown>) => !!draftAt(key)?.isSent;
 
-/** Ends the draft of something new that has arrived though its answer was lost, with the app or on its way. */
+/** Asks the back end whether something new has arrived though its answer was lost. If so, its draft ends. */
 export async function settle<Sent, Row>({key}: Pick<Editor<unknown>, 'key'>, thing: Findable<Sent, Row>) {
   const {isSent, tries} = draftAt(key) ?? {};
   if (!isSent) return;
@@ -153,7 +179,10 @@ export async function settle<Sent, Row>({key}: Pick<Editor<unknown>, 'key'>, thi
   }
 }
 
-/** Ends what was on its way as something new when the app ended, and is deleted now: nobody could find it any more. */
+/**
+ * Ends the draft of something new that is deleted now, if there still is one because its answer was lost. `settle` would
+ * not find it any more, and the next new one would begin with its text.
+ */
 export function endDeleted<Sent, Row>(
   row: Row,
   {isSame}: Findable<Sent, Row>,
@@ -165,7 +194,7 @@ export function endDeleted<Sent, Row>(
   }
 }
 
-/** What was begun as something new and waits to be gone on with, for those who choose what to begin with. */
+/** The content of a draft of something new, for who needs it before the editor opens, as a story needs its photo. */
 export async function findWaiting<Content, Sent, Row>(
   kind: string,
   thing: Findable<Sent, Row>,
@@ -178,9 +207,9 @@ export async function findWaiting<Content, Sent, Row>(
 }
 
 /**
- * Sends what was written, in the form that the back end wants. Until that has worked the draft is kept, also when the
- * screen is left. `save` gets the tries before, which had no answer. With `isClosing` the screen closes without waiting
- * for that.
+ * Sends the content of an editor; `sent` is that content as the back end wants it. The draft stays until `save` gives
+ * something, also when the screen has gone. `former` are the earlier tries that had no answer. With `isClosing` the screen
+ * closes at once.
  */
 export async function sendDraft<Content, Sent, Result>(
   editor: Editor<Content>,
@@ -193,7 +222,7 @@ export async function sendDraft<Content, Sent, Result>(
   const former = draftAt(key)?.tries;
   const earlier = sending.get(sentChange(editor)?.[0] ?? '');
   const run = () => save(sent, former);
-  // First, since `save` can begin the next one in the same editor.
+  // This must come before `save`, which can already begin the next one in the same editor.
   store.dispatch(keepDraft({key, place, start, content, tries: noteTry(former, sent), isSent: true}));
   const saving = earlier ? earlier.then(run, run) : run();
   sending.set(key, saving);
@@ -204,7 +233,7 @@ export async function sendDraft<Content, Sent, Result>(
     const draft = draftAt(key);
     handedOver.delete(key);
     endOlder(editor);
-    // A screen that is about to close goes on showing what was sent.
+    // The screen still shows what was sent. Its draft ends when it closes.
     if (draft) store.dispatch(open.has(key) ? keepDraft({key, ...draft, tries: undefined}) : endDraft(key));
     return result;
   } finally {

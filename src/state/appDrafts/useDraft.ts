@@ -24,13 +24,13 @@ type Subject<Content, Sent, Row> = {
   id?: string | number;
   /** What an editor without a draft begins with. */
   start: () => Content;
-  /** By this something new is looked for that was on its way when the app ended. */
+  /** For something new: how to find out whether it has arrived although its answer was lost. */
   thing?: Findable<Sent, Row>;
 };
 
 /**
- * What the user writes on a screen. It is kept until it is saved or the screen is left: the end of the app ends nothing,
- * and the next editor of the same goes on with it.
+ * Keeps what the user writes on a screen or a sheet until it is saved or given up. After the end of the app it is there
+ * again. `drafts.ts` tells how.
  */
 export function useDraft<Content extends object, Sent, Row>({kind, id, start, thing}: Subject<Content, Sent, Row>) {
   const [editor] = useState(() => openEditor(kind, id, start(), !!thing || id === undefined));
@@ -39,11 +39,13 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
   const held = useAppSelector(state => (isReady ? state.appDrafts.drafts[editor.key] : undefined));
   const content = useMemo(() => contentOf(editor, held), [editor, held]);
 
-  // Before the effects of the parts below, which can bring something already.
+  /** Missing in a sheet. */
   const screen = useContext(NavigationContext);
-  /** Only whoever goes back is asked. A screen that closes by itself does so right after the sending. */
-  const isQuiet = useRef(false);
+  // A layout effect runs before the effects of the parts of the screen, which can already change the draft.
   useLayoutEffect(() => enter(editor, !screen), [editor, screen]);
+
+  /** True until a task after the sending. A screen that closes by itself does so before, and then nobody is asked. */
+  const isQuiet = useRef(false);
   useEffect(
     () =>
       screen?.addListener('beforeRemove', event => {
@@ -62,13 +64,13 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
 
   return {
     content,
-    /** False while it is looked up whether the content has arrived already. */
+    /** False while the back end is asked whether it has the content already. */
     isReady,
     change,
     isSending,
     /**
-     * Gives nothing when it may not have worked. The draft then stays, and is offered again if the screen has gone. A
-     * second tap gets null, and has nothing to do: what follows is up to the first.
+     * Gives what `save` gives. Without success the draft stays, for another try or for the next time that the screen
+     * opens. The second of two taps gets null: it must do nothing, since the first one goes on.
      */
     send: async <Sending, Result>(
       sent: Sending,
@@ -82,14 +84,14 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
         setSending(false);
         setTimeout(() => (isQuiet.current = false));
       });
-      // Nobody stays to send it again, and what has arrived can be deleted before the next one is begun.
+      // The screen has gone, so nobody sends it again. If it has arrived after all, its draft must not be offered.
       if (!result && isClosing && thing) await settle(editor, thing);
       return result;
     },
   };
 }
 
-/** The draft of the screen below, which opened this one to have something added. It takes nothing once that has closed. */
+/** The draft of the screen below, for a screen on which something is added to it. */
 export function useOpenDraft<Content extends object>(kind: string, id: string | number) {
   const [editor] = useState(() => editorOf<Content>(kind, id));
   const held = useAppSelector(state => editor && state.appDrafts.drafts[editor.key]);

@@ -20,16 +20,16 @@ import {sendLeadsBeforeLeaving} from '@/state/operations/leadSync';
 import {type AppDispatch, persistor, type RootState} from '@/state/store';
 import {closeExit, type Exit, findExit, openExit} from './openExit';
 
-/** The event's screens leave the tree with the first drawing after the state was reset. */
+/** The event's screens go with the first drawing after the reset. Until then their lists must not read the database. */
 const OLD_SCREENS_MS = 100;
 
-/** Nobody who leaves waits longer for what has to be sent. */
+/** Whoever leaves waits no longer for drafts that are being sent, and then no longer for leads and check-ins. */
 const SENDING_LIMIT_MS = 15_000;
 
-// Whoever has shown it around a request does not come to take it away.
+// Whoever has shown the busy layer during a request can't hide it: after the stay, no line behind the request runs.
 onStayEnd(() => Hud.hideHud());
 
-/** Nothing that fails must hold the user in the event. */
+/** A failure is noted and the exit goes on, or the user could never leave the event. */
 function attempt(work: () => void): void {
   try {
     work();
@@ -43,7 +43,7 @@ function emptyDatabase(): void {
   try {
     database = openRealmInstance();
     if (!database.isInTransaction) database.beginTransaction();
-    // Leads that could not be sent yet are there again after the next sign-in.
+    // All but the leads that could not be sent yet. They wait for their owner's next sign-in.
     database.deleteAll(OfflineLeadModel);
     database.commitTransaction();
   } catch (error) {
@@ -52,7 +52,7 @@ function emptyDatabase(): void {
   }
 }
 
-/** Sends what the user has collected for others, for as long as the session holds. The rest waits for the user's return. */
+/** Sends waiting leads and check-ins while the session is valid. What can't be sent waits for the user's return. */
 async function sendWaiting(): Promise<void> {
   if (!NetworkAPI.userAccess.isConnected) return;
   await Promise.race([
@@ -67,7 +67,7 @@ async function removeEvent(): Promise<void> {
   await eventBasedAppSetup({reset: true, language: buildValue('DEFAULT_LANGUAGE')});
 }
 
-/** Removes what an exit has left behind during which the app ended. Gives where the user was going. */
+/** Does the rest of an exit during which the app ended. Gives the event to which the user was changing, if any. */
 export async function finishExit(): Promise<Exit['next']> {
   const exit = findExit();
   if (!exit || isLeaving()) return undefined;
@@ -79,6 +79,7 @@ export async function finishExit(): Promise<Exit['next']> {
 const leave = createOperation(
   'exitFromEvent',
   async (exit: Exit) => {
+    // The end of the stay also ends what is being sent, such as a post whose photos take long. So that comes first.
     const arrivals = exit.isRefused ? [] : draftsOnTheirWay();
     if (!arrivals.length) endStay();
     openExit(exit);
@@ -87,7 +88,6 @@ const leave = createOperation(
     [...ScreenOverlayManager.shared.arrPopupIds].forEach(id => attempt(() => ScreenOverlayManager.hide(id)));
 
     if (arrivals.length) {
-      // A post whose photos are still being sent would not go out after the end of the stay.
       Hud.showHud();
       await Promise.race([Promise.allSettled(arrivals), pause(SENDING_LIMIT_MS)]);
       endStay();
@@ -95,7 +95,7 @@ const leave = createOperation(
     if (!exit.isRefused) await sendWaiting();
     await signDeviceOut();
     await removeEvent();
-    // What began while the event was being left belongs to it as well.
+    // Once more, for the requests that have begun since: their answers must not reach the next event.
     endStay();
     return true;
   },
@@ -109,8 +109,8 @@ let running: ReturnType<ReturnType<typeof leave>> | undefined;
 export const isLeaving = () => running !== undefined;
 
 /**
- * Takes the device out of the event. Open overlays are gone when the dispatch returns, so an alert that the caller
- * shows next stays. A second call joins the running exit: of its own, it would end within the next event.
+ * Takes the user and the device out of the event. Overlays are closed before the dispatch returns, so the caller can show
+ * an alert right after it. A call during an exit joins that one: a second exit would throw the user out of the next event.
  */
 export const exitFromEvent =
   (way: Exit = {}) =>
