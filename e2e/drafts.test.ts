@@ -266,7 +266,7 @@ it('asks before it gives up what could not be sent', async () => {
   await phone.miss(note.field());
 });
 
-it('goes out though its writer leaves, and shows to nobody else on the same phone before', async () => {
+it('sends the post of somebody who signs out meanwhile, and shows nobody else what they were writing', async () => {
   await phone.signIn('ana');
   await note.open();
   await note.field().fill('Half a sen');
