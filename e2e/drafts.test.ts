@@ -273,7 +273,8 @@ it('sends the post of somebody who signs out meanwhile, and shows nobody else wh
   await restart();
   await post.open();
   await post.field().fill('On its way');
-  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kGallery')]);
+  await phone.tap('kGallery');
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('kChooseFromGalleryText')]);
   await chooser.setFiles('src/assets/images/gamification/quest.webp');
   await phone.see(phone.button('kDeleteText'));
   await phone.fault({method: 'POST', match: '/social/', delay: 5000});
