@@ -88,6 +88,7 @@ async function openBadge(phone: Phone): Promise<void> {
   for (const digit of '1357') await phone.tap(phone.page.getByRole('button', {name: digit, exact: true}));
 }
 
+const openTab = (name: string) => (phone: Phone) => phone.tap(phone.page.getByRole('tab', {name, exact: true}).last());
 const fill = (name: string, text: string) => (phone: Phone) => input(phone, name).fill(text);
 
 /** Changes the last coupon of the stand. */
@@ -267,6 +268,23 @@ const editors: [table: string, id: number, stored: string[], first: Steps, secon
     ['Soup', 'Two'],
     onTablet({table: 'survey_response', id: 6799, responses: lunch('Bread', 'Two')}),
     [openSurvey, phone => phone.field().fill('Soup'), save('kNextText'), save('kSubmitText', 'kCongratulations')],
+  ],
+  [
+    'exhibitors',
+    1301,
+    ['Tarline Ropes and Knots', 'Knots for every boat.'],
+    [openStand, fill('Name', 'Tarline Ropes and Knots'), save('kSaveText', 'kProfileUpdated')],
+    // The form has a tab for her stand and one for herself, and she saves the latter first.
+    [
+      openProfile,
+      openTab('Exhibitor'),
+      fill('About', 'Knots for every boat.'),
+      openTab('Personal'),
+      phone => phone.tap('kContinueText'),
+      phone => phone.tap('kContinueText'),
+      save('kSaveText', 'kProfileUpdated'),
+      save('kSaveText', 'kProfileUpdated'),
+    ],
   ],
 ];
 

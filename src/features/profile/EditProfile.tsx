@@ -11,6 +11,7 @@ import {NoAnswer} from '@/ui/lists/NoAnswer';
 import {ScrollableSegment} from '@/ui/tabs/ScrollableSegment';
 import {ProfileTab} from './components/ProfileTab';
 import {isSinglePage} from './profileForm';
+import {isUnsaved} from './useProfileDraft';
 import {useProfileTabs} from './useProfileTabs';
 
 /** Changes the profiles that the user owns: the own one, and those of a company or a speaker. */
@@ -29,6 +30,11 @@ export function EditProfile() {
   const select = (place: number) => {
     LayoutAnimationUtil.animateLinear();
     setSelected(tabs[place].profiletype);
+  };
+  const showUnsaved = () => {
+    const place = tabs.findIndex((tab, other) => other !== index && isUnsaved(tab));
+    if (place >= 0) select(place);
+    return place >= 0;
   };
   return (
     <SafeAreaView
@@ -51,6 +57,7 @@ export function EditProfile() {
           isSelected={place === index}
           disableBack={disableBack}
           reload={load}
+          showUnsaved={showUnsaved}
         />
       ))}
       {!profile && hasOthers && <NoAnswer loading={isLoading} onRetry={() => void load()} />}

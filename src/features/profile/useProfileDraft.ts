@@ -2,12 +2,21 @@ import isEqual from 'fast-deep-equal';
 import {useCallback, useEffect, useEffectEvent, useState} from 'react';
 
 import {type FormFieldRecord} from '@/core/records/formRecords';
+import {editorOf} from '@/state/appDrafts/drafts';
 import {useDraft} from '@/state/appDrafts/useDraft';
 import {fieldKey} from '@/state/forms/fieldKey';
+import {store} from '@/state/store';
 import {type Answers, onNewest, type ProfileFormTabRecord, withAnswer, withoutOutdated} from './profileForm';
 
 /** The answers to the form of one profile. The same user can come to stand for another company. */
 export type ProfileDraft = {id: number; answers: Answers};
+
+/** Whether the open form of this profile holds a change that is not saved yet. */
+export function isUnsaved({profiletype}: ProfileFormTabRecord): boolean {
+  const {key = ''} = editorOf<ProfileDraft>('profile', profiletype) ?? {};
+  const draft = store.getState().appDrafts.drafts[key]?.content as ProfileDraft | undefined;
+  return Object.values(draft?.answers ?? {}).some(({value, before}) => !isEqual(value ?? '', before ?? ''));
+}
 
 /** What the user has filled into a profile and not saved yet. It goes with the screen. */
 export function useProfileDraft({profiletype, id, form: stored}: ProfileFormTabRecord) {

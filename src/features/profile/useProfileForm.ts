@@ -19,6 +19,7 @@ export function useProfileForm(
   profile: ProfileFormTabRecord,
   draft: ReturnType<typeof useProfileDraft>,
   reload: () => Promise<boolean>,
+  showUnsaved: () => boolean,
   disableBack?: boolean,
 ) {
   const {profiletype, form: stored} = profile;
@@ -51,6 +52,8 @@ export function useProfileForm(
   /** Who has gone on while the profile was on its way stays there. */
   const leave = () => {
     if (whereabouts.current === 'gone') return undefined;
+    // What was filled in there would go with the screen.
+    if (showUnsaved()) return undefined;
     if (whereabouts.current === 'covered') return goBack();
     if (disableBack !== undefined) return navigate('Home', undefined, {pop: true});
     // The page from which the form was opened goes on showing the same profile.

@@ -14,20 +14,22 @@ import {type useProfileDraft} from '../useProfileDraft';
 import {useProfileForm} from '../useProfileForm';
 import {Section, type SectionRef} from './Section';
 
-type FormProps = {
+export type FormProps = {
   profile: ProfileFormTabRecord;
   draft: ReturnType<typeof useProfileDraft>;
   /** The event wants the profile completed first. */
   disableBack?: boolean;
   /** Fetches the stored profiles anew and tells whether that worked. */
   reload: () => Promise<boolean>;
+  /** Goes on to another profile with unsaved changes, and tells whether there is one. */
+  showUnsaved: () => boolean;
 };
 
 /** One of the user's profiles to fill in, step by step or on one page. */
-export function Form({profile, draft, disableBack, reload}: FormProps) {
+export function Form({profile, draft, disableBack, reload, showUnsaved}: FormProps) {
   const {navigate} = useRootNavigation();
   const {step, stored, current, total, isOnePage, isLast, isSaving, errorFieldId, answer, proceed, stepBack} =
-    useProfileForm(profile, draft, reload, disableBack);
+    useProfileForm(profile, draft, reload, showUnsaved, disableBack);
   const section = useRef<SectionRef>(null);
 
   const {kEditProfile, kStepCount, kSaveText, kContinueText} = LanguageText.dynamic;

@@ -1,13 +1,7 @@
-import {type ProfileFormTabRecord} from '../profileForm';
 import {useProfileDraft} from '../useProfileDraft';
-import {Form} from './Form';
+import {Form, type FormProps} from './Form';
 
-type ProfileTabProps = {
-  profile: ProfileFormTabRecord;
-  isSelected: boolean;
-  disableBack?: boolean;
-  reload: () => Promise<boolean>;
-};
+type ProfileTabProps = Omit<FormProps, 'draft'> & {isSelected: boolean};
 
 /** One of the user's profiles. What was filled in stays while another one is on show. */
 export function ProfileTab({isSelected, ...props}: ProfileTabProps) {
