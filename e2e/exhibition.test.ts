@@ -134,6 +134,10 @@ it('leaves a card at a booth once, and says when the booth is gone', async () =>
     await phone.tap('kSendvCardNow');
     await phone.see('kEnterMessage');
     await phone.field().last().fill('Please send me the price list.');
+    // Somebody writes meanwhile, and is read at once.
+    await phone.tell('push', {type: 'chat_push', associatedid: '9152'});
+    await phone.see(phone.field('kNewMessage'));
+    await phone.back();
     await phone.tap('kSendvCardNow');
     await phone.see(answer);
   }

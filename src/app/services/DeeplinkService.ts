@@ -151,7 +151,7 @@ export class DeeplinkService {
     if (type === 'message') {
       if (!isLoggedIn || !query.id || !sid) return false;
       ScreenOverlayManager.uncover();
-      NavigationUtil.navigate('Chat', {receiverid: sid});
+      NavigationUtil.push('Chat', {receiverid: sid});
       return true;
     }
     if (!isContentKind(type) || type === 'quest') {

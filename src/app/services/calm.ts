@@ -8,7 +8,7 @@ const STEP_MS = 100;
 
 /** Whether what the app shows of its own accord would now cover something. */
 export const isScreenTaken = () =>
-  store.getState().appTemp.showSplash || ScreenOverlayManager.shared.arrPopupIds.length > 0 || isHomeCovered();
+  store.getState().appTemp.showSplash || ScreenOverlayManager.isOpen() || isHomeCovered();
 
 /** Waits until nothing has been open over the event's screens for so long. */
 export async function untilCalm(milliseconds: number): Promise<void> {

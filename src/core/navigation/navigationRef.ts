@@ -10,12 +10,22 @@ import isEqual from 'fast-deep-equal';
 /** The app's navigation container, bound by the navigation root. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
+/** The screen that the user looks at. */
+export const routeInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
+
+/** Whether the screen with this key is still open, in front or below. */
+export function hasRoute(key: string, state: Routes | undefined = navigationRef.getRootState()): boolean {
+  return !!state?.routes.some(route => route.key === key || hasRoute(key, route.state ?? {routes: []}));
+}
+
 export interface NavigateOptions {
   /** Go back to the open screen of that name, if there is one, instead of adding another. */
   pop?: boolean;
   /** Lay the parameters over those that the screen has. */
   merge?: boolean;
 }
+
+type Routes = {routes: readonly {key?: string; state?: Routes}[]};
 
 /** The container, or the navigation object of a screen. */
 interface Navigation {
@@ -29,7 +39,7 @@ export function navigateWith(navigation: Navigation, name: string, params?: obje
 
 /** Adds a screen, also over another of that name. The second of two quick taps adds none. */
 export function pushWith(navigation: Navigation, name: string, params?: object): void {
-  const shown = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  const shown = routeInFront();
   if (shown?.name === name && isEqual(shown.params, params)) return;
   navigation.dispatch(StackActions.push(name, params));
 }

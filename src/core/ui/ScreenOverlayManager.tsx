@@ -1,10 +1,11 @@
-import {type ComponentType, createElement, type ReactElement, type ReactNode, useEffect} from 'react';
+import {cloneElement, type ComponentType, createElement, type ReactElement, type ReactNode, useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {uuidv4} from '@/core/common/text';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
+import {hasRoute, routeInFront} from '@/core/navigation/navigationRef';
 import {Redrawn} from '@/core/theme/Redrawn';
 import {hideKeyboard, isKeyboardShown} from '@/platform/keyboard';
 import {Boundary} from './Boundary';
@@ -37,6 +38,8 @@ export class ScreenOverlayManager {
   updateObserver?: () => void;
 
   private readonly endings = new Map<string, () => void>();
+  /** The key of the screen on which a sheet waits since a push or link has opened another one, by the sheet's id. */
+  private readonly screens = new Map<string, string>();
 
   _show(overlay?: ReactElement): void {
     if (!overlay) return;
@@ -55,20 +58,44 @@ export class ScreenOverlayManager {
     if (removed === undefined) return;
     const onRemoved = shared.endings.get(removed);
     shared.endings.delete(removed);
+    shared.screens.delete(removed);
     onRemoved?.();
   }
 
-  /** Frees the view of a screen that opens, down to an overlay that must be answered. */
+  /**
+   * Frees the view of a screen that is about to open, down to an overlay that must be answered. Sheets are there again
+   * when the user comes back: somebody may have written in them.
+   */
   static uncover(): void {
-    for (const {key, props} of [...ScreenOverlayManager.shared.arrOverlays].reverse()) {
+    const {shared} = ScreenOverlayManager;
+    const screen = routeInFront()?.key;
+    for (const {key, type, props} of [...shared.arrOverlays].reverse()) {
       const {enableTapToDismiss, enableDragToDismiss} = props as ModalFrameOptions;
       if (enableTapToDismiss === false && enableDragToDismiss === false) return;
-      ScreenOverlayManager.hide(`${key}`);
+      const id = `${key}`;
+      if (type !== CustomModal || !screen) ScreenOverlayManager.hide(id);
+      else if (!shared.screens.has(id)) shared.screens.set(id, screen);
     }
+    if (shared.screens.size) hideKeyboard();
+  }
+
+  /** After another screen has come to the front. A sheet that waits for one which has closed goes too. */
+  static followScreens(): void {
+    const {screens, updateObserver} = ScreenOverlayManager.shared;
+    if (!screens.size) return;
+    for (const [id, screen] of screens) if (!hasRoute(screen)) ScreenOverlayManager.hide(id);
+    updateObserver?.();
+  }
+
+  /** Whether one lies over the screen in front. */
+  static isOpen(): boolean {
+    const {shared} = ScreenOverlayManager;
+    return shared.arrOverlays.some(overlay => !shared.isWaiting(overlay));
   }
 
   static getScreens(): ReactNode {
-    const {arrOverlays} = ScreenOverlayManager.shared;
+    const {shared} = ScreenOverlayManager;
+    const {arrOverlays} = shared;
     if (arrOverlays.length === 0) return null;
     return (
       <View style={StyleSheet.absoluteFill}>
@@ -78,10 +105,12 @@ export class ScreenOverlayManager {
             pointerEvents="box-none"
             // The phone's screen reader would otherwise go on into what this one covers.
             importantForAccessibility={overlay === arrOverlays.at(-1) ? 'auto' : 'no-hide-descendants'}
-            style={StyleSheet.absoluteFill}
+            style={[StyleSheet.absoluteFill, shared.isWaiting(overlay) && styles.waiting]}
           >
             <Boundary name="An overlay" fallback={() => <FailedOverlay id={`${overlay.key}`} />}>
-              {overlay}
+              {shared.isWaiting(overlay)
+                ? cloneElement(overlay as ReactElement<ModalFrameOptions>, {backHandler: false})
+                : overlay}
             </Boundary>
           </View>
         ))}
@@ -136,9 +165,16 @@ export class ScreenOverlayManager {
     Events.trigger(EventNames.CloseCustomModal, id);
   }
 
+  private isWaiting({key}: ReactElement): boolean {
+    const screen = this.screens.get(`${key}`);
+    return screen !== undefined && screen !== routeInFront()?.key;
+  }
+
   private addId(): string {
     const id = uuidv4();
     this.arrPopupIds.push(id);
     return id;
   }
 }
+
+const styles = StyleSheet.create({waiting: {display: 'none'}});

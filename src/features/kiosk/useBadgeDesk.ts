@@ -235,8 +235,7 @@ export function useBadgeDesk(given: DeskOptions) {
    */
   const handleScannedCode = useCallback(
     (code: string) => {
-      const isAsked = ScreenOverlayManager.shared.arrOverlays.length > 0;
-      if (isFree && scanArmed.current && !isAsked) void lookUpCode(code);
+      if (isFree && scanArmed.current && !ScreenOverlayManager.isOpen()) void lookUpCode(code);
     },
     [isFree, lookUpCode],
   );

@@ -1,6 +1,7 @@
 import {type ReactNode, useEffect, useReducer} from 'react';
 import {View} from 'react-native';
 
+import {navigationRef} from '@/core/navigation/navigationRef';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {guardNewView} from '@/core/ui/TouchGuard';
@@ -16,6 +17,7 @@ export function ScreenOverlayContainer({children}: {children?: ReactNode}) {
     };
     // An overlay may have come between the first drawing and this effect.
     redraw();
+    return navigationRef.addListener('state', ScreenOverlayManager.followScreens);
   }, []);
 
   const overlays = ScreenOverlayManager.getScreens();
@@ -23,7 +25,10 @@ export function ScreenOverlayContainer({children}: {children?: ReactNode}) {
     <>
       {children !== undefined && (
         // The phone's screen reader would otherwise go on into the screens that an overlay covers.
-        <View style={CommonStyles.flexOne} importantForAccessibility={overlays ? 'no-hide-descendants' : 'auto'}>
+        <View
+          style={CommonStyles.flexOne}
+          importantForAccessibility={ScreenOverlayManager.isOpen() ? 'no-hide-descendants' : 'auto'}
+        >
           {children}
         </View>
       )}

@@ -81,18 +81,18 @@ const contents = {
   speaker: {screen: 'SingleSpeaker', open: openSpeaker, find: selSpeakerById},
   exhibitor: {
     screen: 'ExhibitorDetails',
-    open: id => NavigationUtil.navigate('ExhibitorDetails', {id}),
+    open: id => NavigationUtil.push('ExhibitorDetails', {id}),
     find: (_state, {id}) => findRow(ExhibitorModel, id),
   },
   sponsor: {
     screen: 'SponsorDetails',
-    open: id => NavigationUtil.navigate('SponsorDetails', {id}),
+    open: id => NavigationUtil.push('SponsorDetails', {id}),
     find: (_state, {id}) => findRow(SponsorModel, id),
   },
   news: {screen: 'NewsDetail', open: openNewsWithId, find: selTabidForNewsId},
   survey: {screen: 'SurveyDetails', open: openSurveyWithId, find: selSurveyById},
   quest: {screen: 'GamificationQuest', open: openQuest, find: selChallengeById},
-  community: {screen: 'CommunityDetails', open: id => NavigationUtil.navigate('CommunityDetails', {id})},
+  community: {screen: 'CommunityDetails', open: id => NavigationUtil.push('CommunityDetails', {id})},
   meeting: {screen: 'MeetingDetails', open: openMeeting},
 } as const satisfies Record<string, Content>;
 
