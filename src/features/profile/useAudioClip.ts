@@ -156,10 +156,15 @@ export function useAudioClip(maxDuration: number, savedPath?: string) {
     return path;
   }, [finish, isRecording]);
 
+  /** For a recording that was taken and could not be saved. */
+  const giveBack = useCallback((path?: string) => {
+    recorded.current = path;
+  }, []);
+
   const stop = useCallback(() => {
     audio.current?.stop();
     change({playState: AudioPlayState.idle, position: 0});
   }, [change]);
 
-  return {...clip, record, finish, toggle, reset, take, stop};
+  return {...clip, record, finish, toggle, reset, take, giveBack, stop};
 }

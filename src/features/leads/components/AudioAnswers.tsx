@@ -30,16 +30,18 @@ export function AudioAnswers({item, onAnswer}: FieldInputProps) {
   };
   const save = async (slot: number, recording: string) => {
     const path = await uploadFile(recording, 'others', 'images', '', 'LFAudio', 'full');
-    if (!path.includes('morvella')) return toast('kSomethingWentWrongMsg');
+    if (!path.includes('morvella')) {
+      toast('kSomethingWentWrongMsg');
+      return false;
+    }
     put(slot, path);
     toast('kAudioSavedSuccess', 'success');
+    return true;
   };
   const open = (slot: number) =>
     showAudioRecorder({
       audioRemoteUrl: paths[slot] ?? undefined,
-      onPress: recording => {
-        if (recording && !isServerPath(recording)) void save(slot, recording);
-      },
+      onPress: recording => !recording || isServerPath(recording) || save(slot, recording),
       onRemove: async () => {
         put(slot, null);
         return true;

@@ -24,8 +24,8 @@ export type AppAudioRecorderProps = {
   canRecord?: boolean;
   /** The clip that is already saved: a path on the server. */
   audioRemoteUrl?: string;
-  /** Gets the local address of the new recording, or nothing when there is none. */
-  onPress?: (address?: string) => void;
+  /** Gets the local address of the new recording, or nothing when there is none. With false the sheet keeps it open. */
+  onPress?: (address?: string) => unknown;
   /** Removes the saved clip from where it is kept, and tells whether it has gone. Without it none can be removed. */
   onRemove?: () => Promise<boolean>;
   /** Given by the overlay stack. */
@@ -60,8 +60,8 @@ export function AppAudioRecorder({
   });
   const save = once(async () => {
     const recording = await clip.take();
-    close();
-    onPress?.(recording);
+    if ((await onPress?.(recording)) === false) clip.giveBack(recording);
+    else close();
   });
   const remove = once(async () => {
     if (await onRemove?.()) close();
