@@ -30,11 +30,15 @@ it('sends a push to three people alone, and shows how it was delivered and who h
   await adam.see('kSomethingWentWrongMsg');
   await adam.tap(adam.page.getByRole('tab', {name: 'Announce'}));
   await adam.field('kWriteAnnouncement').fill('Soup at six.');
+  const lookElsewhere = async () => {
+    await adam.tap(adam.page.getByRole('tab', {name: 'All Push'}));
+    await adam.see(shown('Launch at five'));
+    await adam.tap(adam.page.getByRole('tab', {name: 'Announce'}));
+  };
+  await lookElsewhere();
   await adam.tap(adam.button('kSaveText'));
   await adam.see('kUpdatedSuccessfully');
-  await adam.tap(adam.page.getByRole('tab', {name: 'All Push'}));
-  await adam.see(shown('Launch at five'));
-  await adam.tap(adam.page.getByRole('tab', {name: 'Announce'}));
+  await lookElsewhere();
   expect(await adam.field('kWriteAnnouncement').inputValue()).toBe('Soup at six.');
   await adam.tap(adam.page.getByRole('tab', {name: 'All Push'}));
   await adam.tap(adam.button('kNewPushNotification'));

@@ -97,9 +97,12 @@ export function NotificationManagement() {
         }}
       />
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
-        {tab === ANNOUNCE ? (
-          <AnnouncementEditor saved={pushes.announcement} onSave={text => void updateAnnouncement(text)} />
-        ) : (
+        <AnnouncementEditor
+          isShown={tab === ANNOUNCE}
+          saved={pushes.announcement}
+          onSave={text => void updateAnnouncement(text)}
+        />
+        {tab !== ANNOUNCE && (
           <>
             <RecyclingList
               key={tab}

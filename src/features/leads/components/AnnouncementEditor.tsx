@@ -11,16 +11,21 @@ import {SKTextInput} from '@/ui/input/SKTextInput';
 
 const LONGEST = 100;
 
+type AnnouncementEditorProps = {isShown: boolean; saved?: string; onSave: (text: string) => void};
+
 /**
  * Writes the line that runs over the dashboard. A new one is the same for all: in other languages the old one would go on
- * to be read.
+ * to be read. What was begun stays while something else is shown.
  */
-export function AnnouncementEditor({saved, onSave}: {saved?: string; onSave: (text: string) => void}) {
+export function AnnouncementEditor({isShown, saved, onSave}: AnnouncementEditorProps) {
   const announcement = useAppSelector(state => state.appEvent.eventInfo?.announcement);
   const held = saved ?? announcement ?? '';
   const shown = Common.parseCurrentLanguageContent(held);
-  const {content, change} = useDraft({kind: 'announcement', id: 'event', start: () => ({text: shown})});
+  const start = (): {before: string; text?: string} => ({before: shown});
+  const {content, change} = useDraft({kind: 'announcement', id: 'event', start});
+  const {text = shown} = content;
   const {kWriteAnnouncement, kSaveText} = LanguageText.dynamic;
+  if (!isShown) return null;
   return (
     <>
       <View style={[CommonStyles.flexOne, CommonStyles.paddingAverage]}>
@@ -28,16 +33,12 @@ export function AnnouncementEditor({saved, onSave}: {saved?: string; onSave: (te
           multiline
           maxLength={LONGEST}
           placeholder={kWriteAnnouncement}
-          defaultValue={content.text}
-          onChangeText={text => change(() => ({text}))}
+          defaultValue={text}
+          onChangeText={written => change(() => ({text: written}))}
           containerStyle={styles.field}
         />
       </View>
-      <SKButton
-        text={kSaveText}
-        onPress={() => onSave(content.text === shown ? held : content.text)}
-        style={styles.button}
-      />
+      <SKButton text={kSaveText} onPress={() => onSave(text === shown ? held : text)} style={styles.button} />
     </>
   );
 }
