@@ -6,6 +6,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasRoute, routeInFront} from '@/core/navigation/navigationRef';
+import {CommonStyles} from '@/core/theme/CommonStyles';
 import {Redrawn} from '@/core/theme/Redrawn';
 import {hideKeyboard, isKeyboardShown} from '@/platform/keyboard';
 import {Boundary} from './Boundary';
@@ -105,7 +106,7 @@ export class ScreenOverlayManager {
             pointerEvents="box-none"
             // The phone's screen reader would otherwise go on into what this one covers.
             importantForAccessibility={overlay === arrOverlays.at(-1) ? 'auto' : 'no-hide-descendants'}
-            style={[StyleSheet.absoluteFill, shared.isWaiting(overlay) && styles.waiting]}
+            style={[StyleSheet.absoluteFill, shared.isWaiting(overlay) && CommonStyles.invisible]}
           >
             <Boundary name="An overlay" fallback={() => <FailedOverlay id={`${overlay.key}`} />}>
               {shared.isWaiting(overlay)
@@ -176,5 +177,3 @@ export class ScreenOverlayManager {
     return id;
   }
 }
-
-const styles = StyleSheet.create({waiting: {display: 'none'}});

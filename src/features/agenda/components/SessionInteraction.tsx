@@ -61,7 +61,12 @@ export function SessionInteraction({session}: {session: SessionRecord}) {
           Boolean(allowpoll) && <PollListUI sessionid={sessionid} />
         )}
       </View>
-      {showsQuestions && <LiveqaAskQuestion sessionid={sessionid} isAdmin={isAdmin} />}
+      {Boolean(allowliveqa) && (
+        // A question that was begun stays during a look at the polls.
+        <View style={!showsQuestions && CommonStyles.invisible}>
+          <LiveqaAskQuestion sessionid={sessionid} isAdmin={isAdmin} />
+        </View>
+      )}
     </SafeAreaView>
   );
 }
