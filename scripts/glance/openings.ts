@@ -1,4 +1,4 @@
-import {type CommonScreens, type ScreenName, type Screens} from '@/core/navigation/routes';
+import {admit, type CommonScreens, type ScreenName, type Screens} from '@/core/navigation/routes';
 import {type RootState} from '@/state/store';
 
 /** The parameters of a screen, or how they come from what the app knows of the demo event. */
@@ -149,7 +149,7 @@ export const openings: Record<string, Openings> = {
     PublicRooms: undefined,
     PublicRoomUsers: {users: [9152, 9211]},
     Scanner: undefined,
-    ScheduleDetails: session(2001),
+    ScheduleDetails: state => admit(session(2001)(state)),
     ScheduleMeeting: {userid: 9153},
     SessionVideoPlayer: state => ({
       ...session(2001)(state),
@@ -166,7 +166,7 @@ export const openings: Record<string, Openings> = {
       quest: first(appOther.gamification.filter(({challengetype}) => challengetype === 'quest')),
     }),
     SwitchEvent: undefined,
-    UserProfile: {appuserid: 9152},
+    UserProfile: admit({appuserid: 9152}),
     UserSettings: undefined,
 
     AppFilter: {type: '201'},

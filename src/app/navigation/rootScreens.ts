@@ -1,5 +1,6 @@
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
+import {type Admitted} from '@/core/navigation/routes';
 import {
   type GamificationChallengeRecord,
   type InteractiveMapRecord,
@@ -133,7 +134,9 @@ export const rootScreens = {
   Scanner: screen<{openScan?: boolean; onlyScan?: boolean; type?: ProfileType} | undefined>(() => QRCode, {
     text: 'kQRCodeText',
   }),
-  UserProfile: screen<{appuserid: number}>(() => UserProfile, {options: {headerShown: false, animation: 'none'}}),
+  UserProfile: screen<Admitted<{appuserid: number}>>(() => UserProfile, {
+    options: {headerShown: false, animation: 'none'},
+  }),
   Agenda: screen(() => Agenda, {text: 'kMyAgenda', left: Cross, options: rising}),
   SwitchEvent: screen(() => SwitchEvent, {text: 'kDashboardText', textAlign: 'center', left: Cross, options: rising}),
   Bookmark: screen(() => Bookmarks, {text: 'kBookmarkText', left: Cross, options: rising}),
@@ -159,7 +162,7 @@ export const rootScreens = {
   NewsDetail: screen<{apptabid: string; id: number; fromBookmark?: boolean}>(() => NewsDetail),
   NotesDetail: screen<{note?: NoteRecord; associate?: NoteSubjectRecord} | undefined>(() => NotesDetail),
   AddGallery: screen<{apptabid: number}>(() => AddGallery),
-  ScheduleDetails: screen<{session: SessionRecord}>(() => ScheduleDetails, {text: 'kDetailsText'}),
+  ScheduleDetails: screen<Admitted<{session: SessionRecord}>>(() => ScheduleDetails, {text: 'kDetailsText'}),
   ExhibitorDetails: screen<{id: number}>(() => ExhibitorDetails),
   SponsorDetails: screen<{id: number}>(() => SponsorDetails),
   CommunityDetails: screen<{id: number}>(() => CommunityDetails),

@@ -4,6 +4,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {admit} from '@/core/navigation/routes';
 import {onePerKey} from '@/core/onePerKey';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {askFirst} from '@/core/ui/askFirst';
@@ -26,7 +27,7 @@ const myRsvps = () => store.getState().appUser.myRsvps;
 /** A session's texts can be written in several languages. */
 const readable = (text: string | undefined) => Common.parseCurrentLanguageContent(text);
 
-const show = (session: SessionRecord) => NavigationUtil.push('ScheduleDetails', {session});
+const show = (session: SessionRecord) => NavigationUtil.push('ScheduleDetails', admit({session}));
 
 /** The shop knows the user by the session's token in its address. */
 async function openTicketShop(ticketids: string): Promise<void> {
@@ -111,7 +112,7 @@ export async function openSessionWithId(id: number | string): Promise<void> {
   const session = selSessionById(state, {id: Number(id)});
   if (!session) return;
   const isGated = session.rsvp || session.sessiontype !== 'general';
-  if (selIsAdmin(state) || !isGated) return NavigationUtil.navigate('ScheduleDetails', {session});
+  if (selIsAdmin(state) || !isGated) return NavigationUtil.navigate('ScheduleDetails', admit({session}));
   if (!selIsLoggedIn(state)) return Events.trigger(EventNames.OpenSignIn);
   if (session.sessiontype === 'additional' && !session.ispurchased) return buypopup(session);
   if (!session.rsvp || myRsvps()[session.sessionid]?.isrsvp) return show(session);

@@ -3,6 +3,7 @@ import {fetchAppInitInfo} from '@/app/setup/fetchAppInitInfo';
 import {EventNames, type ProfileToOpen} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
+import {admit} from '@/core/navigation/routes';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {selIsLoggedIn, selUserId} from '@/state/appUser/appUserSelectors';
 import {store} from '@/state/store';
@@ -14,7 +15,7 @@ export function openUserProfile({userid, forceEdit, skipNetworking}: ProfileToOp
   const isOwn = appuserid === selUserId(state);
   const ownScreen = forceEdit ? 'EditProfile' : 'MyProfile';
   ScreenOverlayManager.uncover();
-  const openOther = () => NavigationUtil.pushOrNavigate('UserProfile', {appuserid}, 'appuserid');
+  const openOther = () => NavigationUtil.pushOrNavigate('UserProfile', admit({appuserid}), 'appuserid');
 
   if (!selIsLoggedIn(state)) {
     Events.trigger(EventNames.OpenSignIn);

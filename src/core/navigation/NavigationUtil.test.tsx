@@ -8,6 +8,7 @@ import {AnalyticsModel} from '@/core/storage/schemas/AnalyticsModel';
 import {preparePlatform} from '@/platform/prepare';
 import {navigationRef} from './navigationRef';
 import {NavigationUtil} from './NavigationUtil';
+import {admit} from './routes';
 import {PlainStack as Stack} from './testing/PlainStack';
 import {useBackPress} from './useBackPress';
 import {useScreenFocus} from './useScreenFocus';
@@ -49,7 +50,7 @@ const go = (move: () => void) => {
   act(move);
   return stack();
 };
-const id = (value: number) => ({appuserid: value});
+const id = (appuserid: number) => admit({appuserid});
 
 beforeAll(async () => {
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: true});

@@ -27,6 +27,14 @@ type Nested<Screens> = {
 export type Screens = CommonScreens & MenuScreens & RootScreens;
 export type ScreenName = keyof Screens;
 
+declare const gate: unique symbol;
+/**
+ * The parameters of a screen that not everybody may open. Only the function that decides it calls `admit`: a plain
+ * `navigate` past it has a type error.
+ */
+export type Admitted<Params> = Params & {readonly [gate]: true};
+export const admit = <Params>(params: Params) => params as Admitted<Params>;
+
 /** The parameters can be left out where the screen needs none. */
 export type ParamsOf<Name extends ScreenName> = undefined extends Screens[Name]
   ? [params?: Screens[Name]]

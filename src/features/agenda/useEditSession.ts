@@ -2,6 +2,7 @@ import {useState} from 'react';
 
 import {ApiFilesLocationsT} from '@/core/http/resources';
 import {LanguageText} from '@/core/language/LanguageText';
+import {admit} from '@/core/navigation/routes';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {askFirst} from '@/core/ui/askFirst';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
@@ -81,7 +82,7 @@ export function useEditSession(session: SessionRecord) {
     SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
     // The user can have gone on to another screen meanwhile, which then stays.
     if (!isInFront()) return goBack();
-    return navigate('ScheduleDetails', {session: saved}, {pop: true});
+    return navigate('ScheduleDetails', admit({session: saved}), {pop: true});
   };
 
   const confirm = () => {
