@@ -48,7 +48,7 @@ describe('the search among attendees', () => {
     ['FERR', '-', ['Ana Ferreira']],
     [' tidewell ', '-', ['Otto']],
     ['tidewell', 'company, ,hall', ['Otto', 'Li']],
-    ['3', 'hall', []],
+    ['3', 'hall', ['Li']],
     ['  ', 'company', []],
     [undefined, 'company', []],
   ])('finds %j in the answers %j', (text, keys, expected) => {

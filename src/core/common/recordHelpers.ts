@@ -2,6 +2,7 @@ import {COMMON_CONSTANTS} from '@/core/constants/appConstants';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type ProductEntryRecord, type ProductRecord} from '@/core/records/formRecords';
 import {type CommentRecord, type LikeRecord} from '@/core/records/socialRecords';
+import {folded} from '@/core/storage/folded';
 import {deepCopy} from './deepCopy';
 import {parseRecord} from './parseJson';
 import {isHavingContent} from './text';
@@ -75,23 +76,23 @@ type SearchableAttendee = {email?: string | null; username?: string | null; meta
 
 function hasAnswer({metadata}: SearchableAttendee, keys: Set<string>, needle: string): boolean {
   return Object.entries(parseRecord(parseRecord(metadata).form_values)).some(
-    ([key, value]) => keys.has(key.toLowerCase()) && typeof value === 'string' && value.toLowerCase().includes(needle),
+    ([key, value]) => keys.has(key.toLowerCase()) && folded(String(value)).includes(needle),
   );
 }
 
 /** The first five attendees with the text in their name, address or answers to the questions named by the keys. */
 export function extractMatchesByName<T extends SearchableAttendee>(
   rows: Iterable<T>,
-  keyList: string,
+  keyList: string | null | undefined,
   text: string | null | undefined,
 ): T[] {
-  const needle = (text ?? '').trim().toLowerCase();
+  const needle = folded((text ?? '').trim());
   const matches: T[] = [];
   if (!needle) return matches;
-  const keys = new Set(keyList.split(',').map(key => key.trim().toLowerCase()));
+  const keys = new Set((keyList ?? '').split(',').map(key => key.trim().toLowerCase()));
   keys.delete('');
   for (const row of rows) {
-    const isNamed = [row.email, row.username].some(value => value?.toLowerCase().includes(needle));
+    const isNamed = [row.email, row.username].some(value => value && folded(value).includes(needle));
     if (isNamed || hasAnswer(row, keys, needle)) matches.push(row);
     if (matches.length === 5) break;
   }

@@ -35,6 +35,8 @@ it.each([
 it('finds a scanned code by its ending, but not by an empty one', () => {
   expect(text.equalsOrEndsWith('https://x.test/?q=A7', 'B', '=A7')).toBe(true);
   expect(text.equalsOrEndsWith('HMF-12', 'B', 12)).toBe(true);
+  expect(text.equalsOrEndsWith('12', 'B', 12)).toBe(true);
+  expect(text.equalsOrEndsWith('HMF-112', 'B', 12)).toBe(false);
   expect(text.equalsOrEndsWith('HMF-12', 'B', '')).toBe(false);
   expect(text.equalsOrEndsWith(undefined, 'B', 'B')).toBe(false);
 });

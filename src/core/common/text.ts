@@ -38,9 +38,15 @@ export function safeString(value: unknown): string {
   return value ? String(value) : '0';
 }
 
-/** An empty suffix matches nothing: every text ends with it. */
+/**
+ * Whether a code is the other one, or ends with the suffix. That must not begin in the middle of a word or number: "17" is
+ * no ending of "EXT-117". An empty one matches nothing, since every text ends with it.
+ */
 export function equalsOrEndsWith(value: unknown, other: unknown, suffix: string | number): boolean {
-  return value === other || (typeof value === 'string' && suffix !== '' && value.endsWith(`${suffix}`));
+  const end = `${suffix}`;
+  if (value === other) return true;
+  if (typeof value !== 'string' || !end || !value.endsWith(end)) return false;
+  return ![value.at(-end.length - 1) ?? '', end[0]].every(sign => /[\p{L}\p{N}]/u.test(sign));
 }
 
 export function hasCommonValue(listA: string, listB: string): boolean {

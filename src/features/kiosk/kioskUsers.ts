@@ -51,12 +51,6 @@ const kCodes = ['userqrstring', 'oldqr', 'externalqr'] as const;
 const idsWhere = (where: NonNullable<Parameters<typeof findKeys<typeof KioskUserModel>>[1]>['where']) =>
   findKeys(KioskUserModel, {where, limit: 2});
 
-/** A code of another system can have something in front, but never a letter or a digit: "17" must not find "EXT-117". */
-function endsWithWhole(code: string | null, token: string): boolean {
-  const before = code?.endsWith(token) ? code.slice(0, -token.length).at(-1) : 'x';
-  return before === undefined || !/[\p{L}\p{N}]/u.test(before);
-}
-
 /**
  * The attendee with this code. Whole codes are looked for first, in all rows; an ending counts only when it belongs to
  * one attendee alone, and so does a code: nobody may get the badge of somebody else.
@@ -72,7 +66,7 @@ export function findByCode(value: string): KioskUser | undefined {
   const others = findRows(KioskUserModel, {
     where: {externalqr: {endsWith: token}},
     without: ['metadata', 'answers'],
-  }).filter(({externalqr}) => endsWithWhole(externalqr, token));
+  }).filter(({externalqr}) => Common.equalsOrEndsWith(externalqr, value, token));
   const ids = new Set([...ours, ...others.map(({appuserid}) => appuserid)]);
   return ids.size === 1 ? findKioskUserById([...ids][0]) : undefined;
 }
@@ -80,11 +74,6 @@ export function findByCode(value: string): KioskUser | undefined {
 const SHOWN = 5;
 /** Rows looked at in one go when an answer must belong to a certain question. */
 const PAGE = 50;
-
-function hasAnswer(user: KioskUser, names: ReadonlySet<string>, needle: string): boolean {
-  const answers = Object.entries(parseRecord(recordOf(user).form_values));
-  return answers.some(([name, answer]) => names.has(name.toLowerCase()) && folded(String(answer)).includes(needle));
-}
 
 /**
  * The first attendees, in the table's order, with the text in their name, their address or their answers to the
@@ -109,7 +98,7 @@ export function findByName(text: string, questions?: string | null): KioskUserLi
       where: {appuserid: {above: last}, contains: {text: needle, columns: ['answers']}},
       limit: PAGE,
     });
-    answered.push(...page.filter(user => hasAnswer(user, names, needle)));
+    answered.push(...Common.extractMatchesByName(page, questions, text));
     if (page.length < PAGE) break;
     last = page[page.length - 1].appuserid;
   }
