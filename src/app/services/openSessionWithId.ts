@@ -102,7 +102,7 @@ function decide(session: SessionRecord, {results, count, waitlistmode}: SessionR
 }
 
 /** The second tap of a double tap would bring up the same question again. */
-const inTurn = onePerKey<number>();
+const runAlone = onePerKey<number>();
 
 /**
  * The one way to a session's page. Sessions with limited places or a price ask for them first; organisers enter all.
@@ -117,7 +117,7 @@ export async function openSessionWithId(id: number | string): Promise<void> {
   if (session.sessiontype === 'additional' && !session.ispurchased) return buypopup(session);
   if (!session.rsvp || myRsvps()[session.sessionid]?.isrsvp) return show(session);
 
-  await inTurn(session.sessionid, async () => {
+  await runAlone(session.sessionid, async () => {
     const status = await checkRSVPstatus(session.sessionid);
     if (!status) return showNoAnswer();
     store.dispatch(updateMyRsvps(status.results));

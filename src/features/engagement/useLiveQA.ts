@@ -10,11 +10,11 @@ import {deleteRecord} from '@/state/operations/uploads';
 import {store} from '@/state/store';
 
 /** While a request about a question is under way, further taps on it do nothing. */
-const inTurn = onePerKey<number>();
+const runAlone = onePerKey<number>();
 
 /** It shows at once, and is taken back when the back end refuses. */
 const moderate = (id: number, change: {isimportant: boolean} | {ispublished: true}) =>
-  inTurn(id, async () => {
+  runAlone(id, async () => {
     const question = selPost(store.getState(), {type: 'liveqna', id});
     if (!question) return;
     const held = {isimportant: !!question.isimportant, ispublished: !!question.ispublished};
@@ -24,7 +24,7 @@ const moderate = (id: number, change: {isimportant: boolean} | {ispublished: tru
   });
 
 const remove = (id: number) =>
-  inTurn(id, async () => {
+  runAlone(id, async () => {
     const isDone = await deleteRecord(ApiResourcesT.live_qa, id);
     if (isDone) store.dispatch(removeDeletedContent({type: 'liveqna', for: 'post', id}));
   });

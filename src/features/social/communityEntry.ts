@@ -38,8 +38,8 @@ export function openCommunity(community: CommunityRecord): void {
   return NavigationUtil.navigate(type === 'group' ? 'CommunityChat' : 'CommunityDetails', {id});
 }
 
-const inTurn = onePerKey<number>();
+const runAlone = onePerKey<number>();
 
 /** Follows a community, or ends that. Taps before the answer do nothing. */
 export const toggleFollow = ({communitycategoryid: categoryid, followid}: CommunityRecord) =>
-  inTurn(categoryid, () => store.dispatch(followCommunity({categoryid, followid})));
+  runAlone(categoryid, () => store.dispatch(followCommunity({categoryid, followid})));

@@ -14,7 +14,7 @@ export function nextReaction(held: string | undefined, chosen: string): string |
   return held && (chosen === held || chosen === PLAIN_LIKE) ? undefined : chosen;
 }
 
-const inTurn = onePerKey<string>();
+const runAlone = onePerKey<string>();
 
 /**
  * Reacts on a post, photo, question or comment of any kind. It shows at once, and is taken back when the back end
@@ -24,7 +24,7 @@ export async function react(target: ContentTarget, chosen = PLAIN_LIKE): Promise
   const {type, postid, commentid} = target;
   const userid = NetworkAPI.userAccess.userId;
   if (!userid) return;
-  await inTurn([type, postid, commentid].join('/'), async () => {
+  await runAlone([type, postid, commentid].join('/'), async () => {
     const held = selOwnLike(store.getState(), target);
     const icon = nextReaction(held?.icon, chosen);
     const show = (value: typeof held, isRunning = false) =>

@@ -12,14 +12,14 @@ import {submitSocialPollVote} from '@/state/operations/socialOperations';
 import {store} from '@/state/store';
 import {showPostGone} from './usePostOfPage';
 
-const inTurn = onePerKey<number>();
+const runAlone = onePerKey<number>();
 
 async function send(postid: number, choice: string): Promise<void> {
   const userid = NetworkAPI.userAccess.userId;
   if (!userid) return;
   const show = (value?: PollVoteRecord, isRunning = false) =>
     store.dispatch(setPollVote({postid, userid, value, running: isRunning}));
-  const isRefused = await inTurn(postid, async () => {
+  const isRefused = await runAlone(postid, async () => {
     show({appuserid: userid, choice}, true);
     const created = await submitSocialPollVote(postid, choice);
     show(created);
