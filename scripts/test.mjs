@@ -7,7 +7,7 @@ import {buildAndroidApp, buildWebApp, installPackages, main, root, run, Stop} fr
 
 const tool = (...args) => run('npx', args);
 
-/** Runs Jest projects and reports their own counts. */
+/** Runs Jest projects and reports their own counts, and of what Jest prints only the failures. */
 async function jest(name, projects, env, ...options) {
   const report = join(mkdtempSync(join(tmpdir(), 'tests-')), `${name}.json`);
   const {code, output} = await run(
@@ -25,9 +25,12 @@ async function jest(name, projects, env, ...options) {
     {env},
   );
   try {
-    const {numPassedTests, numFailedTests, numFailedTestSuites} = JSON.parse(readFileSync(report, 'utf8'));
+    const {numPassedTests, numFailedTests, numFailedTestSuites, testResults} = JSON.parse(readFileSync(report, 'utf8'));
     const failed = Math.max(numFailedTests, numFailedTestSuites, code === 0 ? 0 : 1);
-    return {code, output: output.replace(/^\{"numFailed.*$/m, ''), passed: numPassedTests, failed};
+    const failures = testResults
+      .filter(({status}) => status === 'failed')
+      .map(({name: file, message}) => `${relative(root, file)}\n${message}`);
+    return {code, output: failures.join('\n') || output, passed: numPassedTests, failed};
   } catch {
     return {code: 1, output};
   }
@@ -91,6 +94,7 @@ await main(async () => {
   const start = Date.now();
   let passed = 0;
   let failed = 0;
+  const reports = [];
   for (const group of groups) {
     const running = group.filter(name => chosen.length === 0 || chosen.includes(name));
     await Promise.all(
@@ -101,10 +105,11 @@ await main(async () => {
         failed += result.failed ?? (result.code === 0 ? 0 : 1);
         const seconds = ((Date.now() - partStart) / 1000).toFixed(0);
         console.log(`${result.code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
-        if (result.code !== 0) console.log(result.output);
+        if (result.code !== 0) reports.push(`\nFAILED ${name}\n${result.output}`);
       }),
     );
   }
+  reports.forEach(report => console.log(report));
   // The measurements print how long a whole run takes.
   if (chosen.length === 0) writeFileSync(join(root, 'build', 'testSeconds'), ((Date.now() - start) / 1000).toFixed(0));
   console.log(`\n${passed} passed, ${failed} failed`);
