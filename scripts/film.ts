@@ -61,7 +61,10 @@ const scenesOf = (phone: Phone, language: Language, other: Language): Record<str
     await phone.see(phone.button('kEventMenu'));
   },
   programme: () => phone.openMenu(201),
-  session: () => phone.tap(phone.page.getByText(/^(Opening keynote|الكلمة الافتتاحية)/).last()),
+  session: () => {
+    const title = phone.page.getByText(/^(Opening keynote|الكلمة الافتتاحية)/);
+    return phone.tap(title.filter({visible: true}).last());
+  },
   back: () => phone.tap(phone.button('kGoBack')),
 });
 
