@@ -145,7 +145,7 @@ export class DeeplinkService {
       }
       const screen = type === 'liveqa' ? 'LiveQAList' : 'PollList';
       ScreenOverlayManager.uncover();
-      NavigationUtil.navigate(screen, {sessionid: sid, title: ''});
+      NavigationUtil.push(screen, {sessionid: sid, title: ''});
       return true;
     }
     if (type === 'message') {

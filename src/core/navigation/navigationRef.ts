@@ -37,9 +37,9 @@ export function navigateWith(navigation: Navigation, name: string, params?: obje
   navigation.dispatch(CommonActions.navigate(name, params, options));
 }
 
-/** Adds a screen, also over another of that name. The second of two quick taps adds none. */
+/** Adds a screen, also over another of that name, but not over one that shows the same, as after a double tap. */
 export function pushWith(navigation: Navigation, name: string, params?: object): void {
   const shown = routeInFront();
-  if (shown?.name === name && isEqual(shown.params, params)) return;
+  if (shown?.name === name && isEqual({...shown.params, ...params}, {...shown.params})) return;
   navigation.dispatch(StackActions.push(name, params));
 }

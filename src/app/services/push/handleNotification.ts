@@ -32,14 +32,13 @@ function refreshPost(type: 'social' | 'community', id: number): void {
 
 const openSocialPost: Opener = id => {
   refreshPost('social', id);
-  return NavigationUtil.navigate('SocialPostDetails', {id});
+  return NavigationUtil.push('SocialPostDetails', {id});
 };
 const openCommunityPost: Opener = id => {
   refreshPost('community', id);
-  return NavigationUtil.navigate('CommunityPostDetails', {id});
+  return NavigationUtil.push('CommunityPostDetails', {id});
 };
-const openPhoto: Opener = (id, {apptabid}) =>
-  NavigationUtil.navigate('SingleGallery', {id, apptabid: Number(apptabid)});
+const openPhoto: Opener = (id, {apptabid}) => NavigationUtil.push('SingleGallery', {id, apptabid: Number(apptabid)});
 const openSession: Opener = id => openContent('session', id);
 const openMeeting: Opener = id => openContent('meeting', id);
 
@@ -50,7 +49,7 @@ async function openQuestion(id: number, {parentId}: Subject): Promise<void> {
   const onlypublished = !selCurUserCanControlLiveQASession(state, {id: sessionid});
   const refresh = store.dispatch(fetchLiveQnA({sessionid, onlypublished}));
   if (!selLiveQnaPostWithId(sessionid, id)(state)) await refresh;
-  NavigationUtil.navigate('LiveQnADetails', {sessionid, id});
+  NavigationUtil.push('LiveQnADetails', {sessionid, id});
 }
 
 /** The screen of polls takes the session as the push names it. */
