@@ -136,8 +136,8 @@ it('leaves a card at a booth once, and says when the booth is gone', async () =>
     await phone.field().last().fill('Please send me the price list.');
     // Somebody writes meanwhile, and is read at once.
     await phone.tell('push', {type: 'chat_push', associatedid: '9152'});
-    await phone.see(phone.field('kNewMessage'));
-    await phone.back();
+    await phone.tap(phone.field('kNewMessage'));
+    await phone.tap(phone.button('kGoBack'));
     await phone.tap('kSendvCardNow');
     await phone.see(answer);
   }

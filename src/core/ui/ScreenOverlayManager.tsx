@@ -1,4 +1,4 @@
-import {cloneElement, type ComponentType, createElement, type ReactElement, type ReactNode, useEffect} from 'react';
+import {type ComponentType, createElement, type ReactElement, type ReactNode, useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 import {uuidv4} from '@/core/common/text';
@@ -6,6 +6,7 @@ import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
 import {hasRoute, routeInFront} from '@/core/navigation/navigationRef';
+import {ShownContext} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {Redrawn} from '@/core/theme/Redrawn';
 import {hideKeyboard, isKeyboardShown} from '@/platform/keyboard';
@@ -99,7 +100,7 @@ export class ScreenOverlayManager {
     const {arrOverlays} = shared;
     if (arrOverlays.length === 0) return null;
     return (
-      <View style={StyleSheet.absoluteFill}>
+      <View pointerEvents={ScreenOverlayManager.isOpen() ? 'auto' : 'box-none'} style={StyleSheet.absoluteFill}>
         {arrOverlays.map(overlay => (
           <View
             key={overlay.key}
@@ -109,9 +110,7 @@ export class ScreenOverlayManager {
             style={[StyleSheet.absoluteFill, shared.isWaiting(overlay) && CommonStyles.invisible]}
           >
             <Boundary name="An overlay" fallback={() => <FailedOverlay id={`${overlay.key}`} />}>
-              {shared.isWaiting(overlay)
-                ? cloneElement(overlay as ReactElement<ModalFrameOptions>, {backHandler: false})
-                : overlay}
+              <ShownContext value={!shared.isWaiting(overlay)}>{overlay}</ShownContext>
             </Boundary>
           </View>
         ))}
