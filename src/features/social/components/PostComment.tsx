@@ -76,7 +76,7 @@ export const PostComment = memo(function PostComment({
             source={uri}
             mime={mime}
             onPress={() => {
-              if (inSheet) ScreenOverlayManager.hide();
+              if (inSheet) ScreenOverlayManager.uncover();
               openMedia([uri]);
             }}
             style={[CommonStyles.imgThumb, CommonStyles.borderRadiusStandard, styles.media]}
