@@ -6,6 +6,7 @@ import {type SessionRecord} from '@/core/records/contentRecords';
 import {type MeetingRecord} from '@/core/records/userRecords';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKToastMsg} from '@/core/ui/SKToastMsg';
+import {useOneAtATime} from '@/core/ui/useOneAtATime';
 import {SessionRating} from '@/features/agenda/components/SessionRating';
 import {selEventSettings} from '@/state/appEvent/appEventSelectors';
 import {useAppSelector} from '@/state/hooks';
@@ -20,14 +21,16 @@ export function useMeetingRating({id, meeting, table, hasBegun}: Rateable) {
   const canRate = hasBegun && Boolean(formjson);
   const kind = meeting ? 'personal' : 'table';
 
-  const {value: response, isLoading} = useAnswer(canRate && fetchMeetingRatingResponse, [id, kind]);
+  const {value: response, isLoading, hasFailed} = useAnswer(canRate && fetchMeetingRatingResponse, [id, kind]);
+  const {runAlone} = useOneAtATime();
   /** The meeting that was rated here. */
   const [ratedId, setRatedId] = useState<number>();
   // Until the answer is there the meeting counts as rated: nobody is asked twice.
   const rated = isLoading || Boolean(response) || ratedId === id;
 
-  const rate = () => {
-    if (rated) {
+  const rate = async () => {
+    // When the page could not hear of an earlier rating, it has to be looked for now.
+    if (rated || (hasFailed && (await fetchMeetingRatingResponse(id, kind)))) {
       return SKToastMsg.showToast({title: LanguageText.dynamic.kAlreadyRatedMeeting, type: 'success'});
     }
     if (!formjson || formid === undefined) return undefined;
@@ -50,5 +53,5 @@ export function useMeetingRating({id, meeting, table, hasBegun}: Rateable) {
     );
     return undefined;
   };
-  return {rated, rate: canRate ? rate : undefined};
+  return {rated, rate: canRate ? () => void runAlone(rate) : undefined};
 }
