@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {useStore} from 'react-redux';
 
 import {useAppAnalytics} from '@/core/analytics/useAppAnalytics';
@@ -24,6 +24,8 @@ export function useScheduleDetails(sessionid: number, formid: number | undefined
   const {runAlone} = useOneAtATime();
   /** What the user did here. It shows until the back end has told more. */
   const [reached, setReached] = useState<SessionCheckinStatus>('none');
+  /** The last step got no answer, and neither did the question whether it had arrived. */
+  const isUnsure = useRef(false);
 
   useEffect(() => {
     logScreenView({id: sessionid});
@@ -41,10 +43,17 @@ export function useScheduleDetails(sessionid: number, formid: number | undefined
   const checkInUser = ({checkout = false} = {}) =>
     runAlone(async () => {
       const userid = NetworkAPI.userAccess.userId ?? 0;
-      const rows = rowsOf(await updateUserSessionCheckinStatus({checkout, userid, sessionid}));
       const wanted = checkout ? 'checkedout' : 'checkedin';
+      const hasArrived = async () => {
+        const found = await getSessionUserInfo();
+        isUnsure.current = !found;
+        return found?.checkinstatus === wanted;
+      };
       // When only the answer got lost, a second try would count twice.
-      const isDone = rows ? rows.length > 0 : (await getSessionUserInfo())?.checkinstatus === wanted;
+      const wasDone = isUnsure.current && (await hasArrived());
+      if (isUnsure.current) return showNoAnswer();
+      const rows = wasDone ? undefined : rowsOf(await updateUserSessionCheckinStatus({checkout, userid, sessionid}));
+      const isDone = rows ? rows.length > 0 : wasDone || (await hasArrived());
       if (!rows && !isDone) return showNoAnswer();
       const checkinstatus = isDone ? wanted : 'none';
       setReached(checkinstatus);
