@@ -24,24 +24,28 @@ import {showError, showNoAnswer} from './showError';
 
 // Ratings
 
-type Rated = {sessionid?: number; meetingid?: number};
+/** `wasTried` tells that a rating was sent before and got no answer. */
+type Rated = {sessionid?: number; meetingid?: number; wasTried: boolean};
 
-async function rate(table: ApiResource, {sessionid, meetingid}: Rated, columns: object): Promise<boolean> {
+async function rate(table: ApiResource, {sessionid, meetingid, wasTried}: Rated, columns: object): Promise<boolean> {
   const {eventid} = EVENT_CONSTANTS;
   const resource = {sessionid, meetingid, ...columns, eventid, appuserid: NetworkAPI.userAccess.userId};
-  if (NetworkAPI.isValidResponse(await writeTable(kHttpMethod.POST, table, {resource}, 'nav'))) return true;
-  // When only the answer got lost, a second try would count twice.
   const ofRated = meetingid ? is('meetingid', meetingid) : is('sessionid', sessionid ?? 0);
-  const rows = await readTable<{id: number}>(table, {filter: allOf(ofRated, ofEvent(), ofUser()), fields: 'id'});
-  return Boolean(rows?.length);
+  const find = () => readTable<{id: number}>(table, {filter: allOf(ofRated, ofEvent(), ofUser()), fields: 'id'});
+  // When only the answer got lost, a second try would count twice.
+  const earlier = wasTried ? await find() : [];
+  if (!earlier || earlier.length > 0) return Boolean(earlier);
+  if (NetworkAPI.isValidResponse(await writeTable(kHttpMethod.POST, table, {resource}, 'nav'))) return true;
+  return Boolean((await find())?.length);
 }
 
 export async function submitSessionRating(
   sessionid: number,
   sessionratingformid: number,
   response: FormResponseRecord,
+  wasTried = false,
 ): Promise<boolean> {
-  const isRated = await rate(ApiResourcesT.sessionratings, {sessionid}, {sessionratingformid, response});
+  const isRated = await rate(ApiResourcesT.sessionratings, {sessionid, wasTried}, {sessionratingformid, response});
   if (isRated) logGamification('ratesession');
   return isRated;
 }
@@ -52,8 +56,9 @@ export function submitMeetingRating(
   response: FormResponseRecord,
   sessionid?: number,
   meetingid?: number,
+  wasTried = false,
 ): Promise<boolean> {
-  return rate(ApiResourcesT.meetingrating, {sessionid, meetingid}, {meetingratingformid, response});
+  return rate(ApiResourcesT.meetingrating, {sessionid, meetingid, wasTried}, {meetingratingformid, response});
 }
 
 /** The user's rating of a meeting: null for none yet, and undefined when the back end did not tell. */

@@ -65,10 +65,10 @@ export function SessionRating({ratingForm, onSubmit, onClose, type = 'session', 
     if (!isComplete(questions)) return;
     const response = JSON.stringify(questions);
     const {formid} = ratingForm;
-    const isDone = await sendDraft(response, async () =>
+    const isDone = await sendDraft(response, async (_response, former) =>
       isMeeting
-        ? submitMeetingRating(formid, response, session?.sessionid, meeting?.id)
-        : session !== undefined && submitSessionRating(session.sessionid, formid, response),
+        ? submitMeetingRating(formid, response, session?.sessionid, meeting?.id, !!former)
+        : session !== undefined && submitSessionRating(session.sessionid, formid, response, !!former),
     );
     if (isDone === null) return undefined;
     if (!isDone) return showNoAnswer();
