@@ -3,6 +3,7 @@ import {useEffect, useMemo} from 'react';
 import {none} from '@/core/common/none';
 import {parseJson} from '@/core/common/parseJson';
 import {useAnswer} from '@/core/http/useAnswer';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type MapLocationRecord} from '@/core/records/contentRecords';
 import {createRealmObjects} from '@/core/storage/database';
 import {useLiveRow} from '@/core/storage/liveRows';
@@ -27,8 +28,9 @@ export function useMapInfo(interactivemapid: number): {imInfo: MapLocationRecord
   const kept = useLiveRow(FilterModel, keyOf(interactivemapid))?.data;
   const {hasFailed} = useAnswer(load, [interactivemapid]);
   const isMissing = hasFailed && kept === undefined;
+  const hasFocus = useScreenFocus();
   useEffect(() => {
-    if (isMissing) showNoAnswer();
-  }, [isMissing]);
+    if (isMissing && hasFocus) showNoAnswer();
+  }, [isMissing, hasFocus]);
   return {imInfo: useMemo(() => parseJson<MapLocationRecord[]>(kept) ?? none, [kept])};
 }

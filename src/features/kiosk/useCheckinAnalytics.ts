@@ -2,6 +2,7 @@ import {useEffect, useState} from 'react';
 
 import {useAnswer} from '@/core/http/useAnswer';
 import {useLastKnown} from '@/core/http/useLastKnown';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {fetchCheckinAnalytics} from '@/state/operations/checkinOperations';
 import {showNoAnswer} from '@/state/operations/showError';
 
@@ -15,9 +16,10 @@ export function useCheckinAnalytics() {
   /** The day that was chosen, or "99" for the whole event. */
   const [wish, setWish] = useState<{day?: string}>({});
   const {value, hasFailed} = useAnswer(fetchFigures, [wish.day], wish);
+  const hasFocus = useScreenFocus();
   useEffect(() => {
-    if (hasFailed) showNoAnswer();
-  }, [hasFailed]);
+    if (hasFailed && hasFocus) showNoAnswer();
+  }, [hasFailed, hasFocus]);
   return {
     figures: useLastKnown(value),
     // Not every answer tells again what holds for all days.
