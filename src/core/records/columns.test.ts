@@ -22,6 +22,7 @@ it.each([
   ],
   ['a tab without its list', {schedules: {201: null}}, {schedules: {201: []}}],
   ['empty rows', {surveys: [null, {formid: 1}], speakers: [null]}, {surveys: [{formid: 1}], speakers: []}],
+  ['groups of rows', [[null, {sessionid: '7'}], null], [[{sessionid: 7}]]],
   ['a table with empty cells', [['a', null, 3], null], [['a', null, 3]]],
   ['times that are missing', {starttime: null, enddate: '0000-00-00 00:00:00'}, {starttime: '', enddate: null}],
   [

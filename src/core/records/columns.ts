@@ -148,7 +148,7 @@ function readList(list: unknown[], kind?: Kind): unknown[] {
   for (let place = 0; place < list.length; place++) {
     const item = list[place];
     if (item === null) hasGaps = true;
-    else if (typeof item === 'object') readColumns(item);
+    else if (typeof item === 'object') list[place] = readColumns(item);
     else if (kind !== 'numbers') hasRows = false;
     else if (typeof item === 'string') list[place] = asNumber(item);
   }
