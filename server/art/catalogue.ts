@@ -282,6 +282,7 @@ const named: Record<string, Draw> = {
   'galleryimages/g4902': still('crab', '#c9503c'),
   'galleryimages/g4903': still('bollard', ''),
   'galleryimages/g4904': still('nails', '#b8693a'),
+  'galleryimages/g4906': still('bollard', ''),
   'galleryimages/g4907': still('anchor', '#a0765a'),
   'galleryimages/g4908': still('gull', '#5c6b73'),
   'galleryimages/g4909': still('knot', '#c9503c'),

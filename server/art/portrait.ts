@@ -40,6 +40,8 @@ const looks: Record<string, [Skin, Hair, Cut, ...Extra[]]> = {
   clara: ['fair', 'brown', 'bob'],
   tomas: ['tan', 'black', 'crop', 'stubble'],
   yuki: ['fair', 'black', 'bun'],
+  maja: ['fair', 'red', 'braid'],
+  aiko: ['fair', 'black', 'wave'],
   elsa: ['pale', 'white', 'bob', 'glasses'],
   rui: ['olive', 'grey', 'side', 'beard'],
   noe: ['fair', 'chestnut', 'curls'],

@@ -169,12 +169,12 @@ function seedMeetings(seed: Seed, cook: number): void {
       ...more,
     });
   };
-  meeting(5301, seed.around(100), ana, erin, 'Rope for the research boat', 'accepted', {updatedby: erin});
-  meeting(5302, seed.around(130), ana, sam, 'The dark piece of larch', 'scheduled', {
+  meeting(5301, seed.around(75), ana, erin, 'Rope for the research boat', 'accepted', {updatedby: erin});
+  meeting(5302, seed.around(180), sam, ana, 'The dark piece of larch', 'scheduled', {
     location: 'Boat shed',
     linked_track: null,
   });
-  meeting(5303, seed.around(160), 9214, ana, 'Sensors for our lock', 'scheduled', {
+  meeting(5303, seed.around(125), 9214, ana, 'Sensors for our lock', 'scheduled', {
     location: 'Table 5',
     linked_track: 2266,
   });

@@ -33,9 +33,9 @@ const colours = ['#D8EEF4', '#F6E7CF', '#DDEFE0', '#F3DDE1', '#E4E0F3'];
 const timetable = {
   201: rows(`
 2001 | 2252 | -20 min | 90 | Main hall | 1201,1202 | 351,354 | Opening keynote: old wood, new boats |
-2002 | 2253 | -15 min | 70 | Boat shed | 1203 | 352,354 | A mast in an afternoon | Bea Holm shapes a six-metre mast from one spruce log, by hand. You may take home the shavings.
+2002 | 2253 | -15 min | 70 | Boat shed | 1203 | 352,354 | A mast in an afternoon | Maja Holm shapes a six-metre mast from one spruce log, by hand. You may take home the shavings.
 2003 | 2253 | 10 min | 40 | The quay | 1204 | 352 | Tar, smoke and patience | How pine tar is cooked, and why it still beats most things that come in a tin.
-2004 | 2252 | | 45 | Main hall | 1205,1206 | 358 | The harbour at five in the morning | A pilot, a fish seller and a street sweeper tell about the hour when the city changes hands.
+2004 | 2252 | | 45 | Main hall | 1205,1206 | 358 | The harbour at five in the morning | A pilot and a river scientist tell about the hour when the city changes hands.
 2005 | 2255 | 1 09:00 | 30 | | | | Coffee with the crew |
 2006 | 2257 | 1 23:30 | 60 | Steps at gate 2 | 1207 | 355 | Night rowing under the bridge | Twelve oars, one lantern. Wear something warm; the river is not.
 2007 | 2258 | 1 12:30 | 60 | The quay | | | A long table on the quay | Soup, bread, and a place beside somebody you do not know yet.
@@ -53,7 +53,7 @@ const timetable = {
 2021 | 2250 | -1 15:00 | 60 | Gate 2 | | | Walk through the old dock | Two kilometres, nine stories, one gull that follows every tour.
 2022 | 2253 | 20 min | 45 | Rope walk | 1208 | 353 | Sailcloth: mend it or make a bag | Bring something torn.
 2023 | 2253 | 30 min | 50 | Bench 2 | | 354 | Copper nails and other small things | Small parts hold big boats together. A tour of the box that nobody may tidy.
-2024 | 2253 | 75 min | 45 | Boat shed | 1201,1203 | 354 | Questions for the boat builders | No slides. Four builders, one bench, your questions.
+2024 | 2253 | 125 min | 45 | Boat shed | 1201,1203 | 354 | Questions for the boat builders | No slides. Two builders, one bench, your questions.
 2025 | 2252 | 75 min | 45 | Main hall | 1211 | 356 | Power from the tide | Four turns a day, never late: what the first winter of the turbine under the bridge has shown.
 2026 | 2252 | 125 min | 60 | Main hall | 1202,1205,1212 | 358 | A harbour that belongs to everybody | Ferries, swimmers, container ships and a kindergarten: how a port makes room.
 `),
