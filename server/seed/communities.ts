@@ -1,6 +1,6 @@
 import {dice, pick} from '../dice';
 import {type Row} from '../tables/schema';
-import {timeOf} from '../times';
+import {MINUTE, timeOf} from '../times';
 import {HARBOUR, image, people, rows, type Seed} from './Seed';
 
 const {ana, sam, erin, sara, adam, otto} = people;
@@ -113,7 +113,6 @@ export function seedCommunities(seed: Seed): void {
       enableusercomment: 1,
       visibility: 'all',
       createdon: seed.at(-20, '10:00'),
-      updatedon: seed.ago(100 + (communitycategoryid % 7) * 40),
       ...more,
     });
   }
@@ -203,10 +202,21 @@ export function seedCommunities(seed: Seed): void {
     });
   };
   const speakers = [ana, sam, otto, 9211, 9212, 9213];
+  const lastFerry = (seed.options.now - timeOf(seed.at(-1, '22:40'))) / MINUTE;
   for (let index = 0; index < 45; index++) {
     const speaker = speakers[(index * 5) % speakers.length] ?? ana;
-    message(405, speaker, 600 - index * 12, chatter[index % chatter.length] ?? '');
+    message(405, speaker, lastFerry + 45 - index, chatter[index % chatter.length] ?? '');
   }
   message(408, sam, 95, 'Pilot boat one, leaving gate 2.');
   message(408, otto, 92, 'Seen you. The quay is free until noon.');
+
+  // The list tells when somebody wrote there last.
+  const written = [...db.communitypost.all(), ...db.communitypostcomment.all()];
+  for (const community of db.communitycategory.all()) {
+    const here = written.filter(({communitycategoryidfk: id}) => id === community.communitycategoryid);
+    community.updatedon = here.reduce(
+      (latest, {updatedon}) => (updatedon > latest ? updatedon : latest),
+      community.createdon,
+    );
+  }
 }

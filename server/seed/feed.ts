@@ -74,7 +74,7 @@ const texts = [
   'Somebody fixed my bike while I was in a session. Thank you, whoever you are!',
   'Larch or spruce? I have changed my mind four times since breakfast. #wood',
   'Lisbon light is a construction material.',
-  'I have just driven in nail 117. #boatbuilding',
+  'I have just driven in nail 17. #boatbuilding',
   'Three people at my table, three countries, one opinion about the soup. #lunch',
 ];
 

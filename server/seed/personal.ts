@@ -106,9 +106,10 @@ const notices: [type: string, by: number | null, minutes: number, more: Notice][
   ],
   [
     'outreach',
-    9216,
-    12,
+    ana,
+    19,
     {
+      sentto: sam,
       relatedtext: 'Opening keynote: old wood, new boats',
       associatedid: 3501,
       parentassociatedid: 2001,
@@ -118,16 +119,17 @@ const notices: [type: string, by: number | null, minutes: number, more: Notice][
   ['socialcomment', 9217, 20, {typekey: 'deleted', associatedid: 4299, parentassociatedid: 4001}],
 ];
 
-const earlierPushes: [title: string, text: string, newsid?: number][] = [
-  ['Doors open', 'Coffee is at gate 2, and the first talk begins at nine.'],
-  ['Soup is served', 'On the quay, until the pot is empty.'],
-  ['Tram 15 is late', 'Ten minutes. On foot it is quicker: follow the blue line.'],
-  ['Nail number 100', 'Two hundred to go. The boat shed has a hammer for you.', 3202],
-  ['Choir under the bridge', 'Bring a voice, or an ear.'],
-  ['Found: one boot', 'It is green, it is the left one, and it misses you.', 3203],
-  ['Ferry at 22:40', 'The last one tonight leaves from pier 4.', 3201],
-  ['Rain from two', 'The walk through the old dock takes umbrellas along.'],
-  ['Welcome on board', 'Three days of wood, wind and water lie ahead.'],
+/** What was sent to many on the first day, and when. */
+const earlierPushes: [time: string, title: string, text: string, newsid?: number][] = [
+  ['21:50', 'Ferry at 22:40', 'The last one tonight leaves from pier 4.'],
+  ['18:15', 'Found: one boot', 'It is green, it is the left one, and it misses you.', 3203],
+  ['17:40', 'Choir under the bridge', 'Bring a voice, or an ear.'],
+  ['17:10', 'Nail number 100', 'Two hundred to go. The boat shed has a hammer for you.'],
+  ['12:30', 'Soup is served', 'On the quay, until the pot is empty.'],
+  ['11:15', 'Rain from two', 'The walk through the old dock takes umbrellas along.'],
+  ['09:20', 'Tram 15 is late', 'Ten minutes. On foot it is quicker: follow the blue line.'],
+  ['09:00', 'Doors open', 'Coffee is at gate 2, and the first talk begins at ten.'],
+  ['08:00', 'Welcome on board', 'Three days of wood, wind and water lie ahead.'],
 ];
 
 function seedNotifications(seed: Seed): void {
@@ -153,7 +155,7 @@ function seedNotifications(seed: Seed): void {
   const people = db.appuser.filter(
     person => person.eventid === HARBOUR && person.appuserid !== ana && person.isactive === 1,
   );
-  earlierPushes.forEach(([title, notificationtext, newsid], index) => {
+  earlierPushes.forEach(([time, title, notificationtext, newsid], index) => {
     for (const {appuserid} of people.slice(0, 12)) {
       db.notifications.insert({
         eventid: HARBOUR,
@@ -166,7 +168,7 @@ function seedNotifications(seed: Seed): void {
         ...(newsid && {redirectto: 'news', redirectvalue: `${newsid}`}),
         batchno: `B-${6511 + index}`,
         postedbyusername: '',
-        createdon: seed.ago(200 + index * 130),
+        createdon: seed.at(-1, time),
       });
     }
   });
@@ -305,7 +307,7 @@ export function seedPersonal(seed: Seed): void {
     ],
   });
   trip(5952, 'car/bus/transfer', 'Bus to the hotel', 'Stop C, the blue one.', seed.at(-2, '18:40'));
-  trip(5953, 'hotel/accommodation', 'Hotel by the bridge', 'Three nights, breakfast from six.', seed.at(-2, '19:30'), {
+  trip(5953, 'hotel/accommodation', 'Hotel by the bridge', 'Four nights, breakfast from six.', seed.at(-2, '19:30'), {
     filepath: document('hotel.pdf'),
   });
   trip(5954, 'activity', 'Tall ship, one hour on the river', 'Pier 2. Hold your hat.', seed.at(0, '19:00'));
