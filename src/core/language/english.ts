@@ -1286,6 +1286,7 @@ export const english = {
     kChatMessageMsg: '{USERNAME} has sent a message.',
     kChatImageMsg: '{USERNAME} has sent an image.',
     // To be read with `phrase`. The English ones are made of single texts, because an event can have changed those.
+    kFeaturedList: '{kFeatured} {NAME}',
     kFeaturedProducts: '{kFeatured} {kProductsText}',
     kPersonalQRCode: '{kPersonal} {kQRCodeText}',
     kQRCodeOfRole: '{ROLE} {kQRCodeText}',

@@ -1,7 +1,7 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 import {Common} from '@/core/common/Common';
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
@@ -16,11 +16,12 @@ type StripHeadingProps = {
 
 /** Names the strip of cards above a list. */
 export function StripHeading({title, isfeatured, style}: StripHeadingProps) {
-  const {kFeatured, kRecommended, kSpotlighted, kBasedOnYourInterest} = LanguageText.dynamic;
+  const {kRecommended, kSpotlighted, kBasedOnYourInterest} = LanguageText.dynamic;
+  const name = Common.parseCurrentLanguageContent(title);
   return (
     <View style={[styles.heading, style]}>
       <SKTextLabel
-        text={`${isfeatured ? kFeatured : kRecommended} ${Common.parseCurrentLanguageContent(title)}`}
+        text={isfeatured ? phrase('kFeaturedList', {NAME: name}) : `${kRecommended} ${name}`}
         fontType="medium"
         accessibilityRole="header"
       />
