@@ -1288,6 +1288,7 @@ export const english = {
     // To be read with `phrase`. The English ones are made of single texts, because an event can have changed those.
     kFeaturedList: '{kFeatured} {NAME}',
     kFeaturedProducts: '{kFeatured} {kProductsText}',
+    kNewOfKind: '{COUNT} {kNew} {NOUN}',
     kPersonalQRCode: '{kPersonal} {kQRCodeText}',
     kQRCodeOfRole: '{ROLE} {kQRCodeText}',
     kOpenLink: '{kOpen} {kLinkText}',

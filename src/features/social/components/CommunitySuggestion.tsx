@@ -1,6 +1,6 @@
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 
-import {LanguageText} from '@/core/language/LanguageText';
+import {LanguageText, phrase} from '@/core/language/LanguageText';
 import {type CommunityRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {headline, SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -53,7 +53,7 @@ export function CommunitySuggestion() {
 function Suggestion({community}: {community: CommunityRecord}) {
   const {categoryicon, categoryname, description, followid} = community;
   const {count, noun} = activityOf(community);
-  const {kNew, kFollowing, kFollow} = LanguageText.dynamic;
+  const {kFollowing, kFollow} = LanguageText.dynamic;
   return (
     <View
       style={[
@@ -74,7 +74,7 @@ function Suggestion({community}: {community: CommunityRecord}) {
         textAlign="center"
         style={styles.description}
       />
-      {count > 0 && <NewBadge icon={SKIconType.doc} text={`${count} ${kNew.toLocaleUpperCase()} ${noun}`} />}
+      {count > 0 && <NewBadge icon={SKIconType.doc} text={phrase('kNewOfKind', {COUNT: count, NOUN: noun})} />}
       <SKButton
         type={followid ? 'primary' : 'secondary'}
         text={followid ? kFollowing : kFollow}
