@@ -6,7 +6,9 @@ const withoutGaps = (_name: string, value: unknown): unknown =>
 export function parseJson<Value>(text: unknown): Value | undefined {
   if (typeof text !== 'string' || !text) return undefined;
   try {
-    return (JSON.parse(text, withoutGaps) as Value) ?? undefined;
+    // Few lists have one, and a look at each value takes longer than all the rest. The kiosk searches thousands of texts.
+    const hasGaps = /[[,]\s*null/.test(text);
+    return (JSON.parse(text, hasGaps ? withoutGaps : undefined) as Value) ?? undefined;
   } catch {
     return undefined;
   }
