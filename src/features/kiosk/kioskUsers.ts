@@ -87,10 +87,8 @@ export function findByName(text: string, questions?: string | null): KioskUserLi
     limit: SHOWN,
     without: ['metadata', 'answers'],
   });
-  const names = new Set((questions ?? '').split(',').map(name => name.trim().toLowerCase()));
-  names.delete('');
-  names.delete('-');
-  if (!names.size) return named;
+  // A lone "-" stands for no question.
+  if (!/[^\s,-]/.test(questions ?? '')) return named;
 
   const answered: KioskUserLine[] = [];
   for (let last = 0; answered.length < SHOWN;) {

@@ -20,7 +20,7 @@ import {sessionDoor} from './sessionDoor';
 /** After "Check in", the same button checks out: a second tap in this time was still meant for the first. */
 const DOUBLE_TAP_MS = 300;
 
-const alone = onePerKey<number>();
+const runAlone = onePerKey<number>();
 
 /** The session at whose door the staff stands, who comes and goes there, and what may be done. */
 export function useSessionScanning() {
@@ -44,7 +44,7 @@ export function useSessionScanning() {
   const gate = useCodeGate(door.admitCode);
   const act = useCallback(
     (userid: number, action: EntryAction) =>
-      void alone(userid, async () => {
+      void runAlone(userid, async () => {
         await {checkin: door.admit, checkout: door.letOut, reset: door.reset}[action](userid);
         await pause(DOUBLE_TAP_MS);
       }),

@@ -36,10 +36,10 @@ async function sendAll(tries: boolean[]): Promise<Sending> {
 }
 
 /** Two runs at once would send the same lead twice. */
-const alone = onePerKey<'leads'>();
+const runAlone = onePerKey<'leads'>();
 
 const run = (work: () => Promise<Sending>) =>
-  alone('leads', async () => {
+  runAlone('leads', async () => {
     try {
       // An earlier try can have reached the back end: contacts are compared with what it has.
       Hud.showHud();
