@@ -7,7 +7,7 @@ import {type ProductRecord} from '@/core/records/formRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
+import {noAnswerOptions} from '@/ui/lists/NoAnswer';
 import {type CardForm} from './components/CompanyCard';
 import {DirectoryList} from './components/DirectoryList';
 import {ExhibitorListHeader} from './components/ExhibitorListHeader';
@@ -23,7 +23,7 @@ export function ProductsView() {
   const {params} = useRoute<ScreenRoute<'ProductsView'>>();
   const {products, isLoading, hasFailed, hasFilter, filterCount, refresh} = useProducts(params);
   const {isList, buttons} = useDirectoryButtons('product', hasFilter, filterCount);
-  const {kNoProducts, kProductsText, kAppearSoonMsg, kTryAgain} = LanguageText.dynamic;
+  const {kNoProducts, kProductsText, kAppearSoonMsg} = LanguageText.dynamic;
 
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
@@ -40,7 +40,7 @@ export function ProductsView() {
           loading: isLoading,
           image: images.blankContents.noGallery,
           ...(hasFailed
-            ? {...noAnswerTexts(), button: kTryAgain, onPress: () => void refresh()}
+            ? noAnswerOptions(() => void refresh())
             : {title: kNoProducts, subtitle: `${kProductsText} ${kAppearSoonMsg}`}),
         }}
       />

@@ -13,10 +13,10 @@ import {SKIconType} from '@/core/theme/SKIconType';
 import {ScreenOverlayManager} from '@/core/ui/ScreenOverlayManager';
 import {SKButton} from '@/core/ui/SKButton';
 import {device} from '@/platform/device';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {SKTextInput} from '@/ui/input/SKTextInput';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {noAnswerOptions} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {SessionCounts} from './components/SessionCounts';
 import {SessionEntry} from './components/SessionEntry';
@@ -37,10 +37,9 @@ export function SessionScanning() {
   );
   if (accessMode === 'none') return null;
 
-  const {kSelectSessionForScan, kAdminTool, kNoResultsFound, kAdminSessionCheckinEmptyText, kTryAgain} =
-    LanguageText.dynamic;
+  const {kSelectSessionForScan, kAdminTool, kNoResultsFound, kAdminSessionCheckinEmptyText} = LanguageText.dynamic;
   const emptyTexts = hasFailed
-    ? {...noAnswerTexts(), button: kTryAgain, onPress: () => void door.refresh()}
+    ? noAnswerOptions(() => void door.refresh())
     : {title: kNoResultsFound, subtitle: kAdminSessionCheckinEmptyText};
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>

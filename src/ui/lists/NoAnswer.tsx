@@ -4,8 +4,14 @@ import {ListEmptyComponent, type ListEmptyOptions} from './ListEmptyComponent';
 
 type NoAnswerProps = Pick<ListEmptyOptions, 'loading' | 'image'> & {onRetry: () => void};
 
+/** For a list that takes options in place of a component. */
+export const noAnswerOptions = (onPress: () => void): ListEmptyOptions => ({
+  ...noAnswerTexts(),
+  button: LanguageText.dynamic.kTryAgain,
+  onPress,
+});
+
 /** In place of what could not be loaded: an empty list would say that there is nothing. */
 export function NoAnswer({onRetry, ...look}: NoAnswerProps) {
-  const {kTryAgain} = LanguageText.dynamic;
-  return <ListEmptyComponent {...look} {...noAnswerTexts()} button={kTryAgain} onPress={onRetry} />;
+  return <ListEmptyComponent {...look} {...noAnswerOptions(onRetry)} />;
 }

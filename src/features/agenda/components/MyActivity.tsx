@@ -9,10 +9,10 @@ import {endDeleted} from '@/state/appDrafts/drafts';
 import {fetchMyActivities} from '@/state/appUser/appUserThunks';
 import {useAppSelector} from '@/state/hooks';
 import {deleteActivity, newActivity} from '@/state/operations/activityOperations';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {showNoAnswer} from '@/state/operations/showError';
 import {useLoaded} from '@/state/useLoaded';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {noAnswerOptions} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 import {showPicker} from '@/ui/pickers/showPicker';
@@ -49,9 +49,9 @@ export function MyActivity() {
     });
   };
 
-  const {kNoActivityText, kEmptyActivity, kTryAgain} = LanguageText.dynamic;
+  const {kNoActivityText, kEmptyActivity} = LanguageText.dynamic;
   const emptyTexts = hasFailed
-    ? {...noAnswerTexts(), button: kTryAgain, onPress: () => void refresh()}
+    ? noAnswerOptions(() => void refresh())
     : {title: kNoActivityText, subtitle: kEmptyActivity};
   return (
     <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>

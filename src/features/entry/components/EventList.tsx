@@ -7,8 +7,8 @@ import {images} from '@/core/theme/images';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {ListEmptyComponent, type ListEmptyOptions} from '@/ui/lists/ListEmptyComponent';
+import {noAnswerOptions} from '@/ui/lists/NoAnswer';
 import {RecyclingList} from '@/ui/lists/RecyclingList';
 import {listRows} from '../eventSections';
 import {showEventPreview} from '../showEventPreview';
@@ -69,7 +69,7 @@ function emptyTexts(
   const {onboardingNoEvent, onboardingSearchNoResult, onboardingTrySearch, onboardingSearchByEvent} = LanguageText;
   const {noExhibitors, noSchedule} = images.blankContents;
   if (isSlow) return {loading: true, spinnerColor: SKColors.grey300};
-  if (outcome?.isAnswer === false) return {...noAnswerTexts(), button: LanguageText.dynamic.kTryAgain, onPress};
+  if (outcome?.isAnswer === false) return noAnswerOptions(onPress);
   if (asCards) return {};
   return query && outcome
     ? {image: noExhibitors, title: onboardingNoEvent, subtitle: onboardingSearchNoResult}

@@ -7,9 +7,9 @@ import {CommonStyles} from '@/core/theme/CommonStyles';
 import {images} from '@/core/theme/images';
 import {SKMargin} from '@/core/theme/sizes';
 import {BackgroundColor, SKColors} from '@/core/theme/SKColors';
-import {noAnswerTexts} from '@/state/operations/noAnswerTexts';
 import {AppRefreshControl} from '@/ui/lists/AppRefreshControl';
 import {ListEmptyComponent} from '@/ui/lists/ListEmptyComponent';
+import {noAnswerOptions} from '@/ui/lists/NoAnswer';
 import {PickerField} from '@/ui/pickers/PickerField';
 import {useDesignedCards} from '../useDesignedCards';
 import {DesignedCard} from './DesignedCard';
@@ -20,7 +20,7 @@ const MANY = 1000;
 export function DesignedCards({type}: {type?: 'badge'}) {
   const {designs: loaded, isLoading, sources, sessions, place, choosePlace, load} = useDesignedCards(type);
   const designs = loaded ?? [];
-  const {kSelectSession, kTemplates, kEmptySetAddedPlaceholder, kTryAgain} = LanguageText.dynamic;
+  const {kSelectSession, kTemplates, kEmptySetAddedPlaceholder} = LanguageText.dynamic;
   return (
     <SafeAreaView edges={['bottom']} style={[CommonStyles.flexOne, BackgroundColor(SKColors.grey50)]}>
       <ScrollView
@@ -32,7 +32,7 @@ export function DesignedCards({type}: {type?: 'badge'}) {
           <ListEmptyComponent
             {...(loaded || isLoading
               ? Common.composeNotFoundText(kTemplates, kEmptySetAddedPlaceholder)
-              : {...noAnswerTexts(), button: kTryAgain, onPress: load})}
+              : noAnswerOptions(load))}
             image={images.blankContents.noGallery}
             loading={isLoading}
           />
