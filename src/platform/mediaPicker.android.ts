@@ -47,7 +47,7 @@ async function writeAnew({uri, width, height, mimeType}: ImagePickerAsset, size?
 /** Where the system's picker hands over copies. It also leaves the photo from before the cut there. */
 const COPIES = `${files.cachesPath}/ImagePicker`;
 
-/** Where they outlive a restart of the app, with which the picker deletes its own. */
+/** With a restart of the app the picker deletes its copies. What must outlive that is moved here. */
 const RESCUED = `${files.cachesPath}/rescued`;
 
 const filesIn = async (folder: string) => ((await files.exists(folder)) ? files.list(folder) : []);

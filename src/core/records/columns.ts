@@ -141,7 +141,7 @@ function readText(column: string, text: string): unknown {
 }
 
 function readList(list: unknown[], kind?: Kind): unknown[] {
-  // Of these, only the empty records go.
+  // All stays as it came, except that empty records go, as they do wherever JSON is read.
   if (kind === 'foreign') return parseJson(JSON.stringify(list)) ?? list;
   let hasGaps = false;
   let hasRows = true;

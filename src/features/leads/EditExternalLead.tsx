@@ -34,7 +34,7 @@ const labels: Partial<Record<string, TextKey>> = {
   designation: 'kJobTitle',
 };
 
-/** The details are named in English, and a card can give any. */
+/** In English a detail is labelled with its own name, and everywhere one that only a business card brings. */
 function labelOf(key: string): string {
   const name = key.toLowerCase();
   const label = getAppLanguage() === 'en' ? undefined : labels[name];

@@ -52,7 +52,7 @@ export function useProfileForm(
   /** Who has gone on while the profile was on its way stays there. */
   const leave = () => {
     if (whereabouts.current === 'gone') return undefined;
-    // What was filled in there would go with the screen.
+    // The changes on another tab would be lost with the screen.
     if (showUnsaved()) return undefined;
     if (whereabouts.current === 'covered') return goBack();
     if (disableBack !== undefined) return navigate('Home', undefined, {pop: true});

@@ -81,8 +81,9 @@ export function useStoryComposer(params: RootScreens['AddPulsePost']) {
     switches,
     /** Tells whether the story is saved. What could not be sent stays as it is. */
     share: async (): Promise<boolean> => {
-      if (!others.length || !(await draft.send(draft.content, (...sent) => sendSocialPost(...sent, opened))))
-        return false;
+      if (!others.length) return false;
+      const isShared = await draft.send(draft.content, (...sent) => sendSocialPost(...sent, opened));
+      if (!isShared) return false;
       const {kUpdatedSuccessfully, kPostCreated} = LanguageText.dynamic;
       SKToastMsg.showToast({title: id ? kUpdatedSuccessfully : kPostCreated, type: 'success'});
       return true;

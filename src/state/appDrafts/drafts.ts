@@ -23,7 +23,7 @@ import {store} from '@/state/store';
 
 /** A screen or a sheet on which something is written. */
 export type Editor<Content> = Spot & {
-  /** That of its draft. */
+  /** The key of its draft. */
   key: string;
   /** What was stored when it opened. */
   start: Content;
@@ -114,7 +114,7 @@ export function openEditor<Content>(
 
 const contentIn = <Content>(editor: Editor<Content>) => contentOf(editor, draftAt(editor.key));
 
-/** They end when the drafts have been sent, or could not be. */
+/** One promise for each draft that is being sent. It ends when that has worked or failed. */
 export const draftsOnTheirWay = () => [...sending.values()];
 
 /** The editor on a screen below, for a screen that adds something to its content. */

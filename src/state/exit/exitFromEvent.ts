@@ -23,7 +23,7 @@ import {closeExit, type Exit, findExit, openExit} from './openExit';
 /** The event's screens go with the first drawing after the reset. Until then their lists must not read the database. */
 const OLD_SCREENS_MS = 100;
 
-/** Whoever leaves waits no longer for drafts that are being sent, and then no longer for leads and check-ins. */
+/** How long an exit waits for drafts that are being sent, and then again for leads and check-ins. */
 const SENDING_LIMIT_MS = 15_000;
 
 // Whoever has shown the busy layer during a request can't hide it: after the stay, no line behind the request runs.

@@ -14,8 +14,8 @@ export const withoutAnswers = (form: readonly FormFieldRecord[]): FormFieldRecor
   form.map(field => ({...field, value: field.id === 'leadscore' ? (field.options?.[0]?.value ?? '') : ''}));
 
 /**
- * What a colleague has said about a visitor meanwhile, with what was said in a form that opened with other answers. Of a
- * visitor scanned without a network nobody knows what it should have opened with: all that it says counts.
+ * Lays what somebody has answered in a form since it was `opened` over what colleagues have noted meanwhile. Without
+ * `opened`, as after a scan without a network, every answer in the form counts.
  */
 export function mergeLeadAnswers(opened: AnswersText, edited: string, newest: AnswersText): string {
   const [own, stored] = [edited, newest].map(readForm);

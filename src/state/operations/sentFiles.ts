@@ -1,6 +1,9 @@
 import {ofStay} from '@/core/stay';
 
-/** Where the files of this stay have gone. What they belong to can take several tries, and they need only one. */
+/**
+ * The server's paths of the files that were sent in this stay, by where they were to go and their local address. When a
+ * post needs another try, its files need none. A file without an answer has no path yet.
+ */
 export const sentFiles = ofStay(new Map<string, string[]>());
 
 /** Whether a stored file is this local one. Nothing when that was sent before the app ended: then nobody knows. */

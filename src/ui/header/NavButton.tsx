@@ -14,7 +14,7 @@ type NavButtonProps = {
   type?: NavButtonType;
   onPress: (type: NavButtonType) => void;
   color?: SKColors;
-  /** Tells more than what such buttons do everywhere. */
+  /** For screen readers, where the usual name says too little, such as not whom it blocks. */
   label?: string;
   /** Stands in place of the glyph. */
   text?: string;

@@ -65,7 +65,7 @@ export const ScheduleList = memo(function ScheduleList({
       neighboursOnly
       bounces={false}
       onPageChange={next => {
-        // A day that has gone returns to its first page by itself, which must not choose a track of the day that came.
+        // After a change of day the pages of the other one return to the first by themselves. Nobody has chosen that track.
         if (shown.current === next) return;
         shown.current = next;
         onPage(next);
