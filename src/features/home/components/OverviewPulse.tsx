@@ -1,9 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 
-import {useAnswer} from '@/core/http/useAnswer';
 import {LanguageText} from '@/core/language/LanguageText';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {type PulsePostRecord} from '@/core/records/socialRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize, SKMargin} from '@/core/theme/sizes';
@@ -15,8 +13,8 @@ import {useStoryPoster} from '@/features/social/useStoryPoster';
 import {selMenuUserAccess} from '@/state/appEvent/appEventSelectors';
 import {selPuslePosts} from '@/state/appNetworking/appNetworkingSelectors';
 import {fetchPulse} from '@/state/appNetworking/appNetworkingThunks';
-import {hasLoaded} from '@/state/createOperation';
-import {useAppDispatch, useAppSelector} from '@/state/hooks';
+import {useAppSelector} from '@/state/hooks';
+import {useLoaded} from '@/state/useLoaded';
 import {useLateMedia} from '@/ui/media/lateMedia';
 import {ProfileImage} from '@/ui/people/ProfileImage';
 import {ProfileName} from '@/ui/people/ProfileName';
@@ -24,13 +22,10 @@ import {HorizontalScrollView} from '@/ui/tabs/HorizontalScrollView';
 
 /** The stories of the event, and the way to one of the user's own. */
 export function OverviewPulse() {
-  const dispatch = useAppDispatch();
-  const isFocused = useScreenFocus();
   const access = useAppSelector(state => selMenuUserAccess(state, {menu: 'social'}));
   const groups = useAppSelector(state => selPuslePosts(state));
   useLateMedia('story', ({path, mime}) => openStory(path, mime));
-  const load = async () => hasLoaded(await dispatch(fetchPulse())) || undefined;
-  useAnswer(!!access && isFocused && load, []);
+  useLoaded(!!access && fetchPulse);
   if (!access) return null;
   return (
     <HorizontalScrollView contentContainerStyle={styles.strip} style={CommonStyles.marginTop8}>
