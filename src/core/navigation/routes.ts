@@ -29,8 +29,8 @@ export type ScreenName = keyof Screens;
 
 declare const gate: unique symbol;
 /**
- * The parameters of a screen that not everybody may open. Only the function that decides it calls `admit`: a plain
- * `navigate` past it has a type error.
+ * The parameters of a screen that not everybody may open. Only code that knows that the user may calls `admit`, such as
+ * `openSessionWithId`. A plain `navigate` past that has a type error.
  */
 export type Admitted<Params> = Params & {readonly [gate]: true};
 export const admit = <Params>(params: Params) => params as Admitted<Params>;
