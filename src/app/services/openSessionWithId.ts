@@ -112,7 +112,7 @@ export async function openSessionWithId(id: number | string): Promise<void> {
   const session = selSessionById(state, {id: Number(id)});
   if (!session) return;
   const isGated = session.rsvp || session.sessiontype !== 'general';
-  if (selIsAdmin(state) || !isGated) return NavigationUtil.navigate('ScheduleDetails', admit({session}));
+  if (selIsAdmin(state) || !isGated) return show(session);
   if (!selIsLoggedIn(state)) return Events.trigger(EventNames.OpenSignIn);
   if (session.sessiontype === 'additional' && !session.ispurchased) return buypopup(session);
   if (!session.rsvp || myRsvps()[session.sessionid]?.isrsvp) return show(session);

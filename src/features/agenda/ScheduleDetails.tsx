@@ -7,6 +7,5 @@ import {useOpenSession} from './useOpenSession';
 /** The page of a session. */
 export function ScheduleDetails() {
   const session = useOpenSession(useRoute<ScreenRoute<'ScheduleDetails'>>().params.session);
-  // A push can put another session in the place of the open one.
-  return session ? <SessionPage key={session.sessionid} session={session} /> : null;
+  return session ? <SessionPage session={session} /> : null;
 }

@@ -22,12 +22,7 @@ import {NewsDetailsItem} from './components/NewsDetailsItem';
 
 /** The news of a menu tab to page through, or those of them that the user has bookmarked. */
 export function NewsDetail() {
-  const {params} = useRoute<ScreenRoute<'NewsDetail'>>();
-  // A push can lead from one item to another.
-  return <NewsPages key={`${params.apptabid} ${params.id}`} {...params} />;
-}
-
-function NewsPages({apptabid, id, fromBookmark = false}: ScreenRoute<'NewsDetail'>['params']) {
+  const {apptabid, id, fromBookmark = false} = useRoute<ScreenRoute<'NewsDetail'>>().params;
   const {goBack} = useRootNavigation();
   const {logScreenView} = useAppAnalytics('news');
   // The pages lie over the side menu too.

@@ -4,7 +4,6 @@ import {Animated, ScrollView, StyleSheet, View} from 'react-native';
 import {Common} from '@/core/common/Common';
 import {LanguageText} from '@/core/language/LanguageText';
 import {type ScreenRoute} from '@/core/navigation/routes';
-import {type GamificationChallengeRecord} from '@/core/records/contentRecords';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {SKFontSize} from '@/core/theme/sizes';
 import {BackgroundColor, colorOnTheme, SKColors} from '@/core/theme/SKColors';
@@ -36,11 +35,6 @@ function sums(rewards: TeamReward[]): {userid: number; points: number}[] {
 /** A challenge of several tasks, for one or for a team. */
 export function GamificationQuest() {
   const {quest} = useRoute<ScreenRoute<'GamificationQuest'>>().params;
-  // A push can lead from one quest to another.
-  return <Quest key={quest.id} quest={quest} />;
-}
-
-function Quest({quest}: {quest: GamificationChallengeRecord}) {
   const {progress, isUnknown, winners, states, load, startQuestTask, editQuestAnswer} = useQuest(quest);
   const {interpolate} = useSimpleAnimation(!!progress);
   const {teamid, teams, teammembers, pointlogs} = progress ?? {};

@@ -32,20 +32,20 @@ export function openSurveyWithId(id: number): void {
     SKToastMsg.showToast({title: kSurveyResponded, type: 'success'});
   } else {
     // Those of a session don't need the menu.
-    NavigationUtil.navigate('SurveyDetails', {survey, type: 'survey', ignoreAccess: !!survey.sessionid});
+    NavigationUtil.push('SurveyDetails', {survey, type: 'survey', ignoreAccess: !!survey.sessionid});
   }
 }
 
 /** Opens the news item, or tells the user that it is gone. */
 export function openNewsWithId(id: number): void {
   const apptabid = selTabidForNewsId(store.getState(), {id});
-  if (apptabid) NavigationUtil.navigate('NewsDetail', {apptabid, id});
+  if (apptabid) NavigationUtil.push('NewsDetail', {apptabid, id});
   else SKToastMsg.showToast({title: LanguageText.dynamic.kNewsDeleted, type: 'error'});
 }
 
 function openSpeaker(id: number): void {
   const speakerDetails = selSpeakerById(store.getState(), {id});
-  if (speakerDetails) NavigationUtil.navigate('SingleSpeaker', {speakerDetails});
+  if (speakerDetails) NavigationUtil.push('SingleSpeaker', {speakerDetails});
 }
 
 const selChallengeById = ({appOther}: RootState, {id}: {id: number}) =>
@@ -58,7 +58,7 @@ function openQuest(id: number): void {
   const {kAccessDeniedDesc, kChallengeNotStarted} = LanguageText.dynamic;
   if (!isChallengeFor(quest, state.appUser.userInfo)) SKToastMsg.showToast({title: kAccessDeniedDesc});
   else if (hasYetToStart(quest)) SKToastMsg.showToast({title: kChallengeNotStarted});
-  else NavigationUtil.navigate('GamificationQuest', {quest});
+  else NavigationUtil.push('GamificationQuest', {quest});
 }
 
 /** The meeting may be newer than what the device knows. */
@@ -66,7 +66,7 @@ async function openMeeting(id: number): Promise<void> {
   await store.dispatch(fetchMyMeetings());
   const apptabid = Number(EVENT_CONSTANTS.meetingTabId);
   if (apptabid) await store.dispatch(fetchSchedules({apptabid}));
-  NavigationUtil.navigate('MeetingDetails', {id});
+  NavigationUtil.push('MeetingDetails', {id});
 }
 
 type Content = {
