@@ -14,6 +14,7 @@ import {parseCurrentLanguageContent} from '@/core/common/text';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {useBackPress} from '@/core/navigation/useBackPress';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {CommonStyles} from '@/core/theme/CommonStyles';
 import {memo} from '@/core/theme/memo';
 import {Redrawn} from '@/core/theme/Redrawn';
@@ -83,7 +84,7 @@ export const CustomModal = memo(function CustomModal({
   const dialog = useRef<View>(null);
   const [isTouchable, setTouchable] = useState(false);
   const isClosing = useRef(false);
-  useDialogFocus(dialog);
+  useDialogFocus(dialog, useScreenFocus() ? 'open' : 'closed');
 
   const run = useCallback(
     (value: Animated.Value, toValue: number, onEnd?: () => void) => {

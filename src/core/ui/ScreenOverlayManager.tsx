@@ -91,22 +91,22 @@ export class ScreenOverlayManager {
 
   /** Whether one lies over the screen in front. */
   static isOpen(): boolean {
-    const {shared} = ScreenOverlayManager;
-    return shared.arrOverlays.some(overlay => !shared.isWaiting(overlay));
+    return ScreenOverlayManager.shared.inFront() !== undefined;
   }
 
   static getScreens(): ReactNode {
     const {shared} = ScreenOverlayManager;
     const {arrOverlays} = shared;
     if (arrOverlays.length === 0) return null;
+    const front = shared.inFront();
     return (
-      <View pointerEvents={ScreenOverlayManager.isOpen() ? 'auto' : 'box-none'} style={StyleSheet.absoluteFill}>
+      <View pointerEvents={front ? 'auto' : 'box-none'} style={StyleSheet.absoluteFill}>
         {arrOverlays.map(overlay => (
           <View
             key={overlay.key}
             pointerEvents="box-none"
             // The phone's screen reader would otherwise go on into what this one covers.
-            importantForAccessibility={overlay === arrOverlays.at(-1) ? 'auto' : 'no-hide-descendants'}
+            importantForAccessibility={overlay === front ? 'auto' : 'no-hide-descendants'}
             style={[StyleSheet.absoluteFill, shared.isWaiting(overlay) && CommonStyles.invisible]}
           >
             <Boundary name="An overlay" fallback={() => <FailedOverlay id={`${overlay.key}`} />}>
@@ -163,6 +163,10 @@ export class ScreenOverlayManager {
   /** Closes a framed overlay with its animation; one without a frame goes with `hide`. */
   static close(id?: string): void {
     Events.trigger(EventNames.CloseCustomModal, id);
+  }
+
+  private inFront(): ReactElement | undefined {
+    return this.arrOverlays.findLast(overlay => !this.isWaiting(overlay));
   }
 
   private isWaiting({key}: ReactElement): boolean {
