@@ -2,6 +2,7 @@ import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 import {Common} from '@/core/common/Common';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {openAudio} from '@/platform/audio';
 import {type AudioOwner} from '@/platform/audio.types';
 import {files} from '@/platform/files';
@@ -126,10 +127,12 @@ export function useAudioClip(maxDuration: number, savedPath?: string) {
     return recording?.uri;
   }, [change]);
 
-  const isFull = isRecording && position >= maxDuration;
+  // Nobody sees that it records once another screen lies over the sheet.
+  const isShown = useScreenFocus();
+  const mustEnd = isRecording && (position >= maxDuration || !isShown);
   useEffect(() => {
-    if (isFull) void finish();
-  }, [isFull, finish]);
+    if (mustEnd) void finish();
+  }, [mustEnd, finish]);
 
   const toggle = useCallback(() => {
     if (playState === AudioPlayState.playing) {
