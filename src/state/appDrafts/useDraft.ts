@@ -1,5 +1,5 @@
 import {NavigationContext} from '@react-navigation/native';
-import {useCallback, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState} from 'react';
+import {useCallback, useContext, useEffect, useLayoutEffect, useMemo, useState} from 'react';
 
 import {type Findable, type Tries} from '@/state/appDrafts/createOnce';
 import {
@@ -44,12 +44,10 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
   // A layout effect runs before the effects of the parts of the screen, which can already change the draft.
   useLayoutEffect(() => enter(editor, !screen), [editor, screen]);
 
-  /** True until a task after the sending. A screen that closes by itself does so before, and then nobody is asked. */
-  const isQuiet = useRef(false);
   useEffect(
     () =>
       screen?.addListener('beforeRemove', event => {
-        if (event.defaultPrevented || isQuiet.current || !hasFailed(editor)) return;
+        if (event.defaultPrevented || !hasFailed(editor)) return;
         event.preventDefault();
         askToDiscard(() => screen.dispatch(event.data.action));
       }),
@@ -79,11 +77,7 @@ export function useDraft<Content extends object, Sent, Row>({kind, id, start, th
     ) => {
       if (needsNoSending(editor)) return null;
       setSending(true);
-      isQuiet.current = true;
-      const result = await sendDraft(editor, sent, save, isClosing).finally(() => {
-        setSending(false);
-        setTimeout(() => (isQuiet.current = false));
-      });
+      const result = await sendDraft(editor, sent, save, isClosing).finally(() => setSending(false));
       // The screen has gone, so nobody sends it again. If it has arrived after all, its draft must not be offered.
       if (!result && isClosing && thing) await settle(editor, thing);
       return result;

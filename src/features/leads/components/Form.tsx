@@ -47,9 +47,12 @@ export function Form({form, opened, onAnswer, onSend, id, user, showAddMsg, user
     // On the device first: whatever ends the app or the network on the way, what was said is there.
     const answers = {leadform, ...(id && {opened, scanid: id})};
     const isKept = token && (keepLeadAnswers(token, answers) || queueLead({token, ...answers}));
-    const update = (said: string) => updateLeadForm(said, id ?? 0, opened);
+    const update = async (said: string) => {
+      const isSaved = await updateLeadForm(said, id ?? 0, opened);
+      return isSaved === false && isKept ? 'kept' : isSaved;
+    };
     const isSaved = !!id && !!leadform && (await onSend(leadform, update));
-    if (isSaved) return goBack();
+    if (isSaved === true) return goBack();
     if (isSaved === undefined || isSaved === null) return;
     if (!isKept) return showNoAnswer();
     toast('kOfflineLeadSuccess', 'success');
