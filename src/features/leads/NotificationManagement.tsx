@@ -97,11 +97,7 @@ export function NotificationManagement() {
         }}
       />
       <View style={[CommonStyles.flexOne, CommonStyles.narrow]}>
-        <AnnouncementEditor
-          isShown={tab === ANNOUNCE}
-          saved={pushes.announcement}
-          onSave={text => void updateAnnouncement(text)}
-        />
+        <AnnouncementEditor isShown={tab === ANNOUNCE} saved={pushes.announcement} onSave={updateAnnouncement} />
         {tab !== ANNOUNCE && (
           <>
             <RecyclingList

@@ -49,10 +49,11 @@ export function useManageNotification() {
     }));
   }, []);
 
-  const updateAnnouncement = useCallback(async (text: string): Promise<void> => {
-    if (!(await saveAnnouncement(text))) return;
+  const updateAnnouncement = useCallback(async (text: string): Promise<boolean> => {
+    if (!(await saveAnnouncement(text))) return false;
     setAnnouncement(text);
     SKToastMsg.showToast({title: LanguageText.dynamic.kUpdatedSuccessfully, type: 'success'});
+    return true;
   }, []);
 
   return {

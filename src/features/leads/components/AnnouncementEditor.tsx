@@ -11,7 +11,7 @@ import {SKTextInput} from '@/ui/input/SKTextInput';
 
 const LONGEST = 100;
 
-type AnnouncementEditorProps = {isShown: boolean; saved?: string; onSave: (text: string) => void};
+type AnnouncementEditorProps = {isShown: boolean; saved?: string; onSave: (text: string) => Promise<boolean>};
 
 /**
  * Writes the line that runs over the dashboard. A new one is the same for all: in other languages the old one would go on
@@ -22,7 +22,7 @@ export function AnnouncementEditor({isShown, saved, onSave}: AnnouncementEditorP
   const held = saved ?? announcement ?? '';
   const shown = Common.parseCurrentLanguageContent(held);
   const start = (): {before: string; text?: string} => ({before: shown});
-  const {content, change} = useDraft({kind: 'announcement', id: 'event', start});
+  const {content, change, send} = useDraft({kind: 'announcement', id: 'event', start});
   const {text = shown} = content;
   const {kWriteAnnouncement, kSaveText} = LanguageText.dynamic;
   if (!isShown) return null;
@@ -38,7 +38,11 @@ export function AnnouncementEditor({isShown, saved, onSave}: AnnouncementEditorP
           containerStyle={styles.field}
         />
       </View>
-      <SKButton text={kSaveText} onPress={() => onSave(text === shown ? held : text)} style={styles.button} />
+      <SKButton
+        text={kSaveText}
+        onPress={() => void send(text === shown ? held : text, onSave)}
+        style={styles.button}
+      />
     </>
   );
 }

@@ -42,10 +42,14 @@ type ChatDraft = {
   caption?: string;
 };
 
+/** A text that could not be written down as a message is nowhere else. */
+const unsentText = {fetchSince: () => Promise.resolve([]), isSame: () => false};
+
 /** Writes messages and attaches files. */
 export function ChatComposer({name, findMessage, onText, onMedia, placeholder, ref}: ChatComposerProps) {
   const input = useRef<SKTextInputRef>(null);
-  const {content, change} = useDraft({kind: 'chat', id: name, start: (): ChatDraft => ({text: ''})});
+  const start = (): ChatDraft => ({text: ''});
+  const {content, change, send: sendDraft} = useDraft({kind: 'chat', id: name, start, thing: unsentText});
   const {text, answeredKey, media} = content;
   const answered = answeredKey ? findMessage(answeredKey) : undefined;
   const {runAlone} = useOneAtATime();
@@ -58,7 +62,7 @@ export function ChatComposer({name, findMessage, onText, onMedia, placeholder, r
   const {kNewMessage, kAddFile, kSubmitText} = LanguageText.dynamic;
 
   const send = async () => {
-    if (!(await onText(text.trim(), answered?.chatid))) return;
+    if (!(await sendDraft(text.trim(), written => onText(written, answered?.chatid)))) return;
     change(held => ({text: Common.withoutBeginning(held.text, text), answeredKey: undefined}));
   };
   // The one before can still be on its way, with its caption.
