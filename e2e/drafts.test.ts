@@ -154,6 +154,8 @@ it.each<[string, Pick<Kind, 'open' | 'field'>[]]>([
       },
       {open: () => follow('message?id=5001&sid=9152'), field: () => phone.field('kNewMessage')},
       {open: () => follow('liveqa?sid=2024'), field: () => phone.field('kAskQuestion')},
+      {open: () => follow('session?id=2001'), field: () => phone.field('kJustWriteAComment')},
+      {open: () => follow('session?id=2004'), field: () => phone.field('kJustWriteAComment')},
     ],
   ],
   [
