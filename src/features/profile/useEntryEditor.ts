@@ -42,8 +42,8 @@ export function withCategories(
 }
 
 type EntryDraft = {
-  /** The one that is changed. Deals and coupons have nothing else to be told apart by. */
-  id?: FormEntryRecord;
+  /** Of the one that is changed: a product's number, and all of a deal or coupon, which has none. */
+  id?: unknown;
   /** What was filled in, by field. */
   typed: Record<string, FormFieldValue>;
 };
@@ -57,7 +57,7 @@ export function useEntryEditor({item, profileType, updateId}: Screens['AddProduc
   const {content, change} = useDraft({
     kind: 'entry',
     id: `${profileType} ${item.id} ${updateId ?? 'new'}`,
-    start: (): EntryDraft => ({id: entry, typed: {}}),
+    start: (): EntryDraft => ({id: entry?.productid ?? entry, typed: {}}),
   });
   const {typed} = content;
   const categories = useAppSelector(selEventProductCategories);
