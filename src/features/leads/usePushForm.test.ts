@@ -41,17 +41,19 @@ it.each([
 
 it('sends nothing to everybody a second time when only the answer was lost', async () => {
   const send = openSender((push: PushForm, former) => createOnce(newPush, push, former));
+  // Keyboards leave a blank behind a word that they suggest, and the back end takes it off.
+  const push = form({title: 'Tide '});
   const lost = () => Promise.reject(new TypeError('Failed to fetch'));
   fakeBackEnd(lost);
-  expect([await send(form({})), await send(form({}))]).toEqual([undefined, undefined]);
+  expect([await send(push), await send(push)]).toEqual([undefined, undefined]);
 
   const createdon = new Date(Date.now() + 1000).toISOString().slice(0, 19).replace('T', ' ');
   const listed = {title: 'Tide', notificationtext: 'The lock opens at five.', createdon};
   const sent = fakeBackEnd(({path}) =>
     path.startsWith('send_admin_push') ? {code: 'success'} : {response: [listed], responseschedule: []},
   );
-  expect(await send(form({}))).toBeTruthy();
+  expect(await send(push)).toBeTruthy();
   expect(sent).toHaveLength(1);
-  expect(await send(form({}))).toBe(true);
+  expect(await send(push)).toBe(true);
   expect(sent.at(-1)?.path).toMatch('send_admin_push');
 });

@@ -52,8 +52,9 @@ export function recordOf(form: PushForm, imagepath?: string): AdminPushRecord {
   const isExternal = redirecttype === 'external';
   return {
     notificationtype,
-    title,
-    description,
+    // The back end takes the blanks off that a keyboard leaves at the end, and would not be found to have the push.
+    title: title.trim(),
+    description: description.trim(),
     targetgroup: people.length ? 'specific' : group?.id || 'all',
     specificusers: people.length ? people.join() : undefined,
     redirecttype,
@@ -91,7 +92,9 @@ export const newPush: NewThing<PushForm, AdminNotificationRecord, true> = {
     return pushes?.filter(({createdon = ''}) => createdon >= since);
   },
   isSame: ({title, notificationtext, image}, form) =>
-    title === form.title && notificationtext === form.description && areUploadsOf([image], [form.picture?.path]),
+    title === form.title.trim() &&
+    notificationtext === form.description.trim() &&
+    areUploadsOf([image], [form.picture?.path]),
 };
 
 /** A push to attendees while an organiser composes it. */
