@@ -53,7 +53,11 @@ function toggleHud(show: boolean, mode: HudMode): void {
     store.dispatch(setNavShimmer(show && mode === 'nav'));
     if (mode !== 'nav' && !show) return;
     clearTimeout(busyLimit);
-    if (mode === 'nav') return Hud.hideHud();
+    if (mode === 'nav') {
+      // Whoever leaves the event sees that it is being left until they are out.
+      if (!isLeaving()) Hud.hideHud();
+      return;
+    }
     Hud.showHud();
     busyLimit = setTimeout(() => Hud.hideHud(), BUSY_LIMIT_MS);
   });
