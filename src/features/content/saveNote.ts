@@ -66,11 +66,17 @@ export const newNote: NewThing<WrittenNote, NoteRecord, true> = {
 
 const partsOf = (row: Partial<NoteContent>) => ({note: row.note ?? '', pictures: picturesOf(row)});
 
-/** Only what the user changed of a stored note: the rest can have been changed on another device since. */
-async function changesOfNote(opened: NoteRecord, content: NoteContent): Promise<Partial<NoteContent>> {
+/**
+ * Only what the user changed of a stored note: the rest can have been changed on another device since. Nothing when the
+ * back end does not tell what it has by now, which the user is told.
+ */
+async function changesOfNote(opened: NoteRecord, content: NoteContent): Promise<Partial<NoteContent> | undefined> {
   const [before, now] = [opened, content].map(partsOf);
   // All pictures are stored as one value.
-  if (!isSameContent(before.pictures, now.pictures)) await store.dispatch(fetchUserNotes());
+  if (!isSameContent(before.pictures, now.pictures) && !hasLoaded(await store.dispatch(fetchUserNotes()))) {
+    showNoAnswer();
+    return undefined;
+  }
   const newest = store.getState().appUser.notes.find(({id}) => id === opened.id) ?? opened;
   const {note, pictures} = changesOf(before, now, partsOf(newest));
   return pictures ? {...contentOf('', pictures), note} : {note};
@@ -87,6 +93,7 @@ export async function saveNote(written: WrittenNote, former?: Tries): Promise<tr
   }
   const content = await sendPictures(written);
   if (!content) return undefined;
-  const {note, image, additional_attachments} = await changesOfNote(opened, content);
-  return (await updateNote(opened.id, note, image, additional_attachments)) || undefined;
+  const changes = await changesOfNote(opened, content);
+  if (!changes) return undefined;
+  return (await updateNote(opened.id, changes.note, changes.image, changes.additional_attachments)) || undefined;
 }

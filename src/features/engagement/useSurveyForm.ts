@@ -17,7 +17,7 @@ import {selSurveyById} from '@/state/appOther/appOtherSelectors';
 import {markSurveyTaken} from '@/state/appOther/appOtherSlice';
 import {mergeAnswers} from '@/state/forms/ownChanges';
 import {useAppDispatch, useAppSelector} from '@/state/hooks';
-import {showError} from '@/state/operations/showError';
+import {showError, showNoAnswer} from '@/state/operations/showError';
 import {fetchSurveyResponse, submitSurvey} from '@/state/operations/surveyOperations';
 import {questionKinds} from '@/ui/form/fieldKinds';
 import {needsAnswer} from '@/ui/form/formFaults';
@@ -115,8 +115,13 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
 
   const save = async (answers: string) => {
     Hud.showHud();
-    // The user can have changed other answers on another device.
-    const newest = (allowedit && (await earlier.ask())) || earlier.value;
+    // The user can have changed other answers on another device. Nothing is sent over what is not known.
+    const newest = allowedit ? await earlier.ask() : undefined;
+    if (earlier.value && newest === undefined) {
+      Hud.hideHud();
+      showNoAnswer();
+      return false;
+    }
     const isUpdate = !!newest || !!(stored ?? survey).surveytaken;
     const latest = mergeAnswers(answersIn(earlier.value?.responses), items, answersIn(newest?.responses));
     const sent = newest ? Common.answersText(withAnswers(items, byQuestion(latest))) : answers;

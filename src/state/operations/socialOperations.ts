@@ -81,12 +81,17 @@ async function withUploads(post: NewSocialPost): Promise<NewSocialPost | undefin
   return paths.every(Boolean) ? {...post, others: paths.map(uri => ({uri}))} : undefined;
 }
 
-/** Only what the user changed of a stored post: the rest can have been changed on another device since. */
-async function changesOfPost(opened: SocialPostRecord, post: NewSocialPost): Promise<object> {
+/**
+ * Only what the user changed of a stored post: the rest can have been changed on another device since. Nothing when the
+ * back end does not tell what it has by now.
+ */
+async function changesOfPost(opened: SocialPostRecord, post: NewSocialPost): Promise<object | undefined> {
   const before = postOf(opened);
   // Others can only have been added to the same kind of list.
   const isListChanged = before.isPoll === post.isPoll && !isSameContent(before.others, post.others);
-  const [newest = opened] = (isListChanged && (await cfetchSocialPosts({ids: opened.socialfeedid}))) || [];
+  const found = isListChanged ? await cfetchSocialPosts({ids: opened.socialfeedid}) : [];
+  if (!found) return undefined;
+  const [newest = opened] = found;
   const stored = postOf(newest);
   return changesOf(columnsOf(stored), columnsOf({...stored, ...changesOf(before, post, stored)}));
 }
