@@ -116,7 +116,7 @@ export function useSurveyForm({survey, type, onSubmit}: SurveyFormRequest) {
   const save = async (answers: string) => {
     Hud.showHud();
     // The user can have changed other answers on another device. Nothing is sent over what is not known.
-    const newest = allowedit ? await earlier.ask() : undefined;
+    const newest = allowedit ? await fetchSurveyResponse(formid, formnumber, 'none') : undefined;
     if (earlier.value && newest === undefined) {
       Hud.hideHud();
       showNoAnswer();
