@@ -32,8 +32,10 @@ async function correctCaption({id}: GalleryPostRecord, {caption}: NewPhoto): Pro
  * same photo when its caption was corrected since, so that nobody takes part in a contest twice with it.
  */
 export async function sendPhoto(photo: NewPhoto, former?: Tries): Promise<true | undefined> {
-  const asCorrected = (tried: unknown) => ((tried as NewPhoto).path === photo.path ? photo : tried);
-  const taken = await createOnce(newPhoto, photo, former && {...former, contents: former.contents.map(asCorrected)});
+  const tried = (former?.contents as NewPhoto[] | undefined)?.filter(({path}) => path === photo.path) ?? [];
+  // After the end of the app only a caption tells which photo arrived: one of those that it had then.
+  const thing = {...newPhoto, isSame: (row: GalleryPostRecord) => tried.some(each => newPhoto.isSame(row, each))};
+  const taken = await createOnce(thing, photo, former && tried.length ? {...former, contents: [photo]} : undefined);
   if (!taken) return undefined;
   if (taken !== true && !hasCaptionOf(taken, photo) && !(await correctCaption(taken, photo))) return undefined;
   logGamification('gallerypost', undefined, undefined, photo.apptabid);
