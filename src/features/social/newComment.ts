@@ -1,5 +1,5 @@
 import {type CommentRecord} from '@/core/records/socialRecords';
-import {type NewThing} from '@/state/appDrafts/createOnce';
+import {hasAll, type NewThing} from '@/state/appDrafts/createOnce';
 import {selUserId} from '@/state/appUser/appUserSelectors';
 import {addComment, fetchCommentsSince, type NewComment} from '@/state/operations/commentOperations';
 import {areUploadsOf} from '@/state/operations/sentFiles';
@@ -10,9 +10,10 @@ import {commentRow} from './commentRow';
 export const newComment: NewThing<NewComment, CommentRecord> = {
   create: addComment,
   fetchSince: ({type, postid}, since) => fetchCommentsSince(type, postid, since),
-  isSame(row, {type, parentid, comment = '', uri, asAnonymous}) {
-    const {appuserid, text = '', parentId, uri: media} = commentRow(type, row);
+  isSame(row, {type, parentid, comment, uri, asAnonymous}) {
+    const {appuserid, text, parentId, uri: media} = commentRow(type, row);
     const author = type === 'liveqna' && asAnonymous ? 0 : selUserId(store.getState());
-    return appuserid === author && parentId === parentid && text === comment && areUploadsOf([media], [uri]);
+    const written = {appuserid: author, text: comment, parentId: parentid};
+    return hasAll({appuserid, text, parentId}, written) && areUploadsOf([media], [uri]);
   },
 };
