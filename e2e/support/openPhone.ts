@@ -138,12 +138,19 @@ function hideUntouchable(context: BrowserContext): Promise<unknown> {
 
 let browser: Browser | undefined;
 
+/**
+ * With `RenderDocument`, every page that is loaded without a network takes itself for connected. This list replaces the one
+ * of the tests' library, so the features of that which matter here are named again.
+ */
+const DISABLED = ['RenderDocument', 'PaintHolding', 'HttpsUpgrades', 'ThirdPartyStoragePartitioning'];
+
 async function launch(film?: string): Promise<Browser> {
   const camera = ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'];
   browser ??= await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     args: [
       ...['--disable-gpu', '--disable-quic', '--disable-background-networking', '--disable-component-update'],
+      `--disable-features=${DISABLED}`,
       ...(film ? [...camera, `--use-file-for-fake-video-capture=${film}`] : []),
     ],
   });
