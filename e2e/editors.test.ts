@@ -1,5 +1,5 @@
 import {code} from '../server/domain/codes';
-import {openPhone, type Phone, type TextKey} from './support/openPhone';
+import {openPhone, PATIENCE_MS, type Phone, type TextKey} from './support/openPhone';
 import {closeTwo} from './support/openTwo';
 
 const [ERIN, ADAM] = [9153, 9156];
@@ -302,8 +302,13 @@ it('keeps what two people change of the same thing, each with an older page', as
     await Promise.all([openFirst(adam), openSecond(erin)]);
     for (const step of first) await step(adam);
     for (const step of second) await step(erin);
-    const found = await (await fetch(`${erin.base}/dev/row?table=${table}&id=${id}`)).text();
-    expect(stored.filter(text => !found.includes(text))).toEqual([]);
+    const missing = async () => {
+      const found = await (await fetch(`${erin.base}/dev/row?table=${table}&id=${id}`)).text();
+      return stored.filter(text => !found.includes(text));
+    };
+    // Some editors close while their change is still on its way.
+    for (const end = Date.now() + PATIENCE_MS; Date.now() < end && (await missing()).length;) await erin.rest(100);
+    expect(await missing()).toEqual([]);
     await Promise.all([erin.start(), adam.start()]);
   }
 });
