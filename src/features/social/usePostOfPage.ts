@@ -1,4 +1,4 @@
-import {useEffect} from 'react';
+import {useEffect, useRef} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {ofStay} from '@/core/stay';
@@ -11,7 +11,7 @@ import {useRootNavigation} from '@/ui/navigation/useRootNavigation';
 
 export const showPostGone = () => showError(LanguageText.dynamic.kPostDeletedByAdminMsg);
 
-/** Posts that the user has just deleted, such as "social/17": nobody has to tell them that these are gone. */
+/** Posts that the user has deleted, such as "social/17": their open pages close without a word. */
 export const deletedPosts = ofStay(new Set<string>());
 
 /**
@@ -24,9 +24,13 @@ export function usePostOfPage<Type extends 'social' | 'community'>(type: Type, i
   const post = useAppSelector(state => selPost(state, {type, id}));
   const isReported = useAppSelector(state => selIsReported(state, {type: `${type}_post`, id}));
   const isMissing = !post && !isReported;
+  const wasShown = useRef(false);
   useEffect(() => {
-    if (!isMissing) return undefined;
-    if (deletedPosts.delete(`${type}/${id}`)) {
+    if (!isMissing) {
+      wasShown.current = true;
+      return undefined;
+    }
+    if (wasShown.current && deletedPosts.has(`${type}/${id}`)) {
       goBack();
       return undefined;
     }

@@ -9,6 +9,7 @@ import {currentAppState} from '@/platform/appState';
 import {type DraftRecord, endDraft, keepDraft} from '@/state/appDrafts/appDraftsSlice';
 import {type Findable, findTaken, isSameContent, noteTry, type Tries} from '@/state/appDrafts/createOnce';
 import {selUserId} from '@/state/appUser/appUserSelectors';
+import {findExit} from '@/state/exit/openExit';
 import {store} from '@/state/store';
 
 /*
@@ -145,7 +146,7 @@ export function enter(editor: Editor<unknown>, isSheet = false): () => void {
     const isAsking = isSheet && hasFailed(editor);
     const isHandedOver = handedOver.delete(key);
     // Screens also go when the system ends an app in the background, and with the event. Nobody gives anything up then.
-    const isLeft = currentAppState() === 'active' && isCurrentStay(stay);
+    const isLeft = currentAppState() === 'active' && isCurrentStay(stay) && !findExit();
     const isGivenUp = isLeft && !isHandedOver && !sending.has(key);
     const end = () => store.dispatch(endDraft(key));
     if (isGivenUp && isAsking) askToDiscard(end);
