@@ -2,6 +2,7 @@ import {useContext} from 'react';
 
 import {LanguageText} from '@/core/language/LanguageText';
 import {useBackPress} from '@/core/navigation/useBackPress';
+import {useScreenFocus} from '@/core/navigation/useScreenFocus';
 import {fontFamilyWithType} from '@/core/theme/fonts';
 import {colorWithOpacity, SKColors} from '@/core/theme/SKColors';
 import {ThemeContext} from '@/core/theme/ThemeContext';
@@ -52,6 +53,8 @@ export function SKDatePicker({
     cancel();
     return true;
   });
+  // The system's dialog would lie over a screen that a push has opened, and keep every touch from it.
+  if (!useScreenFocus()) return null;
   return (
     <DateDialog
       kind={kind}
