@@ -3,8 +3,9 @@ import {SERVER_URLS} from '@/core/constants/appConstants';
 import {EventNames} from '@/core/events/EventNames';
 import {Events} from '@/core/events/Events';
 import {LanguageText} from '@/core/language/LanguageText';
+import {routeInFront} from '@/core/navigation/navigationRef';
 import {NavigationUtil} from '@/core/navigation/NavigationUtil';
-import {admit} from '@/core/navigation/routes';
+import {admit, type RootScreens} from '@/core/navigation/routes';
 import {onePerKey} from '@/core/onePerKey';
 import {type SessionRecord} from '@/core/records/contentRecords';
 import {askFirst} from '@/core/ui/askFirst';
@@ -27,7 +28,12 @@ const myRsvps = () => store.getState().appUser.myRsvps;
 /** A session's texts can be written in several languages. */
 const readable = (text: string | undefined) => Common.parseCurrentLanguageContent(text);
 
-const show = (session: SessionRecord) => NavigationUtil.push('ScheduleDetails', admit({session}));
+function show(session: SessionRecord): void {
+  const {name, params} = routeInFront() ?? {};
+  const open = name === 'ScheduleDetails' ? (params as RootScreens['ScheduleDetails']).session : undefined;
+  // The open page follows what changes in its session, and needs no other over it.
+  if (open?.sessionid !== session.sessionid) NavigationUtil.push('ScheduleDetails', admit({session}));
+}
 
 /** The shop knows the user by the session's token in its address. */
 async function openTicketShop(ticketids: string): Promise<void> {
