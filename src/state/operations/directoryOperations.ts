@@ -2,7 +2,7 @@ import {APP_CONFIGS, NETWORK_EXTRA_HEADERS} from '@/core/constants/appConstants'
 import {allOf, is} from '@/core/http/filter';
 import {NetworkAPI} from '@/core/http/NetworkAPI';
 import {kRequestType} from '@/core/http/requestTypes';
-import {ApiResourcesT} from '@/core/http/resources';
+import {type ApiResource, ApiResourcesT} from '@/core/http/resources';
 import {type HudMode} from '@/core/records/apiRecords';
 import {type FilterGroupRecord} from '@/core/records/deviceRecords';
 import {type EventRecord, type EventRow} from '@/core/records/eventRecords';
@@ -17,6 +17,10 @@ export async function fetchAppDynamicFilters(type: DirectoryType): Promise<Filte
   return rowsOf(await getCommon<{resource: FilterGroupRecord[]}>(ApiResourcesT.dynamic_filters, {type}));
 }
 
+/** These ids stand in no column that would tell that they are numbers, and the back end can write them as texts. */
+const readIds = async (resource: ApiResource, query: object, hud?: HudMode) =>
+  (await readRows<number>(kRequestType.COMMONGET, resource, query, hud))?.map(Number);
+
 /**
  * The ids of those who fit the chosen filters; nothing when the back end gave no answer. `searchText` holds the keys of
  * the options, joined by commas.
@@ -26,12 +30,12 @@ export function fetchDynamicFilteredUsers(
   searchText: string,
   hud: HudMode = 'full',
 ): Promise<number[] | undefined> {
-  return readRows<number>(kRequestType.COMMONGET, ApiResourcesT.search, {searchText, type}, hud);
+  return readIds(ApiResourcesT.search, {searchText, type}, hud);
 }
 
 /** The ids of those who are likely to interest the user; nothing when the back end gave no answer. */
 export const fetchRecommended = (type: 'speaker' | 'exhibitor' | 'sponsor') =>
-  readRows<number>(kRequestType.COMMONGET, ApiResourcesT.recommended, {type});
+  readIds(ApiResourcesT.recommended, {type});
 
 /** Who has which interest: everybody's, or the people with one of them. Nothing when the back end gave no answer. */
 export function fetchUserInterests(interestid?: number) {
