@@ -3,12 +3,12 @@ import {type LeadInfoRecord} from '@/core/records/userRecords';
 import {SKFontSize} from '@/core/theme/sizes';
 import {SKColors} from '@/core/theme/SKColors';
 import {SKTextLabel} from '@/core/ui/SKTextLabel';
-import {designationOf, fullName, infoText} from '../leadInfo';
+import {designationOf, fullName, infoText, namesOf} from '../leadInfo';
 
 /** What a card says about a lead. */
 export function ContactDetails({info}: {info: LeadInfoRecord}) {
   const {email, phone, company} = info;
-  const name = fullName(info);
+  const name = fullName(info) || namesOf(info).filter(Boolean).join(' ');
   const designation = designationOf(info);
   const place = typeof company === 'string' ? company : '';
   return (
